@@ -9,7 +9,7 @@ import { liveCalls, memberCalls, recordingCalls } from './calls'
 export const liveApi = service({ ...liveCalls, ...memberCalls })
 export const recordingApi = service(recordingCalls)
 
-/** What the rooms ask about enterprises and their goods. */
+/** Services for the enterprise of a live room and its goods. */
 export const storeApi = service({
   ...cardCalls,
   ...catalogueCalls,

@@ -20,7 +20,7 @@ afterEach(() => {
 })
 afterAll(() => phone.end())
 
-/** The commands that the live module has got since the last look. */
+/** The commands that the live module has received since the last call of this function. */
 const liveCommands = () =>
   host.calls
     .splice(0)

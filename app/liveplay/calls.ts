@@ -40,20 +40,20 @@ const roomPage = (index: number, limit: number, chatroomId: string, password?: s
   password,
 })
 
-/** Rooms and their people. `password` is that of a private room; its owner needs none. */
+/** Calls about live rooms. `password` is needed for a private room, except by its owner. */
 export const liveCalls = {
   ImChatroomInfo: get(
     `${IM_URL}/chatroom/info`,
     (owner: string, password?: string) => ({ owner, password }),
     givesOrNull<LiveChatroom>,
   ),
-  /** Answers the enterprise's room, which is made if there is none. */
+  /** Returns the enterprise's room. The platform creates one if there is none. */
   ImCreateChatroom: post(
     `${IM_URL}/chatroom/create`,
     (json: string) => ({ json }),
     givesOrNull<LiveChatroom>,
   ),
-  /** Empty while the room is off the air. */
+  /** The address is empty while the room is off the air. */
   ImGetPullUrl: get(
     `${IM_URL}/chatroom/pullUrl`,
     (chatroomId: string, protocol: 'HTTP_FLV', hd: boolean, password?: string) => ({
@@ -76,7 +76,7 @@ export const liveCalls = {
     params<{ chatroomId: string; isPrivate: 0 | 1; password?: string }>,
     givesNothing,
   ),
-  /** Succeeds for the right password. `userId` is the owner's. */
+  /** Succeeds for the right password. `userId` is that of the room's owner. */
   checkChatroomPassword: post(
     `${IM_URL}/chatroom/password/check`,
     params<{ userId: string; password: string }>,
@@ -117,7 +117,7 @@ export const liveCalls = {
 export const memberCalls = {
   chatroomAdminsList: get(`${IM_URL}/chatroom/admins`, room, givesList<RoomMember>),
   chatroomMutesList: get(`${IM_URL}/chatroom/mutes`, room, givesList<RoomMember>),
-  /** By a part of the nickname, or the whole phone number. Pages count from 1. */
+  /** `filter` is a part of the nickname or a whole phone number. Pages count from 1. */
   chatroomSearchUser: get(
     `${IM_URL}/chatroom/searchUser`,
     params<{ index: number; limit: number; filter: string }>,

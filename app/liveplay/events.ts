@@ -4,7 +4,7 @@ declare module '../core/events' {
   interface AppEvents {
     /** The user's room has become private or public, or has another password. */
     ChangeLivePassword: null
-    /** A recording was set to play by a list that no room has opened. */
+    /** A recording was set to play, or no longer, by a `LiveRecordedList` without an `onRecordingsEvent`. */
     liveClose: RecordingsEvent
   }
 }

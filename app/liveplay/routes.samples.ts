@@ -24,7 +24,7 @@ export default {
     LiveRoomPasswordSet: {
       params: demo => ({ chatroomData: { ...room(demo), isPrivate: 1, password: '2468' } }),
     },
-    // Another owner: opening it takes a demo room off the air.
+    // Opened as another owner, because this screen takes the room off the air.
     LiveStartSet: { user: '2018' },
   },
 } satisfies Samples<typeof liveStartRoutes>

@@ -7,7 +7,7 @@ const GROUP_TYPES: Record<number, { name: string; color: string }> = {
   3: { name: '合伙人群', color: colors.success },
 }
 
-/** Says what kind of group this is; nothing for a person. */
+/** A tag that says what kind of group this is. Persons have none. */
 export function GroupBadge({ groupType, isOwn = false }: { groupType?: number; isOwn?: boolean }) {
   if (!groupType) return null
   const known = GROUP_TYPES[groupType]

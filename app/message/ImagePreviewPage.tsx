@@ -5,7 +5,7 @@ import { colors } from '../component/theme'
 import { useUnmount } from '../core/hooks/lifetime'
 
 export interface ImagePreviewParams {
-  /** The first one is shown. */
+  /** Only the first picture shows. */
   list: string[]
   /** Called when the screen closes. */
   onClosed?: () => void

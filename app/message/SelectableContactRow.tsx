@@ -12,7 +12,7 @@ interface Props {
   onToggle: () => void
 }
 
-/** A row with a picture and a name that can be ticked. */
+/** A row with a picture, a name and a check mark. */
 export function SelectableContactRow({ data, selected, onToggle }: Props) {
   return (
     <Press

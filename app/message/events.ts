@@ -2,7 +2,10 @@ import type { RedEnvelopeStatus } from '../core/types/im'
 
 declare module '../core/events' {
   interface AppEvents {
-    /** What the user knows of a group's red envelopes, by their codes, after he has opened one. */
+    /**
+     * The user has opened a red envelope. The payload has the status of all envelopes of its group, by their
+     * codes.
+     */
     RedPackageStatusPush: Record<string, RedEnvelopeStatus>
     /** The user has taken a message back. */
     ownMessageRecalled: null

@@ -18,7 +18,7 @@ import type { ChatActions } from './chat/chatContext'
 import { RedEnvelopeBubble } from './redEnvelope/RedEnvelopeBubble'
 import { stillOf } from './shareMessage'
 
-/** What stands for a message in the card that confirms forwarding it. */
+/** The preview of a message in the question before it is forwarded. */
 export interface ForwardPreview {
   title?: string
   image?: string
@@ -27,13 +27,13 @@ export interface ForwardPreview {
 export type MenuEntry = '复制' | '转发' | '撤回'
 
 interface Kind {
-  /** In the list of sessions; without one the text itself is shown. */
+  /** The text in the list of sessions. If it is empty, the message's own text shows. */
   label: string
-  /** Where a list must know it in advance. */
+  /** The estimated height in design units, for lists that do not measure their rows. */
   height: number
   preview?: (text: unknown) => ForwardPreview | null
   Bubble?: ComponentType<BubbleProps>
-  /** Colour of the tail: that of speech, or white. */
+  /** The colour of the bubble's tail: that of a text bubble, or white. */
   tail?: 'speech' | 'card'
   menu: MenuEntry[]
   tap?: (message: ChatMessage, chat: ChatActions) => void
@@ -42,7 +42,7 @@ interface Kind {
 type Content = Record<string, any>
 const MENU: MenuEntry[] = ['转发', '撤回']
 
-/** A kind whose text is a record. `show` picks its title and picture. */
+/** Makes a kind of message whose text is a JSON record. `show` returns the title and picture for the preview. */
 const card = (
   label: string,
   Bubble: Kind['Bubble'],
@@ -167,7 +167,10 @@ export const showMessageType = (type: string): string => kindOf(type).label
 export const forwardingContent = ({ type, text }: ImMessageEnvelope): ForwardPreview | null =>
   kindOf(type).preview?.(text) ?? null
 
-/** Only what has gone out can be forwarded, and only the user's own recalled. */
+/**
+ * The entries of a message's long-press menu. Only sent messages can be forwarded, and only the user's own
+ * recalled.
+ */
 export const menuOf = (
   { envelope, state, messageId }: ChatMessage,
   isOwn: boolean,
@@ -180,7 +183,7 @@ export const menuOf = (
 
 const LINE_LENGTH = 13
 
-/** An estimate of a message's height, for lists that do not measure. */
+/** Estimates the height of a message in design units, for lists that do not measure their rows. */
 export const calculateHeightMessageBody = (message?: ImMessageRecord | null): number => {
   if (!message) return 0
   const envelope = message.ext || message.text?.trim() ? parseTheMessage(message) : { type: 'text', text: '' }

@@ -1,4 +1,4 @@
-/** Turns what a share panel hands over into the record that travels in a chat. */
+/** Converts the data of a share panel into the record that is sent in a chat. */
 import type { ImShareMessage, ImShareType } from '../core/types/im'
 import { isVideo, toUrl, videoShotImg } from '../core/utils/mediaAddress'
 import { fen2yuan } from '../core/utils/money'
@@ -10,7 +10,7 @@ export interface ShareRequest {
   imgUrl?: string | null
   titleString?: string
   goBackKey?: string
-  /** The sender's note. */
+  /** A note that the sender has added. */
   shareTextMessage?: string
   userCode?: string
   eventCode?: string
@@ -30,12 +30,12 @@ const SHARE_TYPES = new Map<unknown, ImShareType>([
   ['learning_voice', 'shareLearn'],
 ])
 
-/** What receivers read as "a project without anything on sale". */
+/** The deposit that marks a real estate project without anything on sale. */
 export const NO_DEPOSIT = 999_999
 
 export const judgeShareType = (sourceType?: string): ImShareType | '' => SHARE_TYPES.get(sourceType) ?? ''
 
-/** A picture as it is, a video as its still. */
+/** The address of a picture, or of the cover of a video. */
 export const stillOf = (address: unknown): string => {
   if (typeof address !== 'string') return ''
   return isVideo(address) ? videoShotImg(toUrl(address)) : address
@@ -91,7 +91,7 @@ export const shareMessageBody = (request?: ShareRequest | null): ImShareMessage 
   }
 }
 
-/** The picture or video that stands for a share before it is sent. */
+/** The picture or video in the preview of something to share. */
 export const showShowImageUrlMp4 = ({ type, data, imgUrl }: ShareRequest): string => {
   const shareType = judgeShareType(type)
   if (shareType === 'shareCard') return data?.merchantHeadimg || data?.headimg || ''

@@ -2,7 +2,7 @@ import { clockTime, monthAndDay, nearDay } from '../core/utils/dates'
 
 const SILENCE = 5 * 60_000
 
-/** The time in a list. A text of ten digits counts seconds. */
+/** Formats a time for a list. A text of ten digits is in seconds, everything else in milliseconds. */
 export const formatDate = (value: number | string, now = Date.now()): string => {
   const time = typeof value === 'string' && value.length === 10 ? Number(value) * 1000 : Number(value)
   const day = nearDay(time, now)
@@ -10,7 +10,7 @@ export const formatDate = (value: number | string, now = Date.now()): string => 
   return day === '今天' ? clockTime(time) : `${day} ${clockTime(time)}`
 }
 
-/** The label above the first message of a chat, and above one that follows five minutes of silence. */
+/** The time label above the first message of a chat, and above a message that follows a pause of five minutes. */
 export const timeLabelOf = (
   list: readonly { time: number }[],
   { time }: { time: number },

@@ -21,7 +21,7 @@ const HINT = `系统通知被关闭，你将不会接受到来自${APP_NAME_STRI
 
 const askSystem = () => NotificationsUtilsModule.NativeMethod('getNotification', '')
 
-/** Whether the system allows notifications, and which kinds of messages the user wants. */
+/** Settings for notifications: whether the phone allows them, and which kinds of messages the user wants. */
 export default function MessageNotifySetting() {
   const [settings, setSettings] = useState<MessageTypeSetting[]>([])
   const [isAllowed, setAllowed] = useState(true)

@@ -24,7 +24,7 @@ const TOTALS = [
   ['APP工作台tab页红点', 'msgCenter_unread_bMainMineTab'],
 ] as const
 
-/** For developers: every counter as the phone holds it, beside what the platform says now. */
+/** For developers: all unread counters as saved on the phone, beside those of the platform. */
 export default function MsgTipsDataView() {
   const { latest } = useScreen()
   const [apiData, setApiData] = useState<Partial<MessageCounters>>({})

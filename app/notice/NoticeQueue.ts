@@ -8,18 +8,18 @@ import type { NoticeCard } from './NoticeCard'
 
 const { noticeAllCheck } = service(noticeAllCalls)
 
-/** Milliseconds between two notices, and after the last one until the same may show again. */
+/** Milliseconds between two notices, and until a notice that was shown may show again. */
 const PAUSE = 1000
 const MEMORY = 5000
 
 interface State {
-  /** Loaded with the first notice. */
+  /** The component that shows a notice. Its code loads with the first one. */
   Card?: typeof NoticeCard
-  /** The one that shows. */
+  /** The notice that shows now. */
   notice: Notice | null
 }
 
-/** The platform's notices, of which one shows at a time. */
+/** A queue of the platform's notices, which show one at a time. */
 export class NoticeQueue extends Model<State> {
   private waiting: Notice[] = []
   private seen = new Set<string>()
@@ -48,7 +48,7 @@ export class NoticeQueue extends Model<State> {
     this.set({ notice: this.waiting.shift() })
   }
 
-  /** Closes the present notice; another one follows. */
+  /** Closes the notice that shows, and then shows the next one. */
   next = (): void => {
     this.set({ notice: null })
     this.cancelTimer?.()

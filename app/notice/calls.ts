@@ -6,14 +6,17 @@ export type MessageQuery = {
   pageLimit: number
   /** 1 asks for permission messages, 0 for system messages. */
   permission?: 0 | 1
-  /** JSON texts of lists. */
+  /** Lists as JSON. */
   types?: string
   roles?: string
   startDT?: number
   endDT?: number
 }
 
-/** `type` 1 names all visitor messages. Without any field all system and permission messages are meant. */
+/**
+ * The messages to delete. `type` 1 means all visitor messages; without any field all system and permission
+ * messages are deleted.
+ */
 export type Deletion = { id?: string; ids?: string; type?: 1 }
 
 const page = givesOrNull<Page<MessageCenterRecord>>

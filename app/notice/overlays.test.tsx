@@ -40,7 +40,7 @@ describe('banners', () => {
     emitHostEvent('MessageEvent', { data: JSON.stringify({ banner }) })
   }
   const shown = () => screen.queryAllByText(/^订单\[/).map(text => /\[(.*)]/.exec(text.props.children)![1])
-  /** What is up after each of these waits. */
+  /** The banner that shows after each of these waiting times. */
   const timeline = async (...waits: number[]) => {
     const seen: string[] = []
     for (const wait of waits) {

@@ -24,7 +24,7 @@ interface Props {
   label: string
   /** Shows the label under the icon. */
   captioned?: boolean
-  /** Acts when the finger touches it, not when it is lifted. */
+  /** Runs when the finger touches the button, not when it is lifted. */
   onTouch?: () => void
   onPress?: () => void
 }

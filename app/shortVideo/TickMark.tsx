@@ -4,7 +4,7 @@ import { w1 } from '../component/screenScale'
 import { radius } from '../component/theme'
 import { darkColors } from './look'
 
-/** A mark of choice for dark grounds and covers. */
+/** A check mark for dark backgrounds and covers. */
 export function TickMark({ isTicked = false }: { isTicked?: boolean }) {
   return (
     <View style={[styles.ring, isTicked && styles.ticked]}>

@@ -3,22 +3,22 @@ import { BackButton } from '../component/bars/BackButton'
 import { Page } from '../component/layout/Page'
 import { colors } from '../component/theme'
 
-/** The colours of the screens around videos. */
+/** The colours of the dark screens for short videos. */
 export const darkColors = {
   ground: '#161824',
   panel: '#242736',
   film: colors.black,
-  /** Where a picture is missing. */
+  /** The background of a missing picture. */
   empty: '#3A3E4F',
   veil: '#00000080',
-  /** Behind the title and the time line of a lesson. */
+  /** The background of a lesson's title and time line. */
   haze: '#00000033',
   text: colors.onMain,
   muted: '#FFFFFF99',
   accent: '#FF3B4E',
 } as const
 
-/** Keeps white text readable on a bright video. */
+/** The style of a white text that stays readable on a bright video. */
 export const onFilm = {
   color: darkColors.text,
   textShadowColor: darkColors.veil,

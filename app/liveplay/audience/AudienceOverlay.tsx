@@ -38,7 +38,7 @@ interface Props {
   onGoods: (goods: GoodsEvent) => void
 }
 
-/** What lies over the picture for a viewer. */
+/** The viewer's controls over the video. */
 export function AudienceOverlay({ viewer, onGoods }: Props) {
   const [{ enterprise, chatroom, isCollected, isAdmin, hasBarrage, panels, relations }] = useModel(viewer)
   const share = () => viewer.openPanel(relations.stores.length > 1 ? 'stores' : 'share')

@@ -30,7 +30,7 @@ interface Entry {
 
 const BANNED = { type: 'stop', title: '通知', content: '该直播间因违反规定已被禁播', sureText: '退出直播间' }
 
-/** All that the screen knows of one room. A swipe forgets it. */
+/** The part of the state that belongs to one room. A swipe to another room resets it. */
 const UNKNOWN_ROOM = {
   chatroom: null,
   enterprise: null,
@@ -45,7 +45,10 @@ const UNKNOWN_ROOM = {
   hasBarrage: true,
 } as const
 
-/** The life of the viewer's room: entering a room, what it is told there, and moving on. `LivePalyRoomView` draws it. */
+/**
+ * The state of the viewer's live room, which `LivePalyRoomView` draws: entering a room, its commands, and swiping
+ * to the next one.
+ */
 export class AudienceRoomControls extends LiveRoom<AudienceState> implements AudienceRoom {
   readonly chat: RoomChat = new RoomChat({
     busyText: '操作过于频繁',
@@ -55,13 +58,13 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   })
   readonly playback: Playback = new Playback(this)
   readonly pages: { current: SwipePagesHandle | null } = { current: null }
-  /** A finger is on the messages. */
+  /** True while a finger is on the chat messages: then a drag scrolls them and swipes to no other room. */
   isChatTouched = false
-  /** The rooms to swipe through; the one opened comes first. */
+  /** The rooms that the viewer can swipe through, beginning with the one that was opened. */
   private rooms: Entry[]
   private roomIndex = 0
   private visits = 0
-  /** The accepted passwords, by the owners of their rooms. */
+  /** The passwords that the platform has accepted, by the user id of the room's owner. */
   private passwords: Map<string | undefined, string | undefined>
   private cancelReread?: () => void
 
@@ -157,7 +160,8 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   }
 
   private async admit(room: LiveChatroom) {
-    // The owner's own record holds the password. Anybody else's may be out of date.
+    // Only the owner's own record of a room holds its password. The one that a viewer has entered may have changed
+    // since.
     const password = room.password ?? this.password
     const check =
       room.isPrivate === 1 && password
@@ -186,7 +190,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     if (answer?.success) this.update({ isAdmin: answer.data.some(({ userId }) => userId === d.user?.id) })
   }
 
-  /** The record is read again: only with the password does it name the room's recording. */
+  /** Reads the room again with the password, because the platform names a private room's recording only then. */
   unlock = (password: string): void => {
     this.passwords.set(this.userId, password)
     this.update({ lockedOwner: null })
@@ -201,7 +205,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       this.ofThisRoom(loadRelations(code), 'relations'),
     ])
     if (!home || !relations || code !== this.state.code) return
-    // An enterprise that was taken off the platform has none.
+    // The answer lacks `merchant` when the enterprise was taken off the platform.
     if (home.success && home.data.merchant)
       this.update({
         enterprise: home.data.merchant,
@@ -256,7 +260,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
 
   countRooms = (): number => this.rooms.length
 
-  /** Whether a finger may swipe to another room now. */
+  /** Whether a drag may swipe to another room now. */
   isFree = (): boolean => !this.state.panels.length && !this.playback.isAsking && !this.isChatTouched
 
   setBarrage = (hasBarrage: boolean): void => this.update({ hasBarrage })
@@ -266,7 +270,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     this.playback.changeQuality()
   }
 
-  /** Moves to the next room, or with -1 to the previous one. */
+  /** Switches to the next room (1) or the previous one (-1). */
   swipe = (step: number): void => {
     this.visits++
     this.roomIndex = neighbour(this.roomIndex, step, this.rooms.length)

@@ -17,7 +17,7 @@ interface Props {
   onLeave: () => void
 }
 
-/** Covers a room in which nothing plays. Its buttons show even when the enterprise could not be read. */
+/** Covers a room in which nothing plays. Its buttons also show when the enterprise could not be loaded. */
 export function LiveEndedView({ chatroom, enterprise, onRetry, onLeave }: Props) {
   const { winWidth, winHeight, isLandscape } = useStage()
   const source = { uri: roomCover(chatroom, enterprise) }

@@ -5,7 +5,7 @@ import { SERVER_NAME_H5 } from '../../core/config'
 import { storeApi } from '../api'
 import { RoomButton } from '../room/RoomButton'
 
-/** Shows only where the platform's switch allows gifts. */
+/** Renders nothing unless the platform's configuration allows gifts. */
 export function LiveGiftButton({ onPress }: { onPress: () => void }) {
   const [isShown, setShown] = useState(SERVER_NAME_H5 === 'test')
   useEffect(() => {

@@ -41,9 +41,9 @@ function GiftTile({
 }
 
 interface Props {
-  /** It stays mounted while it is hidden, because a payment may still be running. */
+  /** False hides the picker but keeps it mounted, because a payment may still be running. */
   visible: boolean
-  /** The host, and his room. */
+  /** The user id of the host, and the id of the chat room. */
   hostId?: string
   roomId?: string
   setLoading: (status: 'loading' | 'content') => void

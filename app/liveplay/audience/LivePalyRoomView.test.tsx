@@ -10,7 +10,7 @@ jest.mock('../native/liveModule', () => ({
   ILiveView: () => void mockPlayerDrawn(),
 }))
 jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
-// The room is on air; every other call fails, which a room bears.
+// The room is on air. All other calls fail, and the screen must cope with that.
 jest.mock('../../core/service', () => {
   const answers: Record<string, unknown> = {
     ImChatroomInfo: { id: '9001', owner: '1002', status: 1 },

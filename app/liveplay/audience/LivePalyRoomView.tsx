@@ -42,14 +42,14 @@ function Picture({ viewer }: { viewer: AudienceRoomControls }) {
   )
 }
 
-/** The room in which a viewer watches. */
+/** The live room as a viewer sees it. */
 export default function LivePalyRoomView(params: AudienceParams) {
   const screen = useScreen()
   const [state, viewer] = useModel(() => new AudienceRoomControls(screen, params))
   const { stage, panels, isSwitching, enterprise, chatroom, relations, lockedOwner } = state
   const bShowPoster = usePosterSwitch()
   const isGiving = panels.includes('gift')
-  /** The picker and its cashier are mounted when they are first asked for. */
+  /** The gift picker and its cashier are mounted when the viewer first opens them. */
   const [wantsGifts, setWantsGifts] = useState(false)
   if (isGiving && !wantsGifts) setWantsGifts(true)
 
@@ -57,7 +57,7 @@ export default function LivePalyRoomView(params: AudienceParams) {
   useListenToHost('NetStatusEvent', viewer.onNetworkStatus)
   useListenToHost('NetworkMonitoring', () => netSocket.getConnetStatus(viewer.onNetworkStatus))
   useListen('MerchantClerkEdit', viewer.loadEnterprise)
-  // A guest who signs in joins the talk.
+  // A guest who signs in here joins the chat room.
   useListen('onLoginSuccess', viewer.enter)
   useAppState('active', () => viewer.figures.countViewers())
   useLiveRoom(viewer)

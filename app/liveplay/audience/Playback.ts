@@ -13,9 +13,9 @@ const LEAD_ON_DELAY = 1000
 const savedPosition = (key: string) =>
   new Promise<number>(done => storage.getItem(key, (_failed, text) => done(Math.floor(Number(text)) || 0)))
 
-/** What plays in the viewer's room: the stream, or a recording. */
+/** Plays the stream or the recording of the viewer's room. */
 export class Playback {
-  /** A play request is under way. */
+  /** A request for the stream's address is running. */
   isAsking = false
   private position?: { key: string; seconds: number }
   private cancelLeadOn?: () => void
@@ -65,7 +65,7 @@ export class Playback {
     return typeof showing === 'object' && 'url' in showing
   }
 
-  /** A request that fails changes nothing. */
+  /** Asks for the stream in the chosen quality. After a failure the present stream goes on. */
   async changeQuality(): Promise<void> {
     const room = this.viewer.state.chatroom
     const answer = room && (await this.pullUrl(room))
@@ -92,7 +92,7 @@ export class Playback {
     this.viewer.update({ showing: 'ended', panels: [] })
   }
 
-  /** Keeps the position of a recording for the next time. */
+  /** Stops the playback and saves the position of a recording for the next visit. */
   stop(): void {
     this.cancelLeadOn?.()
     if (this.position) storage.setItem(this.position.key, String(this.position.seconds))
@@ -104,7 +104,7 @@ export class Playback {
     this.stop()
   }
 
-  /** Nothing is to be seen here: on to the enterprise's home, or to the card of a person. */
+  /** Leaves a room without a stream for the enterprise's home, or for the business card of a one-person enterprise. */
   private leadOn = async () => {
     const { viewer } = this
     const { code, enterprise, chatroom } = viewer.state

@@ -13,7 +13,7 @@ import { toast } from '../../core/toast'
 import type { Stage } from '../room/stage'
 import { type Drag, decideSwipe, inRoom, isDrag } from '../rules/swipe'
 
-/** The page above the room (`un`) or below it. */
+/** The hint that shows above the room (`un`) or below it during a swipe. */
 function LiveSwipeHintView({ viewType, isSwitching }: { viewType?: 'un'; isSwitching: boolean }) {
   const isAbove = viewType === 'un'
   return (
@@ -34,7 +34,7 @@ function LiveSwipeHintView({ viewType, isSwitching }: { viewType?: 'un'; isSwitc
 }
 
 export interface SwipePagesHandle {
-  /** Brings the room back after a swipe. */
+  /** Slides the room back into view after a swipe. */
   springBack(): void
 }
 
@@ -42,7 +42,7 @@ interface Props {
   ref?: Ref<SwipePagesHandle>
   stage: Stage
   isSwitching: boolean
-  /** Asked at every drag. */
+  /** Whether a drag may swipe now. Called at the start of every drag. */
   isFree: () => boolean
   countRooms: () => number
   onSwipe: (step: number) => void
@@ -50,10 +50,10 @@ interface Props {
   children: ReactNode
 }
 
-/** Lets the room follow the finger, to its neighbours. After a swipe it stays away until `springBack`. */
+/** Moves the room with the finger. After a swipe the room stays out of view until `springBack` is called. */
 export function SwipePages({ ref, children, ...props }: Props) {
   const { isSwitching } = props
-  /** The hints exist only while they can be seen: a browser would scroll the room to them. */
+  /** The hints are mounted only during a swipe, because a browser would scroll the room to them. */
   const [isAway, setAway] = useState(false)
   const [pan] = useState(() => new Animated.ValueXY())
   const present = useLatest(props)

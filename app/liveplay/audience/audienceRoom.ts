@@ -2,19 +2,19 @@ import type { Relations } from '../goods/relatedStores'
 import type { LiveRoom, RoomState } from '../room/LiveRoom'
 
 export interface AudienceParams {
-  /** The owner of the room, and his enterprise. */
+  /** The user id of the room's owner, and the code of his enterprise. */
   userId: string
   code: string
-  /** The entry that was tapped. */
+  /** The list entry that was tapped. */
   data?: { userCode?: string; [field: string]: any }
-  /** Of a share that led here; its `clerk_code` is credited with purchases. */
+  /** The share that led to this room. Purchases are credited to its `clerk_code`. */
   shareData?: any
-  /** Of a private room, where the opener has asked for it. */
+  /** The password of a private room, if the opener has asked the viewer for it. */
   password?: string
   onClosed?: () => void
 }
 
-/** What the picture shows. A stream rests while another screen covers the room. */
+/** What plays in the room. A stream is `resting` while another screen covers the room. */
 export type Showing =
   'nothing' | 'resting' | 'ended' | { url: string } | { recordingUrl: string; startAt: number }
 
@@ -27,7 +27,7 @@ export interface AudienceState extends RoomState {
   storeUserCode: string
   relations: Relations
   showing: Showing
-  /** A swipe has not settled yet. */
+  /** A swipe to another room is still loading. */
   isSwitching: boolean
   hasBarrage: boolean
   isPaying: boolean
@@ -35,12 +35,12 @@ export interface AudienceState extends RoomState {
   lockedOwner: string | null
 }
 
-/** The viewer's room, as its player sees it. */
+/** The part of the viewer's room that `Playback` needs. */
 export interface AudienceRoom extends LiveRoom<AudienceState> {
-  /** Of the room on the screen, if it is private. */
+  /** The password of the room on the screen, if that room is private. */
   readonly password: string | undefined
-  /** Like `latest`, and null too when the viewer has swiped on meanwhile. */
+  /** Like `latest` of the screen, but also null when the viewer has swiped to another room meanwhile. */
   ofThisRoom<T>(request: Promise<T>, topic: string): Promise<T | null>
-  /** Something plays, or the end was found. */
+  /** Ends a swipe: the room plays, or it has turned out that nothing can play. */
   settle(): void
 }

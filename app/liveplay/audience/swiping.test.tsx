@@ -11,12 +11,12 @@ import { LiveGiftPicker } from './LiveGiftPicker'
 import LivePalyRoomView from './LivePalyRoomView'
 import { SwipePages } from './SwipePages'
 
-/** What the player was told: an address to play, or "stop". */
+/** The commands that the player got: an address to play, or "stop". */
 const mockPlayer: string[] = []
-/** The calls that succeed. Every other one fails, which a room bears. */
+/** The calls that succeed. All others fail, and the screen must cope with that. */
 let mockAnswers: Record<string, (asked: any) => unknown>
 
-/** When a stop is answered. */
+/** Resolves when the player has stopped. */
 let mockStops: () => Promise<void>
 let mockViews = 0
 

@@ -19,13 +19,13 @@ const colorOf = ({ messageType, userId }: FlyingComment) => {
 
 interface Props {
   data: FlyingComment
-  /** Milliseconds of the flight. */
+  /** Milliseconds that the comment takes to cross the screen. */
   speed: number
   moveWidth: number
   onEnd: (item: FlyingComment) => void
 }
 
-/** One comment on its way across the room. It is drawn once. */
+/** A comment that flies across the video. It renders once, however often its parent renders. */
 export const BarrageItem = memo(
   function BarrageItem({ data, speed, moveWidth, onEnd }: Props) {
     const [shift] = useState(() => new Animated.Value(0))

@@ -24,7 +24,7 @@ const TEXTS = [
   '机智如我',
 ]
 
-/** Flying comments without a room. */
+/** A preview of flying comments without a live room. */
 export default function BarragePreview() {
   const barrage = useRef<BarrageViewHandle>(null)
   const id = useRef(0)

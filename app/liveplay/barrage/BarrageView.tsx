@@ -17,7 +17,7 @@ interface Props {
   moveWidth: number
 }
 
-/** Comments that fly across the video. It fills its parent, which is `moveWidth` wide. */
+/** Comments that fly across the video. The view fills its parent, whose width is `moveWidth`. */
 export function BarrageView({ ref, numberOfLines = 2, moveWidth }: Props) {
   const [lanes] = useState(() => new BarrageLanes(numberOfLines))
   const [flying, setFlying] = useState(lanes.flying)

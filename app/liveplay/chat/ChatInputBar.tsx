@@ -14,20 +14,26 @@ import { LONGEST_TEXT } from '../rules/messages'
 
 const HINT = '请输入消息'
 
-/** A hint that stands in place of the text field. Whoever gives it also does the recording. */
+/**
+ * A hint that replaces the text field while the user records a voice message. The recording itself is up to the
+ * parent.
+ */
 export interface VoiceMode {
   audioText: string
-  /** The microphone is active. */
+  /** The microphone is recording. */
   showMicrophone: boolean
 }
 
 interface Props {
-  /** Answers whether the text has gone out; one that was refused stays in the field. */
+  /** Returns whether the text was sent. A refused text stays in the field. */
   onSend: (text: string) => boolean
-  /** Lies over the room's bottom bar, with the focus, until a message is sent or the user taps beside it. */
+  /**
+   * Shows the bar over the room's bottom bar with the focus in its field, until a message is sent or the user
+   * taps beside it.
+   */
   floating?: boolean
   onBlur?: () => void
-  /** The button that stands in place of "发送" while the field is empty. */
+  /** With this handler a goods button replaces "发送" while the field is empty. */
   onGoods?: () => void
   voice?: VoiceMode
 }

@@ -7,7 +7,7 @@ import { toast } from '../../core/toast'
 const CHAT_ROOM = 2
 const TRIES = 3
 
-/** The user's place in the chat room of a live room. Guests have none. */
+/** The user's membership in the chat room of a live room. Guests have none. */
 export class ChatLine {
   chatroomId = ''
 
@@ -43,7 +43,7 @@ export class ChatLine {
     if ((await huanxinlogin()) !== IM_FAILURE) this.enter(tries)
   }
 
-  /** After the network was away. */
+  /** Joins the chat room again after the network was down. */
   rejoin(): void {
     const login = () => this.signInAgain()
     imNative.imIsConnected(isConnected => (isConnected ? this.enter() : login()), login)

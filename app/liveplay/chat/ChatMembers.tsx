@@ -20,10 +20,10 @@ export interface ChatMembersProps extends PullProps {
 
 const ROW = w1(52)
 const heightOf = () => ROW
-/** The entries only close the menu: muting is done in the room's administration. */
+/** These entries only close the menu: users are muted in the room's administration. */
 const MENU = ['禁言此人', '拉入黑名单']
 
-/** The people in a room, as its host sees them. */
+/** The members of a room, as its host sees them. */
 export function ChatMembers({ members, ...pull }: ChatMembersProps) {
   const [chosen, choose] = useState<RoomMember | null>(null)
   const close = () => choose(null)

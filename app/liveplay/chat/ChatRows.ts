@@ -7,17 +7,17 @@ import { appendEntry, type ChatRow, olderPage, rowsOf } from '../rules/chatList'
 import { entryOf, type LiveChatEntry, welcomeNotice } from '../rules/messages'
 import type { ChatLine } from './ChatLine'
 
-/** Points from the end within which the list still follows new messages. */
+/** While the list is scrolled to within so many points of its end, it follows new messages. */
 const NEAR_END = 80
 const WELCOME_TIME = 5000
 
 interface State {
   chatList: readonly ChatRow[]
-  /** The reader has seen the oldest message. */
+  /** The oldest message of the history is listed. */
   isAllLoaded: boolean
 }
 
-/** The newest messages of a room, as one of its views lists them, and the sending. */
+/** The rows of one list of chat messages: the newest ones of the room, those sent from here, and older pages. */
 export class ChatRows extends Model<State> {
   followsEnd = true
   private scroll: { current: ScrollView | null } = { current: null }
@@ -36,7 +36,7 @@ export class ChatRows extends Model<State> {
     if (entry) this.set({ chatList: appendEntry(this.state.chatList, entry) })
   }
 
-  /** The entry is listed at once, and stays whatever becomes of it. */
+  /** Sends a message. It is listed at once, and stays listed if sending fails. */
   send(entry?: LiveChatEntry | null): void {
     if (!entry?.text || !this.line.chatroomId) return
     this.line.send(entry.text)
@@ -48,7 +48,7 @@ export class ChatRows extends Model<State> {
     this.set({ chatList: [] })
   }
 
-  /** Shows the house rules to a signed-in person, for five seconds. */
+  /** Shows the rules of the live rooms for five seconds, to signed-in users only. */
   welcome(): void {
     if (!d.user) return
     this.endWelcome?.()
@@ -58,7 +58,7 @@ export class ChatRows extends Model<State> {
     )
   }
 
-  /** Lists the page of the history that comes before the listed messages. */
+  /** Adds the page of the history that comes before the listed messages. */
   loadOlder(history: readonly LiveChatEntry[]): void {
     const page = olderPage(history, this.state.chatList.length)
     const isAllLoaded = !page.length
@@ -67,7 +67,7 @@ export class ChatRows extends Model<State> {
     this.set({ chatList: [...rowsOf(page), ...this.state.chatList], isAllLoaded })
   }
 
-  /** Keeps the newest message in sight, unless the reader has scrolled back. */
+  /** Props for the `ScrollView` of the messages. It follows the newest one until the user scrolls up. */
   scrolling = {
     ref: this.scroll,
     showsVerticalScrollIndicator: false,

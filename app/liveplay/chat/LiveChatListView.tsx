@@ -33,18 +33,21 @@ interface Props {
   ref?: Ref<ChatRows>
   line: ChatLine
   stage: Stage
-  /** The full chat panel is open: the overlay keeps its place, unseen. */
+  /** True while the full chat panel is open. The overlay is invisible then, but keeps its place. */
   isHidden?: boolean
   onGoods: () => void
   /** The viewer administers the room. */
   isAdmin?: boolean
-  /** An administrator has held his finger on a message. */
+  /**
+   * A long press of an administrator on a message. No room handles it yet, because the platform has no call that
+   * mutes a viewer.
+   */
   onManage?: (message: LiveChatMessage) => void
   onTouchBegin?: () => void
   onTouchEnd?: () => void
 }
 
-/** The newest messages, over the lower left of the video. In landscape it only keeps them. */
+/** The newest chat messages over the lower left of the video. In landscape they are collected but not shown. */
 export function LiveChatListView({ ref, line, stage, onTouchBegin, onTouchEnd, ...props }: Props) {
   const screen = useScreen()
   const [{ chatList }, rows] = useModel(() => new ChatRows(screen, line))

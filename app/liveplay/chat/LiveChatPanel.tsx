@@ -41,17 +41,17 @@ const LiveChatBubble = memo(function LiveChatBubble(props: {
 interface Props {
   ref?: Ref<ChatRows>
   line: ChatLine
-  /** All that the room has shown, oldest first. */
+  /** All messages of the room, the oldest first. */
   history: readonly LiveChatEntry[]
   onSend: (text: string, source: number) => boolean
   onGoods: () => void
   onClose: () => void
   voice?: VoiceMode
-  /** Shown in place of the talk. */
+  /** With members given, the panel lists them in place of the chat. */
   members?: ChatMembersProps
 }
 
-/** The whole talk of a room, with older pages and an input bar of its own. */
+/** The full chat of a room, with older pages and its own input bar. */
 export function LiveChatPanel({ ref, line, history, onGoods, onClose, ...props }: Props) {
   const screen = useScreen()
   const [{ chatList, isAllLoaded }, rows] = useModel(

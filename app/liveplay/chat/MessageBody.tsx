@@ -66,7 +66,10 @@ const mediumOf = (type: string, text: string) => {
   )
 }
 
-/** What a message holds: words, or a voice, a picture or a business card, which other clients can send. */
+/**
+ * The content of a chat message. Voices, pictures and business cards come from other clients: this one sends only
+ * texts and goods.
+ */
 export function MessageBody(props: ComponentProps<typeof MessageText>) {
   const { type, text, userName } = props.message
   const medium = mediumOf(type, text)

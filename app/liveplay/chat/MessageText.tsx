@@ -6,12 +6,12 @@ import { type LiveChatMessage, linkIn } from '../rules/messages'
 
 interface Props {
   message: LiveChatMessage
-  /** Begins with the sender's name. */
+  /** Puts the sender's name before the text. */
   named?: boolean
   onGoods: () => void
 }
 
-/** The words of a message, with its link or its way to the goods. */
+/** The text of a chat message. A web address in it is a link, and a message about goods has a link to them. */
 export function MessageText({ message: { type, text, userName = '' }, named, onGoods }: Props) {
   if (type === 'warning') return <AppText style={styles.warning}>{text}</AppText>
   const isNotice = type === 'joinUser' || type === 'redPer'

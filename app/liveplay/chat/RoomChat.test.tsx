@@ -15,7 +15,7 @@ jest.mock('../../core/native/im', () => ({ imNative: { imJoinChatRoom: jest.fn()
 
 const newChat = (flies = false) => new RoomChat({ busyText: '', flies: () => flies, merchantCode: () => '' })
 
-/** 1,000 messages in 20 s. Answers how often the header was drawn meanwhile. */
+/** Receives 1,000 messages in 20 s. Returns how often the header rendered meanwhile. */
 const flood = (isLandscape: boolean) => {
   jest.useFakeTimers()
   const chat = newChat(isLandscape)

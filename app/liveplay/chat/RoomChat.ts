@@ -25,25 +25,28 @@ const REMEMBERED_JOINS = 200
 const ENTERED = '进入直播间'
 
 interface Room {
-  /** Told when texts follow each other too fast. */
+  /** The toast for texts that follow each other too fast. */
   busyText: string
-  /** Whether a message flies over the video now. */
+  /** Whether a message also flies across the video as a comment. */
   flies: (message: LiveChatMessage) => boolean
   merchantCode: () => string
 }
 
-/** A view of the talk, while it stands. */
+/** A ref to one of the components that show the chat. */
 type View<Handle> = { current: Handle | null }
 
-/** The talk of a room. It feeds the views directly, so that a message never draws the room again. */
+/**
+ * The chat of a live room. It calls the components that show messages through refs, so that a new message does
+ * not render the whole room again.
+ */
 export class RoomChat extends ChatLine {
   readonly overlay: View<ChatRows> = { current: null }
   readonly panel: View<ChatRows> = { current: null }
   readonly barrage: View<BarrageViewHandle> = { current: null }
   readonly gifts: View<GiftQueue> = { current: null }
-  /** Everything said in this room, oldest first. */
+  /** All messages of the present room, the oldest first. */
   readonly history: LiveChatEntry[] = []
-  /** The names, or texts, of the join notices shown. */
+  /** The names or texts of the join notices that were shown already. */
   private announced: string[] = []
   private barrageId = 0
   private maySend = pressWindow(SEND_PAUSE)
@@ -52,7 +55,7 @@ export class RoomChat extends ChatLine {
     super()
   }
 
-  /** Leaves the chat room and empties every view. */
+  /** Leaves the chat room and clears all components that show messages. */
   clear(): void {
     this.leave()
     this.history.length = 0
@@ -85,7 +88,7 @@ export class RoomChat extends ChatLine {
       this.announceJoin(userId, nickname ?? '')
   }
 
-  /** Tells once that somebody has come: by his name, or in the platform's own words. */
+  /** Shows that a user has joined, once for each. The platform's own notices come with a text in place of a name. */
   announceJoin(from: string | undefined, userName: string, text = ENTERED): void {
     const mark = userName || text
     if (this.announced.includes(mark)) return
@@ -108,7 +111,10 @@ export class RoomChat extends ChatLine {
     this.show(entryOf(message))
   }
 
-  /** `source` is 0 for the room's input bar and 1 for the chat panel. Answers whether the text has gone out. */
+  /**
+   * Sends a typed text. `source` is 0 for the room's input bar and 1 for the chat panel. Returns whether the text
+   * was sent.
+   */
   sendText = (typed: string, source: number): boolean => {
     if (!d.user || !typed || !this.chatroomId) return false
     const outgoing = outgoingText(typed)
@@ -136,7 +142,7 @@ export class RoomChat extends ChatLine {
     else if (this.chatroomId) this.post(ownMessage('goods', JSON.stringify(goods), this.chatroomId), true)
   }
 
-  /** One view sends the message, and the other only shows it. */
+  /** Sends a message through one of the two lists of messages; the other one only shows it. */
   private post(message: LiveChatMessage, prefersPanel: boolean) {
     const entry = entryOf(message)
     const views = [this.overlay.current, this.panel.current].filter(view => view !== null)

@@ -9,7 +9,7 @@ interface Props {
   onClose: () => void
 }
 
-/** The place of a file, on a map inside the room. */
+/** A map with the place where a file was made. */
 export function MapPopup({ location: { lng, lat, address = '' }, onClose }: Props) {
   const point = { longitude: Number(lng), latitude: Number(lat) }
   return (

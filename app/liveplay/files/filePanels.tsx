@@ -21,15 +21,15 @@ const LIMIT = 10
 const HIDDEN = '-1'
 
 interface Props {
-  /** The owner of the library. */
+  /** The user id of the library's owner. */
   userId: string
-  /** Of a private room. */
+  /** The password of a private room. */
   password?: string
   onPlace: (file: LiveFileRecord) => void
   onClose: () => void
 }
 
-/** What both panels share: the pages, and what a tap on a file does. */
+/** The pages of the file library, and what a tap on a file does. */
 const useFiles = ({ userId, password, onPlace }: Props) => {
   const pages = usePager<LiveFileRecord>(async index => {
     const answer = await liveApi.getFolderFileStatus({ index, limit: LIMIT, userId, fileStatus: 1, password })
@@ -49,11 +49,11 @@ const useFiles = ({ userId, password, onPlace }: Props) => {
 }
 
 interface LibraryProps extends Props {
-  /** The files that the room shows now. */
+  /** The files that the host has pushed to the viewers. */
   pushed?: LiveFileRecord[]
-  /** Given for the host: every row can send its file to the room. */
+  /** With this handler, which only the host has, every row gets a button that pushes its file to the viewers. */
   onPush?: (file: LiveFileRecord, kind: 'file') => void
-  /** Takes a file off the host's screen. */
+  /** Takes a pushed file back. */
   onWithdraw?: (file: LiveFileRecord) => void
 }
 

@@ -5,7 +5,10 @@ import { fileTarget } from '../../pages/mainMine/library/fileFacts'
 
 export const hasPlace = ({ address, lat, lng }: LiveFileRecord): boolean => Boolean(address && lat && lng)
 
-/** Opens a file as the library does, but a place stays in the room, and every screen is told where the file was made. */
+/**
+ * Opens a file of the library. A place shows on a map inside the room, and the other screens get the file's
+ * record too, which says where it was made.
+ */
 export const openLiveFile = (
   file: LiveFileRecord,
   showPlace: (file: LiveFileRecord) => void,

@@ -17,7 +17,7 @@ import { RoomGoodsList } from './RoomGoodsList'
 import type { Relations, Store } from './relatedStores'
 
 interface Props {
-  /** The room's enterprise. */
+  /** The code of the room's enterprise. */
   code: string
   relations: Relations
   onSelectStore: (store: Store) => void
@@ -26,7 +26,7 @@ interface Props {
   onClose: () => void
 }
 
-/** The viewer's list of a room's goods. */
+/** The goods of a room, as a viewer sees them. */
 export function LiveGoodsPanel({ code, relations, onSelectStore, onOpen, onSend, onClose }: Props) {
   const { stores, selected: store } = relations
   const [view, show] = useState<'goods' | 'merchant'>('goods')

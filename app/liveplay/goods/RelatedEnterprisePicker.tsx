@@ -15,12 +15,12 @@ const ROLES: Record<number, string> = { 0: '共享合伙人', 1: '事业合伙�
 interface Props {
   list?: RelatedStore[]
   chosen?: Store | null
-  /** What the choice is for; `goods` has no heading. */
+  /** What the enterprise is chosen for. `goods` shows no heading. */
   type?: 'share' | 'singleShow' | 'goods'
   onChoose?: (merchant: Store) => void
 }
 
-/** Lets a viewer choose on behalf of which of his enterprises he shares or buys. */
+/** Chooses the enterprise on whose behalf the viewer shares the room or buys its goods. */
 export function RelatedEnterprisePicker({ list = [], chosen, type = 'share', onChoose }: Props) {
   const [selected, setSelected] = useState(chosen)
   const { isLandscape } = useStage()

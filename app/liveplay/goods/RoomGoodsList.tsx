@@ -11,16 +11,19 @@ import { RoomList } from '../room/RoomList'
 import { GOODS_ROW } from './goodsViews'
 
 interface Props {
-  /** The room's enterprise. */
+  /** The code of the room's enterprise. */
   code: string
-  /** Another enterprise, whose offers of the room's goods are listed. The list must be mounted anew when it changes. */
+  /**
+   * The code of another enterprise that sells the room's goods: then its offers are listed. Give the list a new
+   * `key` when this changes.
+   */
   sellerCode?: string
-  /** In the list of all categories each one shows how many goods it holds. */
+  /** Shows the number of goods beside each name in the list of all categories. */
   countsGoods?: boolean
   renderItem: (goods: GoodsEvent) => ReactElement
 }
 
-/** The commission goods of a room, by category. */
+/** The goods of a room that pay a commission, by category. */
 export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem }: Props) {
   const store = { storeCode: sellerCode, productStoreCode: sellerCode === code ? undefined : code }
   const categoryQuery = {

@@ -15,7 +15,7 @@ import { RoomButton } from '../room/RoomButton'
 import { useStage } from '../room/stage'
 import { firstPicture } from '../rules/merchanChange'
 
-/** Goods, or their summary in a command. */
+/** The fields that goods and the summary of goods in a command have in common. */
 interface Shown {
   fileJson?: string
   productHeading?: string | null
@@ -66,7 +66,7 @@ function GoodsRow<T extends Shown>({
 
 interface ItemProps<T> extends RowProps<T> {
   onBuy?: (data: T) => void
-  /** Given to the host, who pushes goods to the viewers in place of buying them. */
+  /** Only the host has this handler: he pushes goods to the viewers, and does not buy them. */
   onPush?: (data: T) => void
 }
 /** A row of a room's goods. */
@@ -84,7 +84,7 @@ export function LiveGoodsItem<T extends Shown>({ onBuy, onPush, ...row }: ItemPr
     </GoodsRow>
   )
 }
-/** The pushed goods, above the host's list. */
+/** The goods that the host has pushed, above the list of all goods. */
 export function LiveGoodsHeader<T extends Shown>({
   onWithdraw,
   ...row
@@ -105,7 +105,7 @@ interface CardProps<T> {
   onClose: () => void
 }
 
-/** The goods that the host is talking about, over the video. */
+/** A card over the video with the goods that the host is talking about. */
 export function ExplainingGoodsCard<T extends Shown>({ data, onPress, onClose }: CardProps<T>) {
   return (
     <View style={styles.card}>

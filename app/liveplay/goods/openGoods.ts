@@ -5,11 +5,11 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { judgeIsEstate } from '../../core/utils/productLabels'
 import { storeApi } from '../api'
 
-/** The room from which goods are opened. */
+/** Parameters that tell the page of goods from which live room it was opened. */
 export interface GoodsOrigin {
-  /** The room's enterprise. */
+  /** The code of the room's enterprise. */
   sceneDT: string
-  /** The user code that is credited with a sale. */
+  /** The code of the user who is credited with a sale. */
   clerk_node?: string
   liveWH: { winWidth: number; winHeight: number }
   addShoppingCarAuto?: boolean
@@ -24,7 +24,7 @@ export const openGoods = (data: GoodsEvent, origin: GoodsOrigin): void => {
   else open(judgeIsEstate(typeCode), options)
 }
 
-/** The whole record of pushed goods, of which a command holds only the summary. */
+/** Loads the full record of pushed goods, because a command holds only their summary. */
 export const withGoods = async (code: string, use: (goods: GoodsEvent) => void): Promise<void> => {
   const answer = await storeApi.getEventProductInfo(code)
   if (answer.success) use(answer.data)

@@ -4,9 +4,9 @@ import { liveApi, storeApi } from '../api'
 
 export type Store = NonNullable<RelatedStore['merchant']>
 
-/** What a viewer has to do with the enterprise of a room. */
+/** The viewer's relations to the enterprise of a room. */
 export interface Relations {
-  /** His role in it, or -1. */
+  /** The viewer's role in the enterprise, or -1. */
   role: number
   stores: RelatedStore[]
   selected: Store | null
@@ -14,14 +14,14 @@ export interface Relations {
 
 export const NO_RELATIONS: Relations = { role: -1, stores: [], selected: null }
 
-/** The viewer's own enterprises come first, the last of them at the very front. The first with goods is selected. */
+/** Puts the viewer's own enterprises first, in reverse order. Selects the first enterprise that has goods. */
 export const arrangeStores = (found: RelatedStore[], userId: string): Omit<Relations, 'role'> => {
   const isOwn = ({ merchant }: RelatedStore) => merchant?.userId === userId
   const stores = [...found.filter(isOwn).reverse(), ...found.filter(one => !isOwn(one))]
   return { stores, selected: stores.find(one => one.merchant && one.eventNum)?.merchant ?? null }
 }
 
-/** What cannot be read is left out of the answer. */
+/** Loads the viewer's relations to an enterprise. Calls that fail leave their fields out. */
 export const loadRelations = async (storeCode: string): Promise<Partial<Relations>> => {
   const userId = d.user?.id
   if (!userId) return NO_RELATIONS

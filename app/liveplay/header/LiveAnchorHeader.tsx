@@ -20,10 +20,10 @@ interface Props {
   figures: RoomFigures
   enterprise: Enterprise | null
   chatroom: LiveChatroom | null
-  /** The host edits the room, and sees the count of viewers only while he is on air. */
+  /** The host has an edit button, and sees the number of viewers only while he is on air. */
   isHost?: boolean
   isOnAir?: boolean
-  /** The viewer has collected the enterprise. */
+  /** The enterprise is among the viewer's favourites. */
   isCollected?: boolean
   /** Shows the recording control. */
   recording?: RecordingProps
@@ -47,7 +47,7 @@ const actionOf = (props: Props): [label: string, onPress?: () => void] | null =>
   return props.isCollected ? ['店铺', props.onDetails] : ['收藏', props.onCollect]
 }
 
-/** Who broadcasts, and how many watch. */
+/** The header of a live room: its enterprise and the number of viewers. */
 export function LiveAnchorHeader(props: Props) {
   const { enterprise, chatroom: room, isHost, isOnAir, recording, onRefresh } = props
   const [{ viewers, precast }] = useModel(props.figures)

@@ -4,10 +4,10 @@ import { useChange, useEvery } from '../../core/hooks/lifetime'
 import { look } from '../room/look'
 import { clockText } from '../rules/timeTexts'
 
-/** Seconds after which the host is asked to start anew. */
+/** After so many seconds the host is asked to restart the broadcast. */
 const LONGEST = 125 * 60
 
-/** The time since it was shown. */
+/** A clock that counts from its mount. */
 export function LiveRecordTimer({ onTooLong }: { onTooLong?: () => void }) {
   const [start] = useState(() => Date.now())
   const [seconds, setSeconds] = useState(0)

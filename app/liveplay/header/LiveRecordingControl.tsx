@@ -24,9 +24,9 @@ export const buyRecordingService = (): void =>
   open('MerchantAddServices', { defSelectServicesCode: ['merchant.live.record'] })
 
 export interface RecordingProps {
-  /** Has the control ask what the platform does. */
+  /** A ref to the recording, for `refresh`. */
   control: Ref<RecordingTask>
-  /** How many recordings the room has; the next one is numbered after them. */
+  /** The number of the room's recordings. The name of the next one ends with the number that follows. */
   recordingCount: number
   service: RecordingService
   templates: RecordingTemplate[]

@@ -2,9 +2,9 @@ import { Model } from '../../core/hooks/Model'
 import { toast } from '../../core/toast'
 import { recordingApi } from '../api'
 
-/** The recording of a broadcast that the platform makes. It may begin and end without this client. */
+/** The platform's recording of a broadcast. It can also start and stop without this client. */
 export class RecordingTask extends Model<{ isRecording: boolean }> {
-  /** Counts requests: only the newest answer is about the present. */
+  /** Counts the requests, so that the answer to an earlier one is dropped. */
   private requests = 0
 
   constructor(
@@ -14,7 +14,7 @@ export class RecordingTask extends Model<{ isRecording: boolean }> {
     super({ isRecording: false })
   }
 
-  /** Shows what the platform does. */
+  /** Asks the platform whether it is recording. */
   async refresh(): Promise<void> {
     const mine = ++this.requests
     const { success, data } = await recordingApi.recordingTaskInfo(this.chatroomId)
@@ -32,7 +32,7 @@ export class RecordingTask extends Model<{ isRecording: boolean }> {
     this.settle(success, message, false)
   }
 
-  /** Drops the answers that are still on their way. */
+  /** Drops the answers of running requests. */
   forget(): void {
     this.requests++
   }

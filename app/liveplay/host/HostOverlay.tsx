@@ -47,7 +47,7 @@ function HostHeader({ host }: { host: HostRoomControls }) {
   )
 }
 
-/** What lies over the host's picture. */
+/** The host's controls over the video. */
 export function HostOverlay({
   host,
   onGoods,

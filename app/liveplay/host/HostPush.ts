@@ -10,9 +10,9 @@ import { hasTimeLeft } from '../rules/timeTexts'
 import { hostAlerts } from './hostAlerts'
 import type { HostRoom } from './hostRoom'
 
-/** The camera and the push of the host's room. */
+/** Controls the camera and the push of the host's live room. */
 export class HostPush {
-  /** The platform has cut the stream for lack of minutes. */
+  /** The platform has stopped the stream because the paid minutes have run out. */
   hasRunOut = false
   /** The room has been on air since it opened. */
   hasPushed = false
@@ -54,7 +54,7 @@ export class HostPush {
     jsToJava('setVideoQuality', { quality: this.host.state.quality })
   }
 
-  /** After the channel has reconnected. A push that is paused or stopped stays so. */
+  /** Starts the push again after the network has reconnected. A paused or stopped push stays as it is. */
   restart(): void {
     if (this.facts.restarts && this.pushUrl) this.sendStart()
   }
@@ -74,7 +74,7 @@ export class HostPush {
     this.take('stop')
   }
 
-  /** Also releases camera and microphone. */
+  /** Stops the push, and releases camera and microphone. */
   close(): void {
     this.stop()
     this.host.update({ hasCamera: false })
@@ -85,7 +85,7 @@ export class HostPush {
     jsToJava('setVideoQuality', { quality })
   }
 
-  /** Hands out the push address, for a pusher outside the app. */
+  /** Copies the address for pushing, which streaming software on a computer can use. */
   async copyPushUrl(): Promise<void> {
     if (!hasTimeLeft(this.host.room)) return this.host.showAlert(hostAlerts.liveOverdue('打开推流链接'))
     const url = await this.loadPushUrl()

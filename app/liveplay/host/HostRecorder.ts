@@ -5,18 +5,18 @@ import type { RecordingsEvent } from '../recordings/params'
 import type { HostPush } from './HostPush'
 import type { HostRoom } from './hostRoom'
 
-/** How long the room waits for a recording to be saved, and for one to take over from the broadcast. */
+/** Milliseconds that the room waits until a recording is saved, and until one replaces the broadcast. */
 const SAVING_TIME = 8000
 const HANDOVER_TIME = 6000
 
-/** What the host's room does about recordings: those that it makes, and those that play in it. */
+/** Recordings in the host's live room: those of his broadcasts, and those that he plays to the viewers. */
 export class HostRecorder {
   isRecording = false
-  /** The control in the header, while the host is on air. */
+  /** A ref to the recording control in the header, which shows while the host is on air. */
   readonly task: { current: RecordingTask | null } = { current: null }
-  /** The broadcast is being closed for a recording. */
+  /** The broadcast is ending because a recording is about to play. */
   isHandingOver = false
-  /** The room leaves as soon as its recording is saved. */
+  /** The room closes as soon as its recording is saved. */
   private isLeaving = false
   private cancelWait?: () => void
 
@@ -50,7 +50,7 @@ export class HostRecorder {
     if (answer?.success) host.update({ templates: answer.data })
   }
 
-  /** Reads how many recordings there are. With `restart` the header's control is brought up to date too. */
+  /** Loads the number of recordings. With `restart` the recording control in the header refreshes too. */
   async countRecordings(restart = false): Promise<void> {
     const { host } = this
     const answer = await host.screen.latest(recordingApi.recordingHistoryCount(host.room.id), 'count')
@@ -67,7 +67,7 @@ export class HostRecorder {
     else this.awaitSaving()
   }
 
-  /** Waits for the recording that has just ended, if there is one. */
+  /** Shows a hint until the recording that has just ended is saved. */
   awaitSaving(): void {
     if (!this.isRecording || this.isLeaving) return
     this.isRecording = false
@@ -85,7 +85,7 @@ export class HostRecorder {
     else this.countRecordings(true)
   }
 
-  /** Leaves the room. A running recording is stopped first, and gets some time to be saved. */
+  /** Closes the room. A running recording is stopped first, and the room waits until it is saved. */
   leave = async (): Promise<void> => {
     const { host } = this
     if (!this.isRecording) return host.leave()

@@ -31,7 +31,10 @@ const BANNED = 2
 const hearsGifts = () =>
   d.LivePushRoomSoundSettingList.some(({ name, value }) => name === '红包音效' && value)
 
-/** The life of the host's room: opening, starting, what the platform tells it, and closing. `LivePushRoomView` draws it. */
+/**
+ * The state of the host's live room, which `LivePushRoomView` draws: opening, broadcasting, the platform's
+ * commands, and closing.
+ */
 export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
   readonly chat: RoomChat = new RoomChat({
     busyText: '请不要频繁操作',
@@ -152,7 +155,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     })
   }
 
-  /** The host's own cards follow when the command comes back to him. */
+  /** Sends a command to everybody in the room. The host's own screen changes when it receives the command too. */
   sendCommand = async (record: object, typeCode: 'file' | 'merchandise' | 'recorded'): Promise<void> => {
     const { success, message } = await liveApi.sendChatroomCommand(
       this.room.id,
@@ -173,7 +176,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
         return this.timeRanOut(command.liveDuration)
       case 'priceChange': {
         const goods = await this.screen.latest(storeApi.getEventProductInfo(command.eventCode), 'price')
-        // Goods that the host has withdrawn stay so.
+        // The host may have withdrawn the goods while their price was loading.
         if (goods?.success && this.state.pushedGoods?.code === command.eventCode)
           this.sendCommand(merchanChange(goods.data)!, 'merchandise')
         return
@@ -191,7 +194,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     this.showAlert(hostAlerts.liveOverdue(undefined, true))
   }
 
-  /** The centre button. */
+  /** Handles the button in the middle of the bar, which starts, pauses and resumes the broadcast. */
   pressStart = (): void => {
     const { room, push } = this
     if (push.facts.isOnAir || room.timePack === UNLIMITED) this.startPreparing()
@@ -234,7 +237,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
       merchantUpgradePage({ merchantData: this.state.enterprise })
   }
 
-  /** Closes the room at the host's wish, unless another pusher keeps it on air. */
+  /** Closes the room, unless the host is also broadcasting from a computer. */
   exit = async (): Promise<void> => {
     const answer = await this.screen.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'exit')
     if (!answer) return

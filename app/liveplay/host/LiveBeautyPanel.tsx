@@ -26,7 +26,7 @@ const MEASURES = [
 const LEVELS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]
 const UNTOUCHED: Beauty = { style: 1, beautyLevel: 0, whitenessLevel: 0, ruddyLevel: 0 }
 
-/** How the camera's picture is flattered. The choice is kept for the next broadcast. */
+/** The camera's beauty filter. The choice is saved for the next broadcast. */
 export function LiveBeautyPanel({
   onChange,
   onClose,

@@ -10,9 +10,9 @@ import { UNLIMITED } from '../rules/timeTexts'
 import type { HostParams } from './hostRoom'
 import LivePushRoomView from './LivePushRoomView'
 
-/** The commands that the live module has got, in their order. */
+/** The commands that the live module has received, in their order. */
 const mockCommands: string[] = []
-/** The calls that succeed. Every other one fails, which a room bears. */
+/** The calls that succeed. All others fail, and the screen must cope with that. */
 let mockAnswers: Record<string, unknown>
 let mockBackKey: () => boolean
 
@@ -83,7 +83,7 @@ beforeEach(() => {
 })
 
 afterEach(() => {
-  // The room says goodbye with a toast, whose timer must be a fake one too.
+  // Unmounting shows a toast, whose timer must be a fake one too.
   cleanup()
   jest.useRealTimers()
 })

@@ -28,7 +28,7 @@ const NOTICES = {
   failed: '',
 }
 
-/** The room in which an enterprise broadcasts. */
+/** The live room as its host sees it. */
 export default function LivePushRoomView(params: HostParams) {
   const screen = useScreen()
   const [state, host] = useModel(() => new HostRoomControls(screen, params))

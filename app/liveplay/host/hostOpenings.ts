@@ -4,13 +4,13 @@ import { roomCover, roomTitle } from '../rules/roomTitles'
 import type { HostRoomControls } from './HostRoomControls'
 import type { HostState } from './hostRoom'
 
-/** How the room presents itself. */
+/** The title and the cover of the room. */
 export const facadeOf = ({ chatroom, enterprise }: HostState) => ({
   title: roomTitle(chatroom, enterprise),
   cover: roomCover(chatroom, enterprise),
 })
 
-/** What the screens of recordings need to know of this room. */
+/** Parameters for the screens that list recordings. */
 const handoverOf = ({ room, push, merchantCode }: HostRoomControls) => ({
   chatroomId: room.id,
   beginToLivePlay: push.facts.isOnAir ? (1 as const) : (0 as const),
@@ -30,7 +30,8 @@ export const openDetails = (host: HostRoomControls): void => {
     watchPeopleNumber: figures.state.viewers,
     liveTitle: title,
     liveImage: cover,
-    // The page closes the broadcast only to watch a recording; none takes over the room.
+    // On this page a recording can only be watched, not played to the viewers, so that `down` means the same as
+    // `check`.
     onRecordingsEvent: event => recorder.onRecordingsEvent(event.type === 'down' ? { type: 'check' } : event),
   })
 }
@@ -41,7 +42,7 @@ export const openTitleEditor = async (host: HostRoomControls): Promise<void> => 
   const answer = await openFor('LiveInfoEditor', { typePage: 'editor', chatroomId: host.room.id, data })
   if (answer) host.readRoom()
 }
-/** Does what an entry of the menu "更多" stands for. */
+/** Handles a tap on an entry of the menu "更多". */
 export const chooseMore = (host: HostRoomControls, type: string): void => {
   const chatroomData = host.room
   const actions: Record<string, () => unknown> = {

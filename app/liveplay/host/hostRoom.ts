@@ -12,19 +12,19 @@ export interface HostParams {
 
 export interface HostState extends RoomState {
   phase: PushPhase
-  /** The camera may show. A recording that plays takes its place. */
+  /** The camera is on. It is off while a recording plays. */
   hasCamera: boolean
   recordingCount: number
   service: RecordingService
   templates: RecordingTemplate[]
-  /** While it is not empty, the loading box covers the room. */
+  /** The text of the loading indicator, which covers the room until this is empty. */
   loadingHint: string
 }
 
-/** The host's room, as its push and its recorder see it. */
+/** The part of the host's room that `HostPush` and `HostRecorder` need. */
 export interface HostRoom extends LiveRoom<HostState> {
   readonly room: LiveChatroom
-  /** The room's record does not name its enterprise. */
+  /** The code of the room's enterprise, which the record of the room lacks. */
   readonly merchantCode: string
   readRoom(): Promise<void>
   sendCommand(record: object, kind: 'file' | 'merchandise' | 'recorded'): void

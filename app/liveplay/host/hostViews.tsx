@@ -74,7 +74,7 @@ export function HostBottomBar({ isPushing, onStart, onPrecasts, onLibrary, openP
   )
 }
 
-/** Says in the middle of the picture why nothing goes out. */
+/** A text in the middle of the video that says why the host is not on air. */
 export function PushNotice({ text }: { text: string }) {
   return (
     <View style={[StyleSheet.absoluteFill, look.centre, styles.untouchable]}>

@@ -23,7 +23,7 @@ const LIMIT = 20
 
 export interface MemberListParams {
   chatroomData: Pick<LiveChatroom, 'id'>
-  /** "0" the administrators, "1" the muted users. */
+  /** "0" lists the administrators, "1" the muted users. */
   type: '0' | '1'
 }
 
@@ -34,7 +34,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
   const { latest } = useScreen()
   /** While the filter is not empty, the rows are search results. */
   const [query, setQuery] = useState({ filter: '' })
-  /** User ids: any number of muted users, or one administrator. */
+  /** The ids of the chosen users: any number of muted users, but only one administrator. */
   const [chosen, setChosen] = useState<string[]>([])
   const [isEditing, setEdit] = useState(false)
   const [isAsking, setAsking] = useState(false)

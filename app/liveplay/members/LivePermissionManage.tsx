@@ -3,7 +3,7 @@ import { MenuRow } from '../../component/form/MenuRow'
 import { open } from '../../core/routing/open'
 import type { LiveChatroom } from '../../core/types/live'
 
-/** Leads to the administrators of a room, and to its muted users. */
+/** Opens the list of a room's administrators, and that of its muted users. */
 export default function LivePermissionManage({ chatroomData }: { chatroomData: LiveChatroom }) {
   const openList = (type: '0' | '1') => open('LiveManagementListView', { chatroomData, type })
   return (

@@ -8,7 +8,7 @@ const startPreview = async () => {
   if (d.beautyData) jsToJava('setBeautyFilter', d.beautyData)
 }
 
-/** The host's camera, which is on for as long as this is drawn. */
+/** The host's camera. It is on while this component is mounted. */
 export function CameraPicture() {
   useEffect(() => {
     startPreview()
@@ -17,10 +17,13 @@ export function CameraPicture() {
   return <ILivePushView style={StyleSheet.absoluteFill} />
 }
 
-/** The live module has one player for all rooms: the next stream starts when the last one has stopped. */
+/**
+ * Resolves when the last stream has stopped. The live module has one player for all rooms, so the next stream
+ * must wait for it.
+ */
 let stopped = Promise.resolve()
 
-/** Plays a stream for as long as this is drawn. A new record starts it anew, even with the same address. */
+/** Plays a stream while this component is mounted. A new `stream` object starts again, even with the same address. */
 export function StreamPicture({ stream }: { stream: { url: string } }) {
   useEffect(() => {
     let isPlaying = false

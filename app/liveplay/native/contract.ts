@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-/** `ban` asks to look whether the room is banned; the push itself may go on. */
+/** Values of `onPushEvent`. After `ban` the client checks whether the room is banned, while the push may go on. */
 export const PUSH_STATUS = { started: 1, failed: 4, ban: 10, poorNetwork: 14 } as const
 export const PLAY_STATUS = { playing: 1, ended: 4 } as const
 
@@ -9,7 +9,7 @@ export const PLAY_STATUS = { playing: 1, ended: 4 } as const
 export const LOW_QUALITY = 1
 export const HIGH_QUALITY = 2
 
-/** Levels run from 0 to 9. */
+/** The beauty filter. Levels run from 0 to 9. */
 export interface Beauty {
   /** The preset: 0 smooth, 1 natural, 2 hazy. */
   style: number
@@ -52,7 +52,7 @@ export interface LiveViewProps {
 
 export type Handlers = { [Name in keyof LiveCommands]?: (params: LiveCommands[Name]) => unknown }
 
-/** What serves where the host application is missing. */
+/** A replacement for the live module where the host application is missing. */
 export interface Substitute extends LiveModule {
   PushView: ComponentType<LiveViewProps>
   PlayView: ComponentType<LiveViewProps>

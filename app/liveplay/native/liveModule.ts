@@ -5,7 +5,7 @@ import { standIn } from './standIn'
 
 const native = hostModule<LiveModule>('LivePlayNativeModule', standIn)
 
-/** Gives the live module a command, and resolves when it has answered. It never rejects. */
+/** Sends a command to the live module. Resolves when the module has answered, and never rejects. */
 export const jsToJava = <Name extends keyof LiveCommands>(
   command: Name,
   params: LiveCommands[Name],

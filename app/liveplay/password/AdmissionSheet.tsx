@@ -6,11 +6,11 @@ const ADMISSIONS = ['需要审核', '直接通过']
 
 export interface AdmissionSheetHandle {
   chooseAdmission(): void
-  /** What was last chosen. */
+  /** The last choice. */
   admission?: string
 }
 
-/** Chooses how people get into a room. No control opens it yet, as the platform has no such setting. */
+/** Chooses how people get into a room. No button opens this sheet yet, because the platform has no such setting. */
 export function AdmissionSheet({ ref }: { ref?: Ref<AdmissionSheetHandle> }) {
   const [isChoosing, setChoosing] = useState(false)
   const [admission, setAdmission] = useState<string>()

@@ -12,7 +12,7 @@ interface Props {
   onCancel: () => void
 }
 
-/** Covers a private room until its password is given. */
+/** Covers a private room until the viewer has entered its password. */
 export function LiveRoomPasswordDialog({ userId, visible, onAccepted, onCancel }: Props) {
   const [text, setText] = useState('')
   const [error, setError] = useState('')

@@ -6,7 +6,7 @@ import { liveCalls, WRONG_PASSWORD } from '../calls'
 const { checkChatroomPassword } = service(liveCalls)
 
 interface Props {
-  /** The owner of the room. */
+  /** The user id of the room's owner. */
   userId: string
   title?: string
   placeholder?: string
@@ -18,7 +18,7 @@ interface Props {
   onCancel: () => void
 }
 
-/** Asks for the password of a private room, and has the platform judge it. */
+/** Asks for the password of a private room. The platform checks it. */
 export function PasswordCard(props: Props) {
   const { userId, title = '房间密码', placeholder = '请输入3~6位密码', cancelText, text, onRefused } = props
   const check = async () => {

@@ -7,7 +7,7 @@ import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { PasswordCard } from './PasswordCard'
 
-/** Lies above all screens, and opens a private room once its password is given. */
+/** Asks for the password of a private room above all screens, and then opens the room. */
 export function RoomPasswordPopup() {
   const [room, setRoom] = useState<RoomPassword | null>(null)
   const [text, setText] = useState('')

@@ -17,12 +17,12 @@ interface Props {
   cover?: string
   title?: string
   line: string
-  /** Stands on the cover. */
+  /** A label on the cover. */
   tag?: string
   isVideo?: boolean
   onPress?: () => void
   button?: [label: string, onPress: () => void]
-  /** The choices behind the three dots. */
+  /** The entries of the menu behind the three dots, with their handlers. */
   menu?: Record<string, () => void>
 }
 

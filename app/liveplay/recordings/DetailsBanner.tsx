@@ -15,13 +15,13 @@ import { RoomButton } from '../room/RoomButton'
 
 interface Props {
   data: Enterprise
-  /** Staff do not collect their own enterprise. */
+  /** Staff have no button to collect their own enterprise. */
   isStaff: boolean
   onHome: () => void
   onCollect: () => void
 }
 
-/** The enterprise, at the top of its live page. */
+/** The enterprise and its buttons, at the top of its live page. */
 export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
   const phones = useRef<PhoneSheetHandle>(null)
   const phoneList = phoneListOf(data.phone)

@@ -120,7 +120,7 @@ export default function LiveForDetails(params: LiveDetailsParams) {
     storeApi.bizUserMerchantVisit(params.code)
   })
   useUnmount(() => params.onClosed?.())
-  // The small menu is no dialog, which would close by itself.
+  // The back key closes dialogs by itself, but not this menu.
   useBackKey(() => {
     if (sharing === 'choice') setSharing(null)
     return sharing === 'choice'

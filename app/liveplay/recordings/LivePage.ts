@@ -21,14 +21,14 @@ import type { LiveDetailsParams } from './params'
 interface State {
   status: 'init' | 'content' | 'error'
   data: Enterprise | null
-  /** The user's place in the enterprise, -1 for a stranger. */
+  /** The user's role in the enterprise, or -1. */
   role: number
   liveStatus: MerchantStatus | null
   precast: LivePrecast | null
   paging: Paging<LiveRecordingFile>
 }
 
-/** What an enterprise shows live: its room, its next pre-broadcast and its recordings. */
+/** The state of an enterprise's live page: its room, its next pre-broadcast and its recordings. */
 export class LivePage extends Model<State> {
   pager = new Pager<LiveRecordingFile>(
     async index => {

@@ -11,7 +11,7 @@ import { LivePrecastItem } from './CoverCard'
 
 export interface PrecastListParams {
   chatroomId: string
-  /** Gives a new pre-broadcast its first title and cover. */
+  /** The enterprise whose name and picture a new pre-broadcast gets at first. */
   enterprise?: Enterprise | null
 }
 

@@ -20,7 +20,7 @@ import { buyRecordingService, SERVICE_TEXTS } from '../header/LiveRecordingContr
 import { RecordingItem } from './CoverCard'
 import type { RecordedListParams, RecordingsEvent } from './params'
 
-/** The time that a broadcast gets to end before a recording takes over. */
+/** Milliseconds between the end of a broadcast and the start of a recording. */
 const CLOSING_TIME = 5000
 
 const WATCH = {
@@ -30,12 +30,12 @@ const WATCH = {
 }
 const DELETE = { type: 'delete', title: '通知', content: '是否删除该视频文件？', sureText: '删除' }
 
-/** The recordings of the host's room: he plays one to his viewers, watches, renames or deletes it. */
+/** The recordings of the host's room. He can play one to his viewers, watch, rename or delete it. */
 export default function LiveRecordedList(params: RecordedListParams) {
   const { chatroomId, merchantCode = '', onRecordingsEvent } = params
   const { after } = useScreen()
   const isPushing = useRef(params.beginToLivePlay === 1)
-  /** While it is not empty, the page is busy. */
+  /** The text of the loading indicator. The page is not loading while it is empty. */
   const [loadingHint, setLoadingHint] = useState('')
   const [question, setQuestion] = useState<{ alert: LiveAlertData; file: LiveRecordingFile } | null>(null)
   const { pager, paging } = usePager<LiveRecordingFile>(async index =>

@@ -1,6 +1,6 @@
 import type { Enterprise } from '../../core/types/enterprise'
 
-/** What the lists of recordings tell the room that has opened them. */
+/** Events that the lists of recordings report to the live room below them. */
 export type RecordingsEvent =
   /** A recording plays in the room now, or no longer. */
   | { type: 'set'; statu: boolean; playUrl?: string }
@@ -10,7 +10,7 @@ export type RecordingsEvent =
 
 export interface RecordedListParams {
   chatroomId: string
-  /** 1 while the opener broadcasts or watches. */
+  /** 1 while the live room below is broadcasting or playing. */
   beginToLivePlay?: 0 | 1
   liveType?: 'push' | 'play'
   merchantCode?: string
@@ -18,17 +18,17 @@ export interface RecordedListParams {
 }
 
 export interface LiveDetailsParams extends Partial<RecordedListParams> {
-  /** The owner, and the enterprise. */
+  /** The user id of the room's owner, and the code of his enterprise. */
   userId: string
   code: string
   merchantData?: Enterprise
-  /** A live room lies below. */
+  /** The live room of this enterprise is the screen below. */
   isLiveStatus?: boolean
   liveWH?: { winWidth: number; winHeight: number }
   watchPeopleNumber?: number
   liveTitle?: string
   liveImage?: string
-  /** Of a private room. */
+  /** The password of a private room. */
   password?: string
   /** Called when the page closes. */
   onClosed?: () => void

@@ -9,7 +9,7 @@ import { useModel } from '../../core/hooks/Model'
 import { GiftQueue } from './GiftQueue'
 import { look, roomColors } from './look'
 
-/** Shows paid gifts, one after the other. */
+/** A banner that shows paid gifts, one after the other. */
 export function GiftBanner({ ref }: { ref: Ref<GiftQueue> }) {
   const [{ gift }, queue] = useModel(() => new GiftQueue())
   useImperativeHandle(ref, () => queue, [queue])

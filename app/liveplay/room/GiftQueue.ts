@@ -6,9 +6,9 @@ import type { GiftCommand } from '../rules/commands'
 
 const OUTSIDE = -w1(280)
 
-/** The paid gifts that wait for the banner, and the one that it shows. */
+/** The queue of paid gifts. The banner shows the first one. */
 export class GiftQueue extends Model<{ gift?: GiftCommand }> {
-  /** How far the banner is from its place. */
+  /** The horizontal distance of the banner from its place. */
   shift = new Animated.Value(OUTSIDE)
   private queue: GiftCommand[] = []
   private flight?: Animated.CompositeAnimation

@@ -36,13 +36,13 @@ const REPORT = { image: TriangleAlert, type: 'report', title: '投诉' }
 
 interface Props {
   isHost?: boolean
-  /** A recording plays, which has one quality only. */
+  /** True while a recording plays: then the quality cannot be chosen. */
   isRecording?: boolean
   onChoose: (item: MoreItem) => void
   onClose: () => void
 }
 
-/** The further functions of a room. */
+/** The menu "更多" of a live room. */
 export function LiveMorePanel({ isHost, isRecording, onChoose, onClose }: Props) {
   const [items] = useState(isHost ? HOST_ITEMS : isRecording ? [REPORT] : [CLARITY, REPORT])
   return (

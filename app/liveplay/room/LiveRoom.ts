@@ -32,11 +32,11 @@ export type Panel =
 
 export interface RoomState {
   stage: Stage
-  /** What is open over the video, the topmost last. */
+  /** The open panels. The last one is on top. */
   panels: Panel[]
   chatroom: LiveChatroom | null
   enterprise: Enterprise | null
-  /** What the host has pushed last: goods, or a file. */
+  /** Goods or a file that the host has pushed. At most one of the two shows. */
   pushedGoods: Omit<GoodsSummary, 'typeCode'> | null
   pushedFile: LiveFileRecord | null
   /** The file whose place the map shows. */
@@ -44,7 +44,7 @@ export interface RoomState {
   alertData: LiveAlertData | null
   showAlert: boolean
   quality: number
-  /** Another screen lies over the room. */
+  /** Another screen covers the room. */
   isCovered: boolean
 }
 
@@ -62,7 +62,7 @@ export const firstRoomState = (): RoomState => ({
   isCovered: false,
 })
 
-/** What the host's room and the viewer's have in common: the chat, the commands, the panels and the turning. */
+/** The common state of the host's and the viewer's live room: chat, commands, panels and orientation. */
 export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S> {
   abstract readonly chat: RoomChat
   readonly figures: RoomFigures
@@ -76,9 +76,9 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
     this.figures = new RoomFigures(screen, () => this.state.chatroom?.id)
   }
 
-  /** Gets every command of this room, after what both rooms do with it. */
+  /** Handles a command of this room, after the part that is the same for host and viewers. */
   protected abstract obey(command: LiveRoomCommand): void
-  /** The room is on top again, or another screen has come over it. */
+  /** Another screen covers the room, or covers it no longer. */
   protected abstract coverChanged(isCovered: boolean): void
 
   update(change: Partial<S> | Partial<RoomState>): void {
@@ -96,7 +96,7 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
     orientation.portrait()
   }
 
-  /** Closes the room with whatever lies over it, once. */
+  /** Closes the room and all screens above it. Further calls do nothing. */
   leave = (): void => {
     if (this.hasLeft) return
     this.hasLeft = true
@@ -119,7 +119,10 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
     this.obey(command)
   }
 
-  /** Reason 0 is a plain removal, 1 the end of the chat room; any other means that the account went offline. */
+  /**
+   * Handles the removal from the chat room. Reason 0 is an ordinary removal, 1 the end of the chat room; any
+   * other means that the account went offline.
+   */
   kicked({ chatroomId, aReason }: { chatroomId: unknown; aReason: unknown }): void {
     if (String(chatroomId) !== this.state.chatroom?.id) return
     if (Number(aReason) === 1) return this.dissolved()
@@ -133,21 +136,21 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
   isOpen = (panel: Panel): boolean => this.state.panels.includes(panel)
 
   openPanel = (panel: Panel): void => {
-    // The share panel lies above all screens, and so cannot turn with the room.
+    // The share panel shows above all screens and cannot turn with the room.
     if (panel === 'share') this.turnUpright()
     this.update({ panels: [...this.state.panels.filter(one => one !== panel), panel] })
   }
 
   closePanel = (panel: Panel): void => this.update({ panels: this.state.panels.filter(one => one !== panel) })
 
-  /** Answers whether the back key has done its work. */
+  /** Handles the back key. Returns false when the screen is to close. */
   pressBack(): boolean {
     const panel = this.state.panels.at(-1)
     if (panel) this.closePanel(panel)
     return panel !== undefined || this.staysOnBack()
   }
 
-  /** Asked when the back key finds no panel open. */
+  /** Whether the back key leaves the screen open when no panel is open. */
   protected staysOnBack(): boolean {
     return false
   }
@@ -155,7 +158,7 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
   showAlert = (alertData: LiveAlertData): void => this.update({ alertData, showAlert: true })
   closeAlert = (): void => this.update({ showAlert: false })
 
-  /** Takes the pushed goods or file away. */
+  /** Hides the pushed goods or file. */
   hideCard = (): void => this.update({ pushedGoods: null, pushedFile: null })
 
   resize = (width: number, height: number): void => {
@@ -173,7 +176,7 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
 
   turnToLandscape = async (): Promise<void> => this.setStage(true, !(await orientation.landscape()))
 
-  /** Back to portrait. */
+  /** Turns the room back to portrait. */
   turnUpright = (): void => {
     if (!this.state.stage.isLandscape) return
     orientation.portrait()
@@ -182,7 +185,7 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
 
   turn = (): void => void (this.state.stage.isLandscape ? this.turnUpright() : this.turnToLandscape())
 
-  /** The size of the upright room, for the screens that open over it. */
+  /** The size of the room in portrait, a parameter of the screens that open over it. */
   get liveWH(): { winWidth: number; winHeight: number } {
     const { winWidth, winHeight } = this.state.stage
     return { winWidth: Math.min(winWidth, winHeight), winHeight: Math.max(winWidth, winHeight) }

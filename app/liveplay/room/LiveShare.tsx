@@ -8,7 +8,7 @@ import { DEFAULT_PICTURE } from '../../core/config'
 import type { Enterprise } from '../../core/types/enterprise'
 import { storeApi } from '../api'
 
-/** Whether the platform offers the poster of a room. */
+/** Whether the platform's configuration allows posters of live rooms. */
 export const usePosterSwitch = (): boolean => {
   const [isOn, setOn] = useState(false)
   useEffect(() => {
@@ -27,7 +27,7 @@ interface Props extends Pick<SharePanelProps, 'isShow' | 'cancle' | 'isStaff'> {
   cover: string
   bShowPoster: boolean
   watchNumber?: number
-  /** The viewer's own enterprise, on whose behalf he shares. */
+  /** The enterprise on whose behalf the viewer shares the room. */
   store?: { code: string; name: string } | null
   ref?: Ref<SharePanelHandle>
 }

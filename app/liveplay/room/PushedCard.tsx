@@ -5,7 +5,7 @@ import { ExplainingGoodsCard } from '../goods/goodsViews'
 import { withGoods } from '../goods/openGoods'
 import type { LiveRoom } from './LiveRoom'
 
-/** The goods, or the file, that the host has pushed last. */
+/** The goods or the file that the host has pushed last. */
 export function PushedCard({ room, onGoods }: { room: LiveRoom; onGoods: (goods: GoodsEvent) => void }) {
   const [{ pushedGoods, pushedFile }] = useModel(room)
   if (pushedFile) return <FileCard data={pushedFile} onPress={room.openPushedFile} onClose={room.hideCard} />

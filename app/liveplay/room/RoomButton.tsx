@@ -9,7 +9,7 @@ import { look, roomColors } from './look'
 type Props<Data> = PressContract<Data> & {
   icon: LucideIcon
   label: string
-  /** Writes the label under the button. */
+  /** Shows the label under the button. */
   captioned?: boolean
   size?: number
   ground?: string
@@ -41,7 +41,7 @@ export function RoomButton<Data>({
   )
 }
 
-/** Looks like a field, and opens the input bar. */
+/** A button that looks like a text field and opens the input bar. */
 export function InputPill({
   text = '聊点啥吧…',
   ground = roomColors.veil,

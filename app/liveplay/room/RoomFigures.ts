@@ -4,13 +4,13 @@ import type { LivePrecast } from '../../core/types/live'
 import { liveApi, recordingApi } from '../api'
 
 interface State {
-  /** How many people watch. */
+  /** The number of viewers. */
   viewers: number
-  /** The next broadcast that was announced. */
+  /** The next announced broadcast. */
   precast: LivePrecast | null
 }
 
-/** What a room's header tells, which changes while the room is open. */
+/** The figures in a room's header, which change while the room is open. */
 export class RoomFigures extends Model<State> {
   constructor(
     private screen: Screen,
@@ -37,7 +37,7 @@ export class RoomFigures extends Model<State> {
     if (answer?.success && id === this.roomId()) this.set({ precast: answer.data })
   }
 
-  /** Forgets the room that the viewer has left. */
+  /** Resets the figures after the viewer has left the room. */
   clear(): void {
     this.set({ viewers: 0, precast: null })
   }

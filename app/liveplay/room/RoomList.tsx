@@ -11,7 +11,7 @@ import type { Paging } from '../../large_list/paging'
 interface Props<T> {
   pager: Pager<T>
   paging: Paging<T>
-  /** Of every item. */
+  /** The height of every row. */
   height: number
   columns?: number
   emptyText: string

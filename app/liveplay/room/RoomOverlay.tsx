@@ -14,9 +14,9 @@ import { useStage } from './stage'
 interface Props {
   chat: RoomChat
   header: ReactNode
-  /** At the right end of the header's line. */
+  /** Buttons to the right of the header. */
   tools: ReactNode
-  /** The pushed goods or file. */
+  /** A card with the goods or the file that the host has pushed. */
   card: ReactNode
   bar: ReactNode
   hasBarrage?: boolean
@@ -24,11 +24,11 @@ interface Props {
   /** The viewer administers the room. */
   isAdmin?: boolean
   onGoods: () => void
-  /** A finger is on the messages, or has left them. */
+  /** A finger was put on the messages, or lifted. */
   onChatTouch?: (isTouched: boolean) => void
 }
 
-/** What lies over the video of both rooms, in its places. */
+/** Places the header, the chat, the buttons and the comments over the video of a live room. */
 export function RoomOverlay({
   chat,
   header,

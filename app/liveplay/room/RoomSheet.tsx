@@ -10,15 +10,18 @@ import { useStage } from './stage'
 
 interface Props {
   title?: ReactNode
-  /** Its part of the room's height in portrait; without one it is as high as its content. */
+  /** The share of the room's height that the sheet takes in portrait. By default it is as high as its content. */
   part?: number
-  /** In landscape every sheet is dark. */
+  /** Gives the sheet a dark background in portrait too. */
   dark?: boolean
   onClose: () => void
   children: ReactNode
 }
 
-/** A panel over the video: at the bottom in portrait, at the right in landscape. It is no modal, so that it turns with the room. */
+/**
+ * A panel over the video: at the bottom in portrait, at the right in landscape. It is not a `Modal`, because a
+ * `Modal` would not turn with the room.
+ */
 export function RoomSheet({ title, part, dark, onClose, children }: Props) {
   const { isLandscape } = useStage()
   const isDark = dark || isLandscape

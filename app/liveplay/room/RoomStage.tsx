@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode
 }
 
-/** The ground of a room. Everything in it turns with the room. */
+/** The background of a live room. Its children turn with the room. */
 export function RoomStage({ stage, onSize, children }: Props) {
   const { winWidth: width, winHeight: height, isTurned } = stage
   return (

@@ -6,10 +6,10 @@ import { useStage } from './stage'
 
 type Props = Pick<VideoSurfaceProps, 'uri' | 'startAt' | 'onProgress' | 'onError'> & { paused?: boolean }
 
-/** A film that fills the room and repeats. Where sound is forbidden it plays muted until the first tap. */
+/** A video that fills the room and repeats. Where the browser forbids sound it is muted until the first tap. */
 export function RoomVideo({ paused = false, ...video }: Props) {
   const { winWidth, winHeight, isLandscape } = useStage()
-  // `refused` lasts for one drawing: its pause makes the surface try again, muted.
+  // `refused` lasts for one render: it pauses the player, which then tries again without sound.
   const [sound, setSound] = useState<'on' | 'refused' | 'muted'>('on')
   useEffect(() => {
     if (sound === 'refused') setSound('muted')

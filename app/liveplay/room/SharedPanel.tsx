@@ -4,7 +4,7 @@ import { LiveChatPanel } from '../chat/LiveChatPanel'
 import { MapPopup } from '../files/MapPopup'
 import type { LiveRoom, Panel } from './LiveRoom'
 
-/** The panels that look the same for the host and for a viewer. */
+/** The panels that are the same for host and viewers. */
 export function SharedPanel({ room, panel }: { room: LiveRoom; panel: Panel }) {
   const { chat } = room
   const [{ place }] = useModel(room)

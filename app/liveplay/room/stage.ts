@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react'
 import { screenSize } from '../../core/native/screenSize'
 
-/** The area of a room, as its content sees it. */
+/** The size and orientation of a live room. */
 export interface Stage {
   winWidth: number
   winHeight: number
   isLandscape: boolean
-  /** The screen cannot turn, so the room lies on its side. */
+  /** The phone's screen cannot turn, so the room is drawn rotated by 90 degrees. */
   isTurned: boolean
 }
 

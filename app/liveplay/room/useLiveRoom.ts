@@ -6,7 +6,10 @@ import type { LiveRoom, RoomState } from './LiveRoom'
 const COUNT_EVERY = 5000
 const PRECAST_EVERY = 360_000
 
-/** Opens a room with its screen, and tells it what the host application says and what covers it. */
+/**
+ * Connects a room to its screen: events of the host application, the back key, the focus, timers, mount and
+ * unmount.
+ */
 export const useLiveRoom = <S extends RoomState>(room: LiveRoom<S>): void => {
   useListenToHost('MessageEvent', ({ data }) => room.netMsgListener({ cmdStr: data }))
   useListenToHost('receiveMessage', room.chat.receive)

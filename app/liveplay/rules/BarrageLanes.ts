@@ -9,7 +9,7 @@ export interface FlyingComment extends Comment {
   indexOfLine: number
 }
 
-/** Milliseconds of every flight, and for which each character keeps its lane taken. */
+/** Milliseconds that a comment takes to cross the screen, and that each of its characters keeps its lane occupied. */
 export const FLIGHT_TIME = 20_000
 const TIME_PER_CHARACTER = FLIGHT_TIME / 35
 const EMPTY_LENGTH = 10
@@ -28,7 +28,7 @@ export class BarrageLanes {
     this.waiting.push(comment)
   }
 
-  /** Starts the first comment that waits, if a lane is free. Answers whether one has started. */
+  /** Starts the next waiting comment if a lane is free. Returns whether one has started. */
   tick(now: number): boolean {
     const lanes = Array.from({ length: this.numberOfLines }, (_, lane) => lane)
     const indexOfLine = lanes.find(lane => now > (this.takenUntil[lane] ?? -1))

@@ -1,7 +1,10 @@
 const PAUSE = 300_000
 const WARNINGS = 5
 
-/** Spaces the warnings of a poor network: one at once, then after 5, 10, 15 and 20 minutes, and from the start. */
+/**
+ * Limits the warnings about a poor network: the first comes at once, the next ones after 5, 10, 15 and 20
+ * minutes, and then it starts over.
+ */
 export class PoorNetwork {
   private round = 1
   private isWaiting = false
@@ -11,7 +14,7 @@ export class PoorNetwork {
     private after: (milliseconds: number, work: () => void) => unknown,
   ) {}
 
-  /** At the lowest quality the advice to lower it is not repeated. */
+  /** Warns once when the quality is already the lowest, because the warning advises to lower it. */
   report(isLowestQuality: boolean): void {
     if (this.round === 1) {
       this.round = 2

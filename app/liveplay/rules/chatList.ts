@@ -1,6 +1,6 @@
 import { type LiveChatEntry, type LiveChatMessage, messageOf } from './messages'
 
-/** A listed message. The row object stays the same, so that it is drawn once. */
+/** A message in a list. The object never changes, so that its memoised row renders once. */
 export interface ChatRow {
   key: number
   message: LiveChatMessage
@@ -17,7 +17,7 @@ export const rowsOf = (entries: readonly LiveChatEntry[]): ChatRow[] =>
     return message && typeof message === 'object' ? { key: ++lastKey, message } : []
   })
 
-/** Appends an entry, unless it is unreadable or listed already. Beyond 50 rows, one goes for each that comes. */
+/** Appends a message, unless it is unreadable or already listed. With 50 rows or more, the oldest row is removed. */
 export const appendEntry = (rows: readonly ChatRow[], entry: LiveChatEntry): readonly ChatRow[] => {
   const [row] = rowsOf([entry])
   const id = row?.message.messageId
@@ -25,7 +25,7 @@ export const appendEntry = (rows: readonly ChatRow[], entry: LiveChatEntry): rea
   return [...rows.slice(rows.length >= LONGEST ? 1 : 0), row]
 }
 
-/** The page of the history that comes before its newest `shown` entries, in the order of time. */
+/** The page of the history before its newest `shown` entries, the oldest first. */
 export const olderPage = (history: readonly LiveChatEntry[], shown: number): LiveChatEntry[] => {
   const end = Math.max(0, history.length - shown)
   return history.slice(Math.max(0, end - HISTORY_PAGE), end)

@@ -11,7 +11,7 @@ export interface GiftCommand {
   giftName?: string
 }
 
-/** Comes on the channel of the commands, without a `typeCode`. */
+/** A notice that somebody has joined. It arrives like a command, but without a `typeCode`. */
 export interface LiveJoinNotice {
   typeCode?: undefined
   type: 'join'
@@ -31,7 +31,7 @@ export type LiveRoomCommand =
 
 const KINDS = ['gift', 'file', 'merchandise', 'recording', 'recorded', 'priceChange', 'timeout']
 
-/** Null for what is no command, or one for another room. A join notice need not name its room. */
+/** Reads a command. Returns null for other texts, and for commands to other rooms. A join notice may lack its room. */
 export const parseCommand = (cmdStr: string, chatroomId?: string): LiveRoomCommand | null => {
   const record = withTextIds(jsonParse(cmdStr))
   if (!record || !chatroomId) return null

@@ -1,13 +1,16 @@
 import type { GoodsEvent } from '../../core/types/goods'
 import { jsonParse } from '../../core/utils/json'
 
-/** What a `merchandise` command says of the goods. */
+/** The fields of goods in a `merchandise` command. */
 export interface GoodsSummary {
   productHeading: string | null
   title: string
   description: string
   total: number | ''
-  /** Fen: the price of the first SKU, or of goods that come from a list, without their SKUs, the lowest one. */
+  /**
+   * In fen: the price of the first SKU. Goods from a list come without their SKUs, and have their lowest price
+   * here.
+   */
   minPrice: number
   code: string
   tagCode: string

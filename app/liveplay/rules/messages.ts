@@ -11,7 +11,7 @@ export const LONGEST_TEXT = 60
 export interface LiveChatMessage {
   from?: string
   text: string
-  /** `joinUser`, `redPer` and `warning` are made by the room itself and never travel. */
+  /** The client itself creates messages of the types `joinUser`, `redPer` and `warning`. They are never sent. */
   type: 'text' | 'url' | 'goods' | 'joinUser' | 'redPer' | 'warning' | (string & {})
   sendTime?: string
   chatroomId?: string
@@ -21,7 +21,7 @@ export interface LiveChatMessage {
   messageId?: string
 }
 
-/** A message in a list: as a record in `ext`, or as JSON text. */
+/** A message, either as a record in `ext` or as JSON in `text`. */
 export interface LiveChatEntry {
   ext?: LiveChatMessage
   text?: string
@@ -34,7 +34,7 @@ export const messageOf = (entry?: LiveChatEntry | null): LiveChatMessage | null 
 
 export const entryOf = (message: LiveChatMessage): LiveChatEntry => ({ text: JSON.stringify(message) })
 
-/** What is sent for a typed text, or why nothing is. */
+/** Cleans a typed text for sending, or returns why it cannot be sent. */
 export const outgoingText = (typed: string): { text: string; refusal?: undefined } | { refusal: string } => {
   const text = typed.replace(/<.*?>/gs, '').replace(/[\r\n ]/g, '')
   if (!text) return { refusal: '请输入您需要发送的内容' }
@@ -63,7 +63,10 @@ export const welcomeNotice = (): LiveChatMessage =>
     `欢迎来到直播间！${APP_NAME_STRING}提倡绿色健康直播，直播内容和评论严禁出现违法违规，低俗色情，吸烟酗酒等内容，若有违反，将视情节严重程度对作者账号进行禁播、永久禁播或封停账号处理。`,
   )
 
-/** A message of this room, as any member may have written it. One of a local kind could fake a gift, and is dropped. */
+/**
+ * Reads a received message, which any member may have written. Returns null for other rooms, and for types that
+ * only the client itself creates: they could fake a gift.
+ */
 export const receivedMessage = (
   value: string | Record<string, any>,
   chatroomId: string,
@@ -79,7 +82,7 @@ export const receivedMessage = (
   }
 }
 
-/** The web address in a text, without the words around it. */
+/** The web address in a text, without the Chinese words around it. */
 export const linkIn = (text: string): string | null => {
   const bare = text.replace(/[\u4E00-\u9FA5\s]/g, '')
   const link = bare.slice(Math.max(0, bare.lastIndexOf('http')))

@@ -1,4 +1,4 @@
-/** Why a text cannot be a room's password, or null. */
+/** Why a text is not allowed as a room's password, or null. */
 export const passwordRefusal = (text: string): string | null => {
   if (!text) return '密码不能为空'
   if (/\D/.test(text)) return '密码只能由3～6位纯数字构成'

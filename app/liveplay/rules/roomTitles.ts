@@ -6,7 +6,7 @@ type Room = Partial<Pick<LiveChatroom, 'description' | 'title' | 'bgUrl' | 'audi
 
 export const NO_TITLE = '未设置'
 export const LONGEST_TITLE = 10
-/** The `bgStatus` of a room whose newest cover is `auditUrl`. */
+/** The `bgStatus` of a room whose new cover, `auditUrl`, is still being reviewed. */
 export const COVER_IN_REVIEW = 2
 
 const fittingName = (enterprise?: Broadcaster | null) => {
@@ -16,16 +16,19 @@ const fittingName = (enterprise?: Broadcaster | null) => {
 
 const givenTitle = (room?: Room | null) => (room?.description === NO_TITLE ? '' : room?.description)
 
-/** What viewers see of a room. */
+/** The title that viewers see. */
 export const roomTitle = (room?: Room | null, enterprise?: Broadcaster | null): string =>
   givenTitle(room) || enterprise?.name || '企业'
 
 export const roomCover = (room?: Room | null, enterprise?: Broadcaster | null): string =>
   room?.bgUrl || enterprise?.headimg || enterprise?.bgUrls?.[0] || ''
 
-/** The title and cover with which the host's forms open, and where each comes from. */
+/**
+ * The first title and cover in the host's forms, and whether each comes from the room's past or from the
+ * enterprise.
+ */
 export const firstValues = (room: Room, enterprise?: Broadcaster | null) => {
-  // A room without a title of its own bears the enterprise's name.
+  // The platform gives a room without its own title the name of the enterprise.
   const title = givenTitle(room) || (room.title === enterprise?.name ? '' : room.title)
   const cover = (room.bgStatus === COVER_IN_REVIEW && room.auditUrl) || room.bgUrl
   return {

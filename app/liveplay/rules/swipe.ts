@@ -6,13 +6,16 @@ export interface Drag {
 const SLOP = 5
 const BARRAGE_DISTANCE = 50
 
-/** A drag as the room sees it. A room that has laid itself on its side has its top at the phone's right edge. */
+/** Converts a drag on the screen to one in the room. The top of a rotated room is at the right edge of the phone. */
 export const inRoom = ({ dx, dy }: Drag, isTurned: boolean): Drag =>
   isTurned ? { dx: dy, dy: -dx } : { dx, dy }
 
 export const isDrag = ({ dx, dy }: Drag): boolean => Math.abs(dx) > SLOP || Math.abs(dy) > SLOP
 
-/** `step` is 1 for the next room and -1 for the previous one; `barrage` is set where the drag switches it. */
+/**
+ * What a drag does when the finger is lifted. `step` is 1 for the next room and -1 for the previous one;
+ * `barrage` is defined if the drag turns the comments on or off.
+ */
 export const decideSwipe = (
   { dx, dy }: Drag,
   pageHeight: number,

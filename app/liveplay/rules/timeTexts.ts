@@ -15,13 +15,13 @@ export const hasTimeLeft = ({ timePack, liveDuration }: Minutes): boolean =>
 export const timePackText = ({ timePack, liveDuration }: Minutes): string =>
   `当前您的直播时长总计${minutesText(timePack)}，已使用时长${minutesText(liveDuration)}，剩余时长${minutesText(timePack - liveDuration)}。`
 
-/** Empty for unlimited time, and for the kinds of enterprise that are not shown theirs. */
+/** The remaining broadcasting time. Empty if it is unlimited, and for kinds of enterprises that do not see it. */
 export const remainingTimeBroadcastRoom = (room?: Minutes | null): string => {
   const kind = d.user?.merchantType
   if (!room || room.timePack === UNLIMITED || (kind !== 'merchant' && kind !== '365')) return ''
   return minutesText(Math.max(0, room.timePack - room.liveDuration))
 }
 
-/** "01:02:03" */
+/** Formats seconds as "01:02:03". */
 export const clockText = (seconds: number): string =>
   [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(part => twoDigits(Math.floor(part))).join(':')

@@ -10,7 +10,7 @@ const BADGES: Record<number, [text: string, ground: string]> = {
   2: ['审核未通过', colors.danger],
 }
 
-/** The cover of a room or a recording, with the state of its review. A tap picks another. */
+/** The cover of a room or a recording, with the state of its review. A tap chooses another picture. */
 export function CoverTile({
   cover,
   auditStatus = 1,

@@ -18,7 +18,7 @@ const CHANNELS = [
   ['Url', '复制链接', Link],
 ] as const
 
-/** Invites friends before the broadcast begins. */
+/** Buttons that invite friends before the broadcast begins. */
 export function LiveInviteBlock({
   roomId,
   enterprise,

@@ -85,7 +85,7 @@ function PreparationForm({ preparation }: { preparation: RoomPreparation }) {
   )
 }
 
-/** Where an enterprise prepares its room before it goes on air. */
+/** The screen on which an enterprise prepares its room before it goes on air. */
 export default function LiveStartSet() {
   const screen = useScreen()
   const [{ status }, preparation] = useModel(() => new RoomPreparation(screen))

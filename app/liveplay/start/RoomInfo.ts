@@ -11,7 +11,7 @@ import { type Draft, isComplete, StartLock, saveRoom } from './roomDraft'
 export interface LiveInfoParams {
   /** A room, a recording (with `file_id`) or a pre-broadcast (with `beginTime`). */
   data: Partial<LiveChatroom> & { beginTime?: number; file_id?: string }
-  /** Gives the defaults, and lets a room that is saved go on air. */
+  /** The enterprise whose name and picture are the defaults. With it the host's room opens after saving. */
   enterprise?: Enterprise | null
   chatroomId?: string
   /** `editor` from inside the host's room, `new` and `check` for a pre-broadcast, else `save`. */
@@ -19,10 +19,10 @@ export interface LiveInfoParams {
 }
 
 interface State extends Draft {
-  /** Epoch seconds. */
+  /** Epoch seconds of the announced beginning. */
   beginTime: number
   status: 'content' | 'loading'
-  /** The record as the platform has it, and what it showed first. */
+  /** The record as the platform has it, and the title and cover that the form began with. */
   data: LiveInfoParams['data']
   first: ReturnType<typeof firstValues>
 }
@@ -30,7 +30,7 @@ interface State extends Draft {
 const TOO_EARLY = '开播时间必须大于当前时间'
 const now = () => Math.floor(Date.now() / 1000)
 
-/** The title, the cover and the time of a room, a recording or a pre-broadcast, while they are edited. */
+/** The state of the form for the title, cover and time of a room, a recording or a pre-broadcast. */
 export class RoomInfo extends Model<State> {
   readonly isPrecast: boolean
   private lock: StartLock
@@ -38,7 +38,7 @@ export class RoomInfo extends Model<State> {
   constructor(
     private screen: Screen,
     private params: LiveInfoParams,
-    /** Closes the screen, and tells its opener. */
+    /** Answers the opener and closes the screen. */
     private reply: (answer: 'saved') => void,
   ) {
     const { data, enterprise, typePage } = params

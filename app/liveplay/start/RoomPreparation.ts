@@ -14,11 +14,11 @@ interface State {
   room: LiveChatroom | null
   enterprise: Enterprise | null
   draft: Draft
-  /** What the field shows. While it is empty, the draft keeps the last title. */
+  /** The text in the title field. While it is empty, `draft` keeps the last title. */
   typed: string
 }
 
-/** The room of the user's enterprise, before it goes on air. */
+/** The state of the screen on which the host prepares his room. */
 export class RoomPreparation extends Model<State> {
   private lock: StartLock
 
@@ -39,13 +39,16 @@ export class RoomPreparation extends Model<State> {
     this.set({ status: 'content' })
   }
 
-  /** A platform may answer the new room only when it is asked for it. */
+  /** Creates the enterprise's room. The answer may lack it, and then a second call loads it. */
   private async ownRoom(request: string) {
     const made = await liveApi.ImCreateChatroom(request)
     return made.success && !made.data ? liveApi.ImChatroomInfo(d.user!.id) : made
   }
 
-  /** What the host has entered stays, unless the room's own title or cover has changed meanwhile. */
+  /**
+   * Shows a loaded room. What the host has typed stays, unless the room's own title or cover has changed
+   * meanwhile.
+   */
   private take(room: LiveChatroom) {
     const { room: former, enterprise } = this.state
     const { title, cover } = firstValues(room, enterprise)
@@ -70,7 +73,7 @@ export class RoomPreparation extends Model<State> {
     if (isSaved) this.openHostRoom({ ...room!, description: draft.title })
   }
 
-  /** Goes on air with what the room had last. */
+  /** Opens the room with its last title and cover. */
   skip = (): void => {
     if (this.lock.isFree()) this.openHostRoom(this.state.room!)
   }

@@ -4,20 +4,20 @@ import type { LiveChatroom } from '../../core/types/live'
 import { liveApi } from '../api'
 import { UNLIMITED } from '../rules/timeTexts'
 
-/** A title and a cover while the host edits them. */
+/** The title and cover that the host is editing. */
 export interface Draft {
   title: string
   cover: string
 }
 
-/** Says what a draft lacks. */
+/** Whether a draft has a title and a cover. A toast says what is missing. */
 export const isComplete = ({ title, cover }: Draft): boolean => {
   if (!title.trim()) toast('直播标题不能为空')
   else if (!cover) toast('直播间封面不能为空')
   return Boolean(title.trim() && cover)
 }
 
-/** Sends what has changed. Answers false, with the platform's message shown, when that is refused. */
+/** Saves the changed title and cover. Returns false if the platform refuses, and shows its message. */
 export const saveRoom = async (chatroomId: string, draft: Draft, first: Draft): Promise<boolean> => {
   const description = draft.title === first.title ? undefined : draft.title
   const bgUrl = draft.cover === first.cover ? undefined : draft.cover
@@ -37,13 +37,13 @@ export class StartLock {
     private onRoom: (room: LiveChatroom) => void,
   ) {}
 
-  /** Says so while it is locked. */
+  /** Whether a broadcast may start. A toast explains why not. */
   isFree(): boolean {
     if (this.isLocked) toast('需要等待5S才能再次开启直播，请稍后重试')
     return !this.isLocked
   }
 
-  /** The host's room has closed. */
+  /** Locks the start after a broadcast, until the room has been loaded again. */
   roomClosed({ owner, timePack }: LiveChatroom, wasOnAir: boolean): void {
     this.isLocked = wasOnAir && timePack !== UNLIMITED
     this.cancel?.()

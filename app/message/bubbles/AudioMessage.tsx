@@ -7,7 +7,7 @@ import { colors, type } from '../../component/theme'
 import { useChat } from '../chat/chatContext'
 import { type BubbleProps, bubbleStyles, speechColor } from './bubble'
 
-/** A voice message: the longer, the wider. */
+/** A voice message. The bubble is wider for longer ones. */
 export function AudioMessage({ message, ...side }: BubbleProps) {
   const isPlaying = useChat().playingKey === message.key
   const seconds = Math.max(1, Math.round(Number(message.envelope.duration)) || 1)

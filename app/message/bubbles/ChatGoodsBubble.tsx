@@ -25,7 +25,7 @@ const KIND_NAMES = new Map([
 
 export const coverOf = (goods: Goods): string => stillOf(recordOf(goods.fileJson)?.illustration?.[0])
 
-/** The kind of the goods and their play type, as far as they are known. */
+/** The labels of goods: their kind and their play type, as far as they are known. */
 export const pillsOf = ({
   product,
   productTypeCode,

@@ -9,7 +9,10 @@ import { remoteAddress } from './openings'
 
 const SIZE = w1(150)
 
-/** A picture, or the still of a video. While it goes out it shows the upload, after a failure the default picture. */
+/**
+ * A picture, or the cover of a video. It shows the progress while it is uploaded, and a default picture after a
+ * failure.
+ */
 export function ChatImageBubble({ message: { envelope, state, percent = 0 } }: BubbleProps) {
   const uri = state === 'sendSuccessful' ? stillOf(remoteAddress(envelope.text)) : ''
   return (

@@ -60,7 +60,7 @@ const faceOf = (messageType: string, share: ImShareMessage): Face => {
   }
 }
 
-/** Anything shared: goods, an enterprise, a card, a live room, a post, a lesson or a link. */
+/** The bubble of shared goods, enterprises, cards, live rooms, posts, lessons and links. */
 export function ShareBubble({ message: { envelope } }: BubbleProps) {
   const { actions } = useChat()
   const share = recordOf(envelope.text)

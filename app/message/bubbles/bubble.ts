@@ -6,7 +6,7 @@ import type { ChatMessage } from '../chat/Conversation'
 export interface BubbleProps {
   message: ChatMessage
   identity: 'others' | 'oneself'
-  /** Its menu is open. */
+  /** The long-press menu of this message is open. */
   isHighlighted?: boolean
 }
 
@@ -19,7 +19,7 @@ export const bubbleColors = {
   price: '#FF6F00',
 }
 
-/** The colour behind a text or a voice message. */
+/** The background of a text or a voice message. */
 export const speechColor = ({ identity, isHighlighted }: Omit<BubbleProps, 'message'>): string => {
   if (identity === 'oneself') return bubbleColors.own
   return isHighlighted ? bubbleColors.highlight : colors.surface

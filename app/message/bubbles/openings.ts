@@ -1,4 +1,7 @@
-/** What a tap on a bubble opens. The records come from other people's phones. */
+/**
+ * What a tap on a bubble opens. The records come from other users' phones, so their fields may be missing or
+ * wrong.
+ */
 
 import { Linking } from 'react-native'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
@@ -16,7 +19,10 @@ import { splitAtLink } from './textLink'
 
 type Content = Record<string, any>
 
-/** The address of a medium that somebody sent; empty for one that names a file of this phone. */
+/**
+ * The address of a received picture, video or voice. Empty unless it is a web address, because a message could
+ * name a file on this phone.
+ */
 export const remoteAddress = (text: unknown): string => {
   const address = toUrl(textOf(text))
   return detectionIsHttpsUsl(address) ? address : ''
@@ -25,7 +31,7 @@ export const remoteAddress = (text: unknown): string => {
 const openAddress = (url: string, title?: string) => {
   const target = leadsTo(url)
   if (target === 'page') openPage(url, title)
-  // Pages that are not encrypted are left to the phone's browser.
+  // Pages without encryption open in the phone's browser.
   else if (target === 'system' || detectionIsHttpsUsl(url)) Linking.openURL(url).catch(() => undefined)
 }
 
@@ -44,7 +50,10 @@ export const playVideo = ({ envelope, localFile }: ChatMessage): void => {
   if (uri) open('PlayVideoView', { source: { uri } })
 }
 
-/** The page loads the goods itself: a message holds only a part of them, as they were then. */
+/**
+ * Opens the page of goods, which loads them itself: the message holds only some of their fields, from the day it
+ * was sent.
+ */
 export const openGoods = ({
   code,
   eventCode,

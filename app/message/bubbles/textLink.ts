@@ -1,8 +1,8 @@
-/** An address ends at a space, a Chinese character, or the punctuation of the sentence around it. */
+/** Matches a web address. It ends at a space, a Chinese character, or the punctuation of the sentence around it. */
 const LINK =
   /https?:\/\/[^\s"'<>\u2e80-\u9fff\uff00-\uffef“”‘’…]*[^\s"'<>\u2e80-\u9fff\uff00-\uffef“”‘’….,:;!?)]/gi
 
-/** A text as what stands before its last web address, the address, and the rest. Without one all is before. */
+/** Splits a text at its last web address. Without an address the whole text comes first. */
 export const splitAtLink = (text: string): [before: string, link: string, after: string] => {
   const found = [...text.matchAll(LINK)].at(-1)
   if (!found) return [text, '', '']

@@ -31,31 +31,31 @@ import type { GroupChange, GroupChatParams } from './params'
 const api = service(groupCalls)
 const { clerk_info } = service(cardCalls)
 
-/** What the platform says of a group that was dissolved. */
+/** The platform's message for a group that was dissolved. */
 const NO_SUCH_GROUP = '无此群信息!'
 
 interface State {
   group: ImGroup
   members: GroupMember[]
-  /** The platform has answered the members. Until then they are those that the phone keeps. */
+  /** The members have been loaded. Until then `members` are those that the phone has saved. */
   hasMembers: boolean
-  /** Everybody who was ever seen in the group, by user id. */
+  /** Everybody who was ever a member, as saved on the phone, by user id. */
   known: MemberCache
-  /** Senders who are no members any more, by user id. */
+  /** Senders who have left the group, by user id. */
   strangers: MemberCache
-  /** The ids of the administrators, and of the muted members. */
+  /** The user ids of the administrators, and of the muted members. */
   admins: string[]
   muted: string[]
-  /** A rule on the card of the group's owner. */
+  /** The setting `lookEachOther` on the business card of the group's owner. */
   lookEachOther: number
-  /** What the user last heard of each red envelope. */
+  /** The last known status of each red envelope. */
   envelopes?: StatusRecord
 }
 
 const memberIn = ({ members, known, strangers }: State, userId = ''): GroupMember | undefined =>
   members.find(member => member.userId === userId) ?? known[userId] ?? strangers[userId]
 
-/** How a sender appears in the group. */
+/** The name, portrait and badge of a sender. */
 export const senderIn = (state: State, userId: string): Sender => {
   const { group, admins } = state
   const member = memberIn(state, userId)
@@ -73,10 +73,10 @@ export const senderIn = (state: State, userId: string): Sender => {
   }
 }
 
-/** The group of an open chat: its record, who writes in it and who may, and its red envelopes. */
+/** The group of an open chat: its record, its members and their rights, and its red envelopes. */
 export class ChatGroup extends Model<State> implements ChatPeer {
   readonly opening: EnvelopeOpening
-  /** The ids of strangers who were looked up, found or not. */
+  /** The user ids of unknown senders that were looked up already, found or not. */
   private sought = new Set<string>()
 
   constructor(
@@ -101,7 +101,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     return this.state.group.groupId
   }
 
-  /** Shows what the phone knows of the group, then asks the platform. */
+  /** Shows what the phone has saved of the group, and then loads it. */
   load = async (): Promise<void> => {
     if (!this.groupId) return
     this.loadEnvelopes()
@@ -113,7 +113,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
 
   loadEnvelopes = async (): Promise<void> => this.set({ envelopes: await loadStatusRecord(this.groupId) })
 
-  /** Pushes and new groups come without type and owner, so the platform's record decides. */
+  /** Loads the group's record, because pushes and newly founded groups come without type and owner. */
   private async loadGroup() {
     const { groupId } = this
     const answer = await this.screen.latest(api.HuanXinImGroupInfo(groupId), 'group')
@@ -132,7 +132,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     if (ownersCode) downloadgruopImage(group.type, groupId, ownersCode)
   }
 
-  /** The screen has come to the front again. */
+  /** Loads the group again after another screen has covered the chat. */
   refresh = (): void => {
     if (this.state.hasMembers) this.loadGroup()
   }
@@ -173,7 +173,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     if (card.success && card.data !== '-1') this.set({ lookEachOther: Number(card.data.lookEachOther) })
   }
 
-  /** Looks up the senders who are not known. */
+  /** Looks up the senders of messages who are not known yet. */
   meet = (messages: ChatMessage[]): void => {
     for (const { envelope } of messages) this.lookUp(envelope.from)
   }
@@ -185,7 +185,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     if (success) this.set({ strangers: { ...this.state.strangers, [userId]: data } })
   }
 
-  /** The settings report a new name, or members who came or went. */
+  /** Takes over a new name or other members from the group's settings. */
   changed({ type: kind, name }: GroupChange): void {
     if (kind === 'modifyGroupName' && name) this.set({ group: { ...this.state.group, name } })
     this.loadMembers(true)

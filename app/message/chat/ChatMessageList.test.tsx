@@ -32,7 +32,7 @@ test('rows that grow leave the newest message in sight, unless the reader has sc
     return mockScrollToEnd.mock.calls.length > 0
   }
   expect(followsAfter(1000, 1000 + SCREEN)).toBe(true)
-  // The list reports where it stands before it tells that it has grown.
+  // The list reports a scroll event before it reports its new height.
   expect(followsAfter(1000, 1200 + SCREEN)).toBe(true)
   expect(followsAfter(900, 1200 + SCREEN)).toBe(false)
   expect(followsAfter(1000, 1200 + SCREEN)).toBe(false)

@@ -25,7 +25,7 @@ export interface Row {
   timeLabel?: string
 }
 
-/** Points above the end within which the reader counts as being there. */
+/** While the list is scrolled to within so many points of its end, it follows new messages. */
 const END_ZONE = 60
 
 export const rowsOf = (messages: ChatMessage[]): Row[] =>
@@ -44,7 +44,7 @@ function ChatLoadingFooter({ older, onLoadOlder }: Pick<MessageListProps, 'older
   )
 }
 
-/** The messages, anchored at the newest one. */
+/** The messages of a chat. The list opens at the newest one and follows it. */
 export const ChatMessageList = memo(function ChatMessageList({
   messages,
   older,
@@ -67,7 +67,7 @@ export const ChatMessageList = memo(function ChatMessageList({
       onPointerUp={onTouch}
       onTouchEnd={onTouch}
       onLayout={({ nativeEvent: { layout } }) => {
-        // The keyboard or a panel has come up.
+        // The keyboard or a panel has opened and made the list lower.
         if (layout.height < height.current) showNewest()
         height.current = layout.height
       }}
@@ -79,12 +79,12 @@ export const ChatMessageList = memo(function ChatMessageList({
           fromEnd
           onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
             const rest = contentSize.height - contentOffset.y - layoutMeasurement.height
-            // Rows that have grown push the end away too, but only the reader scrolls up.
+            // Growing rows also move the end away, but only the user scrolls up.
             if (rest < END_ZONE) isAtEnd.current = true
             else if (contentOffset.y < lastOffset.current) isAtEnd.current = false
             lastOffset.current = contentOffset.y
           }}
-          // Rows are placed by estimate first, and grow when the names of their senders arrive.
+          // The heights of rows are estimated first, and grow when the senders' names have loaded.
           onContentSizeChange={() => isAtEnd.current && showNewest()}
           items={rows}
           drawItem={renderRow}

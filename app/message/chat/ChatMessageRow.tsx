@@ -16,7 +16,10 @@ import { kindOf, type MenuEntry, menuOf } from '../messageKinds'
 import type { ChatMessage } from './Conversation'
 import { type Sender, useChat } from './chatContext'
 
-/** A message that cannot be drawn costs its bubble, not the chat. Rows are recycled, so the failure names its message. */
+/**
+ * Hides the bubble of a message that fails to render, so that the rest of the chat stays. Rows are recycled, so
+ * the failure belongs to one message.
+ */
 class BubbleBoundary extends Component<{ message: ChatMessage; children: ReactNode }> {
   state = { failed: false, message: this.props.message }
   static getDerivedStateFromError = () => ({ failed: true })
@@ -138,7 +141,7 @@ function Message({ message }: { message: ChatMessage }) {
   )
 }
 
-/** One message, under its time if it has a label. */
+/** A message, with the time above it if it has a time label. */
 export const ChatMessageRow = memo(function ChatMessageRow({
   message,
   timeLabel,

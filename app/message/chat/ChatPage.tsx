@@ -9,7 +9,7 @@ import { ChatSharePanel } from './ChatSharePanel'
 import { type Chat, ChatContext } from './chatContext'
 import { ShareSentNotice } from './ShareSentNotice'
 
-/** Every new value of `senderOf` and `envelopes` draws all rows again. */
+/** Every new value of `senderOf` or `envelopes` renders all rows again. */
 interface Props extends Pick<Chat, 'senderOf' | 'envelopes'> {
   room: ChatRoom
   title: ReactNode
@@ -20,7 +20,7 @@ interface Props extends Pick<Chat, 'senderOf' | 'envelopes'> {
   onRedEnvelope?: () => void
 }
 
-/** What the chat with a person and the chat of a group draw alike: messages, input and panels. */
+/** The frame of a chat with a person or a group: messages, input and panels. */
 export function ChatPage({
   room,
   senderOf,

@@ -26,7 +26,7 @@ import { playSound, stopSound } from './voicePlayer'
 /** The other side of a chat: a person or a group. */
 export interface ChatPeer {
   readonly session: ImSession
-  /** The name and portrait under which the user writes in a group. */
+  /** The user's own name and portrait in a group. */
   readonly ownCard?: OwnCard
   received?(envelope: ImMessageEnvelope): void
   openRedEnvelope?(envelope: RedEnvelopeMessage): void
@@ -35,10 +35,10 @@ export interface ChatPeer {
 interface State {
   /** The key of the voice message that is playing. */
   playingKey?: string
-  /** What the share panel offers. */
+  /** The content that the share panel shares. */
   share: ImShareMessage | null
   isShareOpen: boolean
-  /** The share with which the chat was opened has gone out. */
+  /** The content for which the chat was opened has been sent. */
   hasShared: boolean
 }
 
@@ -49,14 +49,14 @@ const noteOpenChats = () => {
   d.sessionId = openChats.at(-1)?.id ?? null
 }
 
-/** A tap on an avatar that leads to no card. */
+/** Shows a portrait in full size. */
 export const showAvatar = (address?: string): void => {
   if (address) open('MediaPageView', { list: [address], index: 0 })
 }
 
-/** An open chat, with a person or in a group: what its input, its rows and its panels do. */
+/** The operations of an open chat, with a person or a group: sending, playing, forwarding and sharing. */
 export class ChatRoom extends Model<State> {
-  /** The list of messages, while it is drawn. */
+  /** A ref to the list of messages. */
   readonly list: RefObject<ChatListHandle | null> = { current: null }
 
   constructor(
@@ -68,7 +68,7 @@ export class ChatRoom extends Model<State> {
     super({ share: null, isShareOpen: false, hasShared: false })
   }
 
-  /** Opens the chat until its screen closes. `whenOpen` runs as soon as the newest messages are here. */
+  /** Opens the chat until its screen closes. `whenOpen` runs as soon as the newest messages have loaded. */
   open = async (whenOpen: () => unknown): Promise<void> => {
     const { conversation, screen } = this
     if (!conversation.id) return
@@ -104,7 +104,7 @@ export class ChatRoom extends Model<State> {
     this.leavePicker()
   }
 
-  /** Back to where the share came from. */
+  /** Closes the chat and the picker, so that the screen from which the user shared shows again. */
   leavePicker = (): void => {
     const picker = goBackKeyOf(this.params)
     if (this.params.shareData && picker) exitFrom(picker)
@@ -123,7 +123,7 @@ export class ChatRoom extends Model<State> {
   sendRecord = (type: string, record: object): Promise<boolean> =>
     this.send({ type, text: JSON.stringify(record) })
 
-  /** Shows a message that another screen has sent into this chat. */
+  /** Adds a message that another screen has sent into this chat. */
   showSent = (record: ImMessageRecord): void => {
     this.conversation.add(record)
     this.showNewest()
@@ -158,7 +158,8 @@ export class ChatRoom extends Model<State> {
       this.showNewest()
     }
     const buttons = [{ label: '重新发送', onPress: again }]
-    // What the messaging service keeps itself would be back at the next opening.
+    // Only a message without an id can be deleted: the messaging service has saved the others, and would return
+    // them with the history.
     if (!message.messageId) buttons.push({ label: '删除', onPress: () => conversation.discard(message) })
     ask({ sheet: true, buttons, onDismiss() {} })
   }

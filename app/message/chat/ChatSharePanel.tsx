@@ -8,7 +8,7 @@ const CHANNELS = ['微信', '朋友圈', '链接']
 const fields = (share: ImShareMessage, names: string) =>
   Object.fromEntries(names.split(' ').map(name => [name, share[name] ?? '']))
 
-/** What the common panel needs to share the thing behind a message once more. */
+/** The props for sharing the content of a message again. */
 const subjectOf = (share: ImShareMessage): Omit<ShareSubject, 'type'> => {
   switch (share.shareType) {
     case 'shareGoods':

@@ -22,15 +22,15 @@ import { toast } from '../../core/toast'
 import type { ImMessageEnvelope, ImMessageRecord, ImSendState } from '../../core/types/im'
 import { forgetUnsent, keepUnsent, loadUnsent } from './unsent'
 
-/** One message of a chat. A changed message is a new object, so rows can tell by identity. */
+/** A message of a chat. A change makes a new object, so that memoised rows notice it. */
 export interface ChatMessage {
-  /** Stays the same from composing on. */
+  /** The React key, which stays the same while the message is sent and gets its id. */
   key: string
   messageId?: string
   envelope: ImMessageEnvelope
   time: number
   state: ImSendState
-  /** Of a picture, video or recording that was composed on this phone: its file, and how much is uploaded. */
+  /** The local file of a picture, video or voice that is sent from this phone, and the uploaded percentage. */
   localFile?: string
   percent?: number
 }
@@ -67,10 +67,13 @@ const isSame = (a: ChatMessage, b: ChatMessage) => {
   return from === d.user?.id || text === b.envelope.text
 }
 
-/** Messages on their way, by their timestamps, with what becomes of them: a chat may be opened again meanwhile. */
+/**
+ * Messages that are being sent, by their timestamps, with the promise of the outcome. A chat that is opened again
+ * meanwhile waits for it too.
+ */
 const outgoing = new Map<number | undefined, Promise<Partial<ChatMessage>>>()
 
-/** Those that have failed stand where they were composed, whatever history comes in around them. */
+/** Sorts messages that could not be sent by the time when they were written. The others keep their order. */
 const inOrder = (messages: ChatMessage[]) => {
   const ordered = messages.filter(({ state }) => state !== 'sendFailure')
   for (const failure of messages.filter(({ state }) => state === 'sendFailure')) {
@@ -80,7 +83,7 @@ const inOrder = (messages: ChatMessage[]) => {
   return ordered
 }
 
-/** Runs jobs one after another. */
+/** Makes a function that runs asynchronous jobs one after another. */
 const queue = () => {
   let last: Promise<unknown> = Promise.resolve()
   return <T>(job: () => Promise<T>): Promise<T> => {
@@ -96,11 +99,11 @@ interface State {
   older: OlderState
 }
 
-/** The messages of one open chat, and its outbox. What is in the outbox still goes out when the chat is closed. */
+/** The messages of an open chat, and its outbox. Messages in the outbox are still sent after the chat has closed. */
 export class Conversation extends Model<State> {
-  /** An answer that was on its way may still hold these. */
+  /** The ids of recalled messages, which a running request may still return. */
   private recalled = new Set<string>()
-  // Two queues, so that a long upload holds back no text.
+  // Uploads have their own queue, so that texts do not wait for them.
   private uploading = queue()
   private sending = queue()
 
@@ -117,18 +120,21 @@ export class Conversation extends Model<State> {
     return this.state.messages
   }
 
-  /** Marks the conversation read, and loads its newest messages unless the opener knew them. */
+  /** Marks the conversation as read, and loads its newest messages unless the opener has passed them. */
   async open(): Promise<void> {
     const newest = await createaMessageSession(this.id, this.chatType, this.known)
     const count = newest.length || this.known.length
-    // An empty answer may stand for a failure, so only a short list proves that there is no more.
+    // An empty answer can also mean a failure, so only a short one proves that there are no older messages.
     this.set({ older: count > 0 && count < FIRST_PAGE ? 'allLoaded' : 'more' })
     this.merge(newest)
     if (!count) await this.loadOlder()
     await this.restore()
   }
 
-  /** Shows what has not gone out, at an earlier opening or in an earlier run of the client. */
+  /**
+   * Shows messages that could not be sent, from an earlier visit to the chat or before the last start of the
+   * client.
+   */
   private async restore() {
     for (const { envelope, localFile } of await loadUnsent(this.id)) {
       const message: ChatMessage = { ...messageOf(envelope), state: 'sendFailure', localFile }
@@ -153,7 +159,7 @@ export class Conversation extends Model<State> {
     this.merge(list)
   }
 
-  /** Puts a stretch of history, the newest first, before the other messages. Those already here keep their state. */
+  /** Inserts a page of the history, the newest first, before the other messages. Known messages keep their state. */
   merge(records: ImMessageRecord[]): void {
     const page: ChatMessage[] = []
     for (const record of records) {
@@ -162,7 +168,7 @@ export class Conversation extends Model<State> {
       if (!message || this.recalled.has(message.messageId ?? '') || page.some(one => isSame(one, message)))
         continue
       const known = this.messages.find(one => isSame(one, message))
-      // History brings the missing id. The service may also have sent what it reported as failed.
+      // The history has the missing id of a message. It may also contain one whose sending was reported as failed.
       const isCompleted =
         known && !known.messageId && known.state !== 'send' && message.state === 'sendSuccessful'
       if (isCompleted && known.state === 'sendFailure') forgetUnsent(this.id, known)
@@ -172,7 +178,7 @@ export class Conversation extends Model<State> {
     this.set({ messages: inOrder([...page, ...this.messages.filter(({ key }) => !merged.has(key))]) })
   }
 
-  /** Takes an arriving message, an envelope or a record with one, if it belongs here. Answers its envelope. */
+  /** Adds a received message if it belongs to this chat. Returns its envelope, or null. */
   receive(payload: unknown): ImMessageEnvelope | null {
     const bare = readEnvelope(payload)
     const record = bare ? undefined : (recordOf(payload) ?? undefined)
@@ -182,7 +188,7 @@ export class Conversation extends Model<State> {
     return this.append(messageOf(envelope, record)) ? envelope : null
   }
 
-  /** Shows a message that was sent from another screen. */
+  /** Adds a message that was sent from another screen. */
   add(record: ImMessageRecord): void {
     const envelope = parseTheMessage(record)
     if (envelope) this.append(messageOf(envelope, record))
@@ -202,7 +208,7 @@ export class Conversation extends Model<State> {
     emit('MessageCallbackRefresh')
   }
 
-  /** Shows a message made by `messageBody`, uploads its file and sends it once. Answers whether it went out. */
+  /** Adds a message made by `messageBody`, uploads its file and sends it. Resolves to whether it was sent. */
   async send(composed: { text: string }): Promise<boolean> {
     const { messageLoad: _pending, ...envelope } = recordOf(composed.text) as ImMessageEnvelope
     if (this.chatType === 1) envelope.groupId = this.id
@@ -210,10 +216,10 @@ export class Conversation extends Model<State> {
     return this.dispatch({ ...messageOf(envelope), localFile })
   }
 
-  /** Sends a message that has failed, as the newest one. */
+  /** Sends a failed message again. It moves to the end of the chat. */
   async sendAgain(failed: ChatMessage): Promise<boolean> {
     this.discard(failed)
-    // The messaging service knows a message that it has kept itself by its timestamp.
+    // A message that the messaging service has saved keeps its timestamp, by which the service knows it.
     const timestamp = failed.messageId ? failed.envelope.timestamp : nextTimestamp()
     const envelope = { ...failed.envelope, timestamp, sendTime: getCurrentDate() }
     return this.dispatch({ ...failed, envelope, time: Date.now(), percent: undefined })
@@ -242,7 +248,7 @@ export class Conversation extends Model<State> {
     return isSent
   }
 
-  /** Answers what the delivery changes in the message. */
+  /** Uploads and sends a message. Resolves to the fields that change in it. */
   private async deliver(message: ChatMessage, session: number): Promise<Partial<ChatMessage>> {
     const { key, localFile } = message
     let { envelope } = message
@@ -255,7 +261,7 @@ export class Conversation extends Model<State> {
     const sent = await this.sending(
       async () => isCurrent(session) && sendaMessage(JSON.stringify(envelope), this.id, this.chatType),
     )
-    // What is uploaded need not be uploaded again.
+    // A second try need not upload the file again.
     if (!sent) return { state: 'sendFailure', envelope, localFile: undefined }
     return { state: 'sendSuccessful', envelope, messageId: sent.messageId }
   }

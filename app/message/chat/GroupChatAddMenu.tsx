@@ -14,7 +14,7 @@ const ENTRIES = [
   { Icon: Users, text: '邀请分店加入', route: 'IMinvitationBranch' },
 ] as const
 
-/** The menu of a group's owner. It stays open under the screen that it opens. */
+/** The menu behind the plus in a group's chat, for its owner. It stays open below the screen that it opens. */
 export function GroupChatAddMenu({ onClose }: { onClose: () => void }) {
   return (
     <Press

@@ -14,13 +14,13 @@ const { HuanXinImGroupInfo } = service(groupCalls)
 
 interface Props {
   groupId: string
-  /** Of the chat, which closes when the user leaves the group. */
+  /** The navigation key of the chat, which closes when the user leaves the group. */
   navigationKey?: string
   MerchantData?: object | null
   groupMembersList: GroupMember[]
   lookEachOther: number
   onGroupChange: (change: GroupChange) => void
-  /** With it a plus stands beside the button. */
+  /** With this handler a plus shows beside the button. */
   onPressMenu?: () => void
 }
 

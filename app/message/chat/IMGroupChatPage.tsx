@@ -21,7 +21,10 @@ import { GroupChatAddMenu } from './GroupChatAddMenu'
 import { GroupChatSettingsButton } from './GroupChatSettingsButton'
 import type { GroupChange, GroupChatParams } from './params'
 
-/** Keeps the newest messages on the phone, for an opening on which the messenger has none. */
+/**
+ * Saves the newest messages on the phone when the chat closes. The returned function shows them if the messaging
+ * service has none.
+ */
 const useKeptHistory = (conversation: Conversation) => {
   const [key] = useState(() => keptHistoryKey(conversation.id))
   useUnmount(() => {
@@ -58,7 +61,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
   })
   useFocus(chatGroup.refresh)
   useListen('RedPackageStatusPush', chatGroup.loadEnvelopes)
-  // Portraits that have arrived on the phone are drawn with the rows.
+  // Renders the rows again with the portraits that have been downloaded.
   useListen('LocalImageLoadComplete', () => chatGroup.set({}))
   useEffect(() => {
     if (hasMembers) chatGroup.meet(messages)

@@ -55,6 +55,6 @@ export function LargeMessageList({ messages, onTouch, ref }: MessageListProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // It gives way to the keyboard and to the panels.
+  // The list shrinks when the keyboard or a panel opens.
   area: { flexShrink: 1 },
 })

@@ -10,12 +10,12 @@ const backdropColor = '#000000C7'
 
 interface Props {
   visible: boolean
-  /** The user stays in the chat. */
+  /** The user wants to stay in the chat. */
   onStay: () => void
   onReturn: () => void
 }
 
-/** Says that a share has gone out, and offers the way back to where it came from. */
+/** Tells that the shared content was sent, and offers to return to the screen from which it was shared. */
 export function ShareSentNotice({ visible, onStay, onReturn }: Props) {
   return (
     <ModalPopup visible={visible} onBack={onStay} backgroundColor={backdropColor} mOpacity={1}>

@@ -20,7 +20,7 @@ const callPhone = (phoneList: string[]) => {
     })
 }
 
-/** Calls the peer's enterprise, or opens its home. */
+/** Buttons that call the other person's enterprise and open its home. */
 export function SingleChatTitleActions({ session, kfName }: { session: ImSession; kfName?: string }) {
   const { userId, merchantCode, merchantType, merchantPhone } = session
   if (!merchantCode && !kfName) return null

@@ -2,11 +2,11 @@ import { createContext, useContext } from 'react'
 import type { ImShareMessage, RedEnvelopeMessage, RedEnvelopeStatus } from '../../core/types/im'
 import type { ChatMessage } from './Conversation'
 
-/** What rows and bubbles can ask of their chat. */
+/** Operations of the chat for its rows and bubbles. */
 export interface ChatActions {
   recall(message: ChatMessage): void
   forward(message: ChatMessage): void
-  /** Offers to send a message that has failed once more, or to remove it. */
+  /** Offers to send a failed message again, or to remove it. */
   retry(message: ChatMessage): void
   showPicture(message: ChatMessage): void
   playVoice(message: ChatMessage): void
@@ -18,15 +18,15 @@ export interface Sender {
   name: string
   avatar?: string
   badge?: '群主' | '管理员'
-  /** A tap on the avatar. */
+  /** Handles a tap on the portrait. */
   onPress?: () => void
 }
 
-/** Changes seldom, because every change draws all rows again. */
+/** The context of rows and bubbles. It must change rarely, because every change renders all rows again. */
 export interface Chat {
   actions: ChatActions
   senderOf(userId: string): Sender
-  /** Of the voice message that is playing. */
+  /** The key of the voice message that is playing. */
   playingKey?: string
   envelopes?: Record<string, RedEnvelopeStatus>
 }

@@ -2,23 +2,26 @@ import type { GroupMember, ImGroup } from '../../core/types/groups'
 import type { ImMessageRecord, ImSession } from '../../core/types/im'
 import type { ShareRequest } from '../shareMessage'
 
-/** What the settings of a group report to its open chat. */
+/** A change in the settings of a group, reported to its open chat. */
 export interface GroupChange {
   type?: string
   name?: string
   groupId?: string
-  /** The JSON text of a join notice that was sent. */
+  /** The notice about new members that was sent, as JSON. */
   jsonStr?: string | null
   checkList?: GroupMember[]
   peopleNumber?: number
 }
 
 export interface ChatParams {
-  /** The newest messages as the opener holds them, the oldest first. */
+  /** The newest messages, the oldest first, if the opener has them already. */
   messageHistory?: ImMessageRecord[]
-  /** Sent as soon as the chat is open. */
+  /** Content to share, which is sent as soon as the chat is open. */
   shareData?: ShareRequest
-  /** The picker from which the share came; it closes with the chat. */
+  /**
+   * The navigation key of the picker that has opened the chat to share something. It closes together with the
+   * chat.
+   */
   goBackKey?: string
   isSearch?: boolean
   /** Called when the chat has opened, when it closes, and when its group was renamed. */
@@ -27,10 +30,10 @@ export interface ChatParams {
 
 export interface SingleChatParams extends ChatParams {
   data?: Partial<ImSession>
-  /** Given for the customer service. */
+  /** The name of the customer service, if the chat is with it. */
   kfName?: string
   titleName?: string
-  /** A lesson, sent as soon as the chat is open. */
+  /** A lesson, which is sent as soon as the chat is open. */
   learnData?: object
 }
 
@@ -39,10 +42,10 @@ export interface GroupChatParams extends ChatParams {
   /** The card or the enterprise from which the user came. */
   MerchantData?: object | null
   merchantData?: object | null
-  /** The members as they were kept on the phone. */
+  /** The members as saved on the phone. */
   checkListArr?: GroupMember[] | null
   /** Not read: the chat finds the portraits on the phone itself. */
   imageArr?: unknown
-  /** Called when the user turns out to be no member any more. */
+  /** The user is no longer a member of the group. The chat closes. */
   onNoMember?: (group: Partial<ImGroup>) => void
 }

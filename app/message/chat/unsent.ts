@@ -6,7 +6,7 @@ import type { UnsentMessage } from '../../core/types/im'
 
 let last: Promise<void> = Promise.resolve()
 
-/** One change after another, so that none is lost when several messages fail at once. */
+/** Changes the saved list. Changes run one after another, so that none is lost when several messages fail at once. */
 const change = (id: string, alter: (list: UnsentMessage[]) => UnsentMessage[]) => {
   const key = unsentKey(id)
   const session = sessionNumber()

@@ -1,6 +1,6 @@
 import { createAudioPlayer } from 'expo-audio'
 
-/** A sound that has not started by then cannot be loaded. */
+/** Milliseconds after which a sound that has not started counts as broken. */
 const LOADING_LIMIT = 8000
 
 let stopCurrent: (() => void) | undefined

@@ -11,7 +11,7 @@ import { SessionListItem } from '../sessions/SessionListItem'
 import { chosenIn, type Forwarding } from './Forwarding'
 import { ForwardSendDialog } from './SendCard'
 
-/** A person or a group in the list of a forwarding. */
+/** A person or a group to whom the message can be forwarded. */
 export function TargetRow({ forwarding, session }: { forwarding: Forwarding; session: ImSession }) {
   const [{ isSelecting, selected }] = useModel(forwarding)
   return (
@@ -32,7 +32,10 @@ interface Props {
   children: ReactNode
 }
 
-/** The frame of a forwarding: the button that ticks several targets, the question, and the progress. */
+/**
+ * The frame of the screens that forward a message: the button for choosing several targets, the question, and the
+ * progress.
+ */
 export function ForwardPage({ forwarding, header, status, children }: Props) {
   const [state] = useModel(forwarding)
   const { targets, isSelecting, confirming, isSending } = state

@@ -7,7 +7,7 @@ import { forwardedCopy } from './forwardedCopy'
 
 export interface ForwardParams {
   messageData: ImMessageEnvelope
-  /** Gets a copy that was sent into the chat from which the message comes. */
+  /** A copy was sent into the chat from which the message comes. */
   onSentToSource?: (record: ImMessageRecord) => void
 }
 
@@ -16,7 +16,7 @@ interface State {
   isSelecting: boolean
   /** The user ids of the ticked targets. */
   selected: string[]
-  /** The targets for which the card asks. */
+  /** The targets in the open question "发送给", or null. */
   confirming: ImSession[] | null
   isSending: boolean
 }
@@ -28,10 +28,10 @@ interface Options extends ForwardParams {
 }
 
 const MOST_TARGETS = 9
-/** Between two copies, so that the messenger takes them for no flood. */
+/** Milliseconds between two copies, so that the messaging service does not treat them as spam. */
 const PAUSE = 500
 
-/** Forwards a message: one target or up to nine are chosen, and each gets a copy in turn. */
+/** The state of forwarding a message to up to nine targets, one after the other. */
 export class Forwarding extends Model<State> {
   constructor(
     private screen: Screen,
@@ -57,7 +57,7 @@ export class Forwarding extends Model<State> {
     else toast(this.options.texts.tooMany)
   }
 
-  /** The second tap asks whether to send to the ticked targets. */
+  /** Starts choosing several targets. The second tap asks whether to send to the chosen ones. */
   toggleSelecting = (): void => {
     const { isSelecting } = this.state
     this.set({ isSelecting: !isSelecting })
@@ -68,7 +68,7 @@ export class Forwarding extends Model<State> {
 
   cancel = (): void => this.set({ confirming: null })
 
-  /** Leaving the screen ends the run, because its timer goes with it. */
+  /** Sends a copy to each target. Leaving the screen stops this, because the timer ends with the screen. */
   send = ([target, ...rest]: ImSession[]): void => {
     this.set({ confirming: null, isSending: true })
     this.screen.after(PAUSE, async () => {
@@ -92,6 +92,6 @@ export class Forwarding extends Model<State> {
   }
 }
 
-/** In the order of the list. */
+/** The chosen targets in the order of the list. */
 export const chosenIn = ({ targets, selected }: State): ImSession[] =>
   targets.filter(({ userId }) => selected.includes(userId))

@@ -22,7 +22,10 @@ export interface ForwardSessionParams extends ForwardParams {
 
 const store = configureStore()
 
-/** Rows keep their places, or a message that arrives would move another target under the finger. */
+/**
+ * The present sessions in the order in which they are shown: a new message must not move another row under the
+ * finger.
+ */
 const presentSessions = (shown: ImSession[]): ImSession[] => {
   const places = new Map(shown.map(({ userId }, i) => [userId, i]))
   const placeOf = ({ userId }: ImSession) => places.get(userId) ?? shown.length

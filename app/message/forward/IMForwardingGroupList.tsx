@@ -36,7 +36,7 @@ type Filter = (typeof FILTERS)[number]
 /** A group, or the name of the enterprise whose groups follow. */
 type Row = ImSession | string
 
-/** By enterprise, in the order in which the enterprises first appear. The platform does not tell a group's type here. */
+/** Groups the list by enterprise, in the order in which the enterprises first appear. The groups have no type here. */
 export const groupRows = (groups: ForwardGroup[]): Row[] => {
   const named = groups.filter(({ mCode, mName }) => mCode && mName)
   return [...new Set(named.map(({ mCode }) => mCode))].flatMap(code => {

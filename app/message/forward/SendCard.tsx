@@ -26,7 +26,7 @@ interface CardProps {
   children?: ReactNode
 }
 
-/** Shows who gets what. Only its buttons close it. */
+/** Asks whether to send a message to the chosen targets. Only the buttons close the dialog. */
 function SendCard({ targets, preview, cancelLabel, onCancel, onSend, children }: CardProps) {
   const { title, image } = preview ?? {}
   return (

@@ -13,14 +13,14 @@ import { ShareSendDialog } from './SendCard'
 interface Props {
   title: string
   shareData: ShareRequest
-  /** The screen that closes together with the chat. */
+  /** The navigation key of the screen that closes together with the chat. */
   goBackKey?: string
-  /** Null when they cannot be had. */
+  /** Resolves to null after a failure. */
   loadTargets: () => Promise<ImSession[] | null>
   header?: ReactElement
 }
 
-/** Chooses the chat for a share and takes a note. The chat that it opens does the sending. */
+/** Chooses a chat to share into, and asks for a note. The chat then opens and sends both. */
 export function SharePicker({ title, shareData, goBackKey, loadTargets, header }: Props) {
   const [status, setStatus] = useState<PageState>('init')
   const [targets, setTargets] = useState<ImSession[]>([])

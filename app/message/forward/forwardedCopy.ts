@@ -2,7 +2,7 @@ import { getCurrentDate, nextTimestamp } from '../../core/messenger/envelope'
 import { d } from '../../core/state'
 import type { ImMessageEnvelope, ImSession } from '../../core/types/im'
 
-/** A message of the user's own with the content of another. Nothing of it points to the original or its group. */
+/** Copies a message for forwarding. The copy contains no reference to the original or its group. */
 export const forwardedCopy = (
   original: ImMessageEnvelope,
   { groupId, name, headimg }: ImSession,

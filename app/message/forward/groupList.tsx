@@ -20,7 +20,7 @@ const loadGroups = async () => {
   return null
 }
 
-/** Shares into a group that the user is in. */
+/** Shares something into a group that the user is in. */
 export default function GroupList(params: GroupListParams) {
   return (
     <SharePicker

@@ -18,7 +18,7 @@ const loadTargets = async () => {
   return isLoaded || sessions.length ? sessions : null
 }
 
-/** Shares into a chat. */
+/** Shares something into a chat. */
 export default function ShareIm({ data: shareData }: ShareImParams) {
   const { key: goBackKey } = useScreen()
   return (

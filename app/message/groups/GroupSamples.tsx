@@ -24,7 +24,7 @@ const LAST = {
   ext: { type: 'text', text: '周五下午开会', userName: '程一诺' },
 } as const
 
-/** The gallery's page of the rows that groups bring. */
+/** Samples of the rows for groups, for the gallery. */
 export function GroupSamples() {
   const [selected, setSelected] = useState(false)
   const [cards, setCards] = useState<ClerkCard[]>([])

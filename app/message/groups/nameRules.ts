@@ -1,19 +1,28 @@
-/** How the lists of people and cards are filed, ordered and searched. */
+/** Rules for sorting lists of people and cards. */
 
 import { type LetterSection, letterSections, pinyin } from '../../core/utils/pinyin'
 import { CHINESE } from '../../core/utils/searchByName'
 
-/** A Chinese character stands under the initial of its pinyin, any other under itself. */
+/**
+ * The heading under which a name is listed: the initial of the pinyin for a Chinese character, else the first
+ * character itself.
+ */
 export const sectionKey = (name: string): string => {
   const [first = ''] = name
   return CHINESE.test(first) ? pinyin(first)[0][0].toUpperCase() : first
 }
 
-/** Digits first, then A to Z, then all other keys in the order of their first use. Nameless entries are left out. */
+/**
+ * Groups entries by their headings: digits first, then A to Z, then all others in the order of their first use.
+ * Entries without a name are left out.
+ */
 export const memberSections = <T>(entries: T[], nameOf: (entry: T) => string): LetterSection<T>[] =>
   letterSections(entries, nameOf, { keys: [...'0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ'], keyOf: sectionKey })
 
-/** The most shared cards first, and before them those of the own enterprise in reverse. Occasion cards are left out. */
+/**
+ * Sorts cards by their number of shares, after those of the user's own enterprise in reverse order. Cards without
+ * an enterprise are left out.
+ */
 export const orderCards = <T extends { shares?: number; merchantCode?: string }>(
   cards: readonly T[],
   ownCode?: string | null,

@@ -1,24 +1,24 @@
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../core/types/groups'
 import type { GroupChange } from '../chat/params'
 
-/** What the settings hand to the screens that show, add or remove members. */
+/** Parameters of the screens that show, add or remove members of a group. */
 export interface MemberScreenParams {
-  /** Pickers without it found a new group. */
+  /** The group to change. Without it a new group is created. */
   groupData?: ImGroup
   type?: 'check' | 'join' | 0
   pageType?: 'create' | 'invitation'
   /** The card or the enterprise from which the chat was opened. The group's own enterprise comes from its record. */
   MerchantData?: object | null
-  /** The enterprise whose card holders are offered. */
+  /** The enterprise whose card holders are listed. */
   merchantData?: { code: string; userId?: string }
-  /** Members or candidates that the opener holds. */
+  /** Members or candidates that the opener has already loaded. */
   checkListArr?: GroupMember[] | null
   groupMembersList?: GroupMember[]
-  /** The ids of the group's members. */
+  /** The user ids of the group's members. */
   groupUserArr?: string[]
 }
 
-/** The group that exists already; none while one is to be founded. */
+/** The existing group, or undefined if a new one is to be created. */
 export const groupOf = ({ pageType, groupData }: MemberScreenParams): ImGroup | undefined =>
   pageType === 'create' ? undefined : groupData
 
@@ -31,7 +31,7 @@ export type AllMembersParams = InGroup<{
 
 export interface SettingsParams {
   groupData: ImGroup
-  /** The key of the chat, which closes when the user leaves the group. */
+  /** The navigation key of the chat, which closes when the user leaves the group. */
   go_back_key?: string
   MerchantData?: object | null
   checkListArr?: GroupMember[]

@@ -11,7 +11,7 @@ import { colors, type } from '../../component/theme'
 import type { MessageInput } from '../../core/messenger/envelope'
 import { VoiceRecordButton } from './VoiceRecordButton'
 
-/** The text field alone, the button to record, or the field with a panel under it. */
+/** What the input bar shows: the text field, the button for recording, or the text field with a panel below. */
 export type InputMode = 'text' | 'voice' | 'emoji' | 'more'
 
 export const LONGEST_TEXT = 2000

@@ -18,7 +18,7 @@ const PAGES = [
 
 const WIDTH = chatStyleConstants.screen_width - 10
 
-/** `callback` gets the emoji, or `DELETE`. */
+/** `onPick` gets an emoji, or `DELETE`. */
 export function ChatEmojiPanel({ onPick }: { onPick: (value: string) => void }) {
   const [index, setIndex] = useState(0)
   return (

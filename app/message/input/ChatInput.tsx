@@ -18,12 +18,15 @@ interface Props {
   merchantCode?: string
   isMuted?: boolean
   onSend: (input: MessageInput) => void
-  /** Given in groups. */
+  /** Only groups have this handler. */
   onRedEnvelope?: () => void
   ref?: Ref<ChatInputHandle>
 }
 
-/** The bottom of a chat: the input bar with its panels. It keeps the typed text, so typing draws no message again. */
+/**
+ * The input bar of a chat with its panels. The typed text is state of this component, so that typing does not
+ * render the messages again.
+ */
 export function ChatInput({ isMuted, ref, ...more }: Props) {
   const [text, setText] = useState('')
   const [mode, setMode] = useState<InputMode>('text')

@@ -28,7 +28,7 @@ const { clerk_mine_list } = service(cardCalls)
 
 const ALBUM = { count: 9, videoCount: 1, durationLimit: 60 }
 
-/** A message holds what its bubble shows. The whole record also tells what its reader earns and pays. */
+/** Reduces goods to the fields that their bubble shows. The full record also has what this user earns and pays. */
 const goodsToSend = ({
   code,
   title,
@@ -54,7 +54,7 @@ interface Props {
   onRedEnvelope?: () => void
 }
 
-/** The further things that can be sent. */
+/** The panel "更多" of the input bar, with the other things that can be sent. */
 export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope }: Props) {
   const sendMedia: Picked = (_error, items = []) => {
     for (const item of items)
@@ -82,7 +82,7 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     const text = await openFor('QuickReplyPage')
     if (text !== null) onSendText(text)
   }
-  // The form is about an enterprise; a complaint about anybody else goes to the customer service.
+  // The complaint form needs an enterprise. Other complaints go to the customer service.
   const complain = () => (merchantCode ? open('Comlpaints', { code: merchantCode }) : getCustomerMessage())
 
   const entries = [

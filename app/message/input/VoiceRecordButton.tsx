@@ -8,7 +8,7 @@ import { colors, type } from '../../component/theme'
 import type { MessageInput } from '../../core/messenger/envelope'
 import { playSound, stopSound } from '../chat/voicePlayer'
 
-/** How far the finger moves up or down to cancel. */
+/** Points that the finger must move up or down to cancel the recording. */
 const CANCEL_DISTANCE = 50
 const NOTICE_TIME = 500
 
@@ -16,7 +16,7 @@ const NOTICE_TIME = 500
 export function VoiceRecordButton({ onRecorded }: { onRecorded: (input: MessageInput) => void }) {
   const recorder = useVoiceRecorder()
   const [phase, setPhase] = useState<VoicePhase>('idle')
-  /** Where the finger went down, while it records. */
+  /** The vertical position at which the finger was put down, or null while nothing is recorded. */
   const pressedAt = useRef<number | null>(null)
 
   const isAway = ({ nativeEvent }: GestureResponderEvent) =>
@@ -29,7 +29,7 @@ export function VoiceRecordButton({ onRecorded }: { onRecorded: (input: MessageI
       pressedAt.current = nativeEvent.pageY
       setPhase('recording')
     }
-    // Keeps the native views under it from taking the touch.
+    // Blocks native views from becoming the responder of this touch.
     return true
   }
 

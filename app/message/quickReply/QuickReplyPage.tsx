@@ -42,13 +42,13 @@ function QuickReplyRow({ data, isMarked, onDelete, onSend }: RowProps) {
   )
 }
 
-/** Texts that the user has kept, to send one with a tap. */
+/** Texts that the user has saved. A tap on "发送" answers the chat that has opened the screen. */
 export default function QuickReplyPage() {
   const { latest } = useScreen()
   const reply = useReply<'QuickReplyPage'>()
   const [status, setStatus] = useState<PageState>('init')
   const [replies, setReplies] = useState<MessageTemplate[]>([])
-  /** The id of the reply whose removal is asked about. */
+  /** The id of the reply in the open question whether to delete it. */
   const [marked, setMarked] = useState<number>()
 
   const load = async () => {

@@ -12,7 +12,7 @@ import type { FooterTexts } from '../../large_list/PagingFooter'
 import type { Loaded } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 
-/** What a picker lists, and how. */
+/** What an `AttachmentPicker` lists, and how it renders the rows. */
 export interface AttachmentSource<T> {
   placeholder: string
   emptyText: string
@@ -21,18 +21,18 @@ export interface AttachmentSource<T> {
   /** Pages count from 1. */
   fetchPage: (merchantCode: string, page: number, text: string) => Promise<Loaded<T> | null>
   renderItem: (item: T, index: number, isChosen: boolean, choose: () => void) => ReactElement
-  /** Keeps the list up to date. Answers the functions that stop it. */
+  /** Starts listeners that update the list. Returns the functions that stop them. */
   watch?: (pager: Pager<T>) => (() => void)[]
 }
 
 export interface AttachmentPickerProps<T> {
   merchantCode: string
-  /** What is attached already. It need not be on the first page. */
+  /** The present attachment, which may lie beyond the first page. */
   attached?: T
   onChosen: (item: T) => void
 }
 
-/** A searchable list of an enterprise's goods or posts, of which one is chosen. */
+/** Chooses one of an enterprise's goods or posts from a list with a search. */
 export function AttachmentPicker<T extends { id: string | number }>(
   props: AttachmentPickerProps<T> & { source: AttachmentSource<T> },
 ) {

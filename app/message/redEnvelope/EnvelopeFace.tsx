@@ -12,11 +12,11 @@ import { redColors } from './look'
 interface Props {
   message: RedEnvelopeMessage
   title: string
-  /** Under the title. */
+  /** Content below the title. */
   children: ReactNode
-  /** In the lower half. */
+  /** Content in the lower half of the envelope. */
   foot?: ReactNode
-  /** The halves fly apart. */
+  /** True moves the two halves apart. */
   isOpening?: boolean
 }
 
@@ -30,7 +30,7 @@ const useProgress = (runs: boolean, duration: number, easing: (t: number) => num
 
 const OVERSHOOT = Easing.bezier(0.42, 1, 0.58, 2)
 
-/** An envelope with its sender, in two halves. It zooms in when it appears. */
+/** A red envelope with its sender. It consists of two halves, and zooms in when it mounts. */
 export function EnvelopeFace({ message, title, children, foot, isOpening = false }: Props) {
   const scale = useProgress(true, 300, OVERSHOOT).interpolate({
     inputRange: [0, 0.2, 0.3, 0.5, 0.8],

@@ -19,11 +19,11 @@ interface State {
 
 const isFinal = ({ status }: RedEnvelopeStatus) => status === 2 || status === 3
 
-/** Opens a red envelope and claims the user's share. The screen draws it with `RedEnvelopePopup`. */
+/** Opens a red envelope and claims the user's share. `RedEnvelopePopup` renders it. */
 export class EnvelopeOpening extends Model<State> {
   constructor(
     private screen: Screen,
-    /** Gets the group's whole record after every change. */
+    /** Called after every change, with the status of all envelopes of the group. */
     private onRecord: (record: StatusRecord) => void,
   ) {
     super({ phase: 'closed', message: { type: 'redEnvelope' }, result: {} })
@@ -53,14 +53,14 @@ export class EnvelopeOpening extends Model<State> {
     this.onRecord(await saveRedEnvelopeStatus(message.groupId, message.relationCode!, result))
   }
 
-  /** Answers whether the envelope has ended for the user. */
+  /** Loads the status of an envelope again. Resolves to whether the user can claim nothing any more. */
   private async checkAgain(message: RedEnvelopeMessage): Promise<boolean> {
     const { success, data } = await group_pay_income_status(message.relationCode!, d.user?.id ?? '')
     if (success && data) this.note(message, data)
     return success && Boolean(data && isFinal(data))
   }
 
-  /** The button was tapped. It pulses once before the claim goes out. */
+  /** Handles a tap on the button. The claim is sent after the button has pulsed once. */
   press = (): void => {
     if (this.state.phase === 'envelope') this.set({ phase: 'claiming' })
     else toast('领取中，请稍候...')
@@ -81,13 +81,14 @@ export class EnvelopeOpening extends Model<State> {
       this.close()
       toast(answer.message)
     }
-    // The envelope cannot be dismissed, so without a second answer the claim's own one ends it.
+    // The user cannot close the envelope at this point. If its status cannot be loaded, the result of the claim
+    // shows.
     if (!(await this.checkAgain(message)) && answer.success)
       this.note(message, { status: 2, data: { amount } })
   }
 }
 
-/** The opening of a screen's red envelopes. */
+/** Creates the `EnvelopeOpening` of a screen. */
 export function useEnvelopeOpening(onRecord: (record: StatusRecord) => void): EnvelopeOpening {
   const screen = useScreen()
   const present = useLatest(onRecord)

@@ -37,17 +37,17 @@ interface Form {
 
 export interface SendRedEnvelopeParams {
   groupId: string
-  /** How many members the group has. */
+  /** The number of the group's members. */
   groupNumber: number
-  /** The user id of its owner. */
+  /** The user id of the group's owner. */
   owner?: string
-  /** Its enterprise, whose goods and posts can be attached. */
+  /** The code of the group's enterprise, whose goods and posts can be attached. */
   merchantCode?: string
   /** The name and portrait that the sender has in the group. */
   information?: OwnCard
 }
 
-/** Puts money into a red envelope for a group, and answers the message that brings it into the chat. */
+/** Pays for a red envelope to a group. The answer is the message that shows it in the chat. */
 export default function IMSendRedEnvelopePage({
   groupId,
   groupNumber,
@@ -74,7 +74,7 @@ export default function IMSendRedEnvelopePage({
     attachedType: attachment?.attachedType ?? ('' as const),
     attachedId: attachment?.attachedType === 'goods' ? attachment.item.code : attachment?.item.id,
   }
-  /** What is being paid, whatever the form says meanwhile. */
+  /** The order that is being paid. The form may change meanwhile. */
   const submitted = useRef(order)
 
   const cashier = useCashier({

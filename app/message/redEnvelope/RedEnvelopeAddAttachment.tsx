@@ -7,11 +7,11 @@ import { NewsAttachmentPicker } from './NewsAttachmentPicker'
 import { ProductAttachmentPicker } from './ProductAttachmentPicker'
 
 export interface AddAttachmentParams {
-  /** What is attached already. */
+  /** The present attachment: its kind and its record. */
   attachedType?: AttachmentKind
   item?: AttachedItem
   merchantCode?: string
-  /** Only a post can be attached. */
+  /** Hides the goods, so that only a post can be attached. */
   showAttachment?: boolean
 }
 
@@ -20,7 +20,7 @@ const TABS = [
   { key: 'dynamic', name: '动态' },
 ]
 
-/** Chooses the goods or the post to which a task envelope leads. */
+/** Chooses the goods or the post that opens with a task envelope. */
 export default function RedEnvelopeAddAttachment({
   attachedType,
   item,

@@ -9,15 +9,15 @@ import { RedEnvelopeIcon } from './RedEnvelopeIcon'
 import { RedEnvelopePopup } from './RedEnvelopePopup'
 
 interface Props {
-  /** The task envelope that led to the screen; without one nothing is drawn. */
+  /** The task envelope from which the screen was opened. Without it nothing renders. */
   messageData?: RedEnvelopeMessage | null
-  /** Milliseconds until it opens by itself. */
+  /** Milliseconds until the envelope opens by itself. */
   delay?: number
-  /** Adds a button that opens it again. */
+  /** Adds a floating button that opens the envelope again. */
   floating?: boolean
 }
 
-/** Offers a task envelope on the screen of its goods, post or enterprise. It stands last in that screen. */
+/** Shows a task envelope on the screen of its goods, post or enterprise. It must be the last child of that screen. */
 export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }: Props) {
   const opening = useEnvelopeOpening(record => emit('RedPackageStatusPush', record))
   useEffect(() => {

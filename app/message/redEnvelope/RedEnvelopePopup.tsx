@@ -18,7 +18,7 @@ interface Props {
   redPackageScreenH?: number
 }
 
-/** What the user has got, or why there was nothing. */
+/** The amount that the user has received, or why there was nothing. */
 function Result({ opening }: Pick<Props, 'opening'>) {
   const [{ message, result }] = useModel(opening)
   const amount = result.status === 2 && result.data?.amount ? fen2yuan(result.data.amount) : undefined
@@ -60,7 +60,7 @@ function Result({ opening }: Pick<Props, 'opening'>) {
   )
 }
 
-/** The red envelope that is being opened. It stands last in its screen. */
+/** The red envelope that is being opened. It must be the last child of its screen. */
 export function RedEnvelopePopup({ opening, redPackageScreenH }: Props) {
   const [{ phase, message }] = useModel(opening)
   if (phase === 'closed') return null

@@ -1,5 +1,5 @@
 export type AttachmentKind = 'goods' | 'dynamic'
-/** Goods, or a post. */
+/** The record of goods or a post. */
 export type AttachedItem = Record<string, any>
 
 export interface Attachment {

@@ -11,7 +11,7 @@ const elapsedText = ({ createdTime, modifiedTime }: RedEnvelopeClaimSummary) => 
   return seconds <= 3600 ? `${Math.trunc(seconds / 60)}分钟` : `${Math.trunc(seconds / 3600)}小时`
 }
 
-/** The line above the claims. Only the sender is told sums. */
+/** The line above the list of claims. Only the sender sees amounts. */
 export const summaryLine = (summary: RedEnvelopeClaimSummary, isSender: boolean): string => {
   const { num, numReceived, amount, amountReceived } = summary
   const total = fen2yuan(amount)

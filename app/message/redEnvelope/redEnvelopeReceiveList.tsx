@@ -77,7 +77,7 @@ function ClaimsHeader({ message, own, summary, isSender }: HeaderProps) {
   )
 }
 
-/** Who got how much of an envelope. */
+/** The list of people who have claimed a part of a red envelope. */
 export default function RedEnvelopeReceiveList({ data: message }: ClaimsParams) {
   const { relationCode = '' } = message
   const isSender = message.from === d.user?.id

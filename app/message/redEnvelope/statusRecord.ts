@@ -2,7 +2,7 @@ import { DOMAIN } from '../../core/config'
 import { d, load, save } from '../../core/state'
 import type { RedEnvelopeStatus } from '../../core/types/im'
 
-/** What the user last heard of each envelope of a group, by its code. */
+/** The last known status of each red envelope of a group, by its code. */
 export type StatusRecord = Record<string, RedEnvelopeStatus>
 
 const keyOf = (groupId = '') => `RedEnvelopeStatusRecord${groupId}${DOMAIN}${d.user?.id}` as const

@@ -44,13 +44,13 @@ const offerDeletion = ({ userId }: ImSession) => {
 const reload = () => loadSessions()
 const rebuild = () => loadSessions({ rebuild: true })
 
-/** The message tab. */
+/** The tab "消息" with the user's sessions. */
 export default function IMSessionList() {
   const sessions = useSyncExternalStore(store.subscribe, sessionsNow)
   const [prefetches, setPrefetches] = useState(() => new Prefetches())
   const [isRefreshing, setRefreshing] = useState(false)
 
-  // A recall need not change a session, but it spoils what was fetched ahead.
+  // A recalled message may still be among the prefetched ones, although the session has not changed.
   const fetchAgain = () => setPrefetches(new Prefetches())
   useListen('onLoginSuccess', restoreSessions)
   useListen('ringLetterLoginSuccess', () => restoreSessions().then(reload))
@@ -78,7 +78,7 @@ export default function IMSessionList() {
     setRefreshing(false)
   }
 
-  // The same function until the prefetches change, so that a message that arrives draws only its own row.
+  // Memoised, so that a new message renders only its own row.
   const renderRow = useCallback(
     (session: ImSession) => {
       const openChat = () => {

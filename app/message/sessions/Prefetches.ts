@@ -3,7 +3,7 @@ import type { ImMessageRecord, ImSession } from '../../core/types/im'
 
 const versionOf = ({ count, timestamp }: ImSession) => `${count} ${timestamp}`
 
-/** The newest messages of the sessions on screen, so that a chat opens filled. */
+/** Prefetches the newest messages of the visible sessions, so that their chats open without loading. */
 export class Prefetches {
   private all = new Map<string, { version: string; history?: ImMessageRecord[] }>()
 
@@ -15,7 +15,7 @@ export class Prefetches {
     if (page.type === 'data') entry.history = [...page.list].reverse()
   }
 
-  /** The oldest first; nothing when the session has changed since. */
+  /** The prefetched messages, the oldest first, or undefined if the session has changed since. */
   historyOf(session: ImSession): ImMessageRecord[] | undefined {
     const entry = this.all.get(session.userId)
     return entry?.version === versionOf(session) ? entry.history : undefined

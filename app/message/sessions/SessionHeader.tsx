@@ -47,7 +47,7 @@ const useCounter = (key: keyof typeof COUNTERS) => {
   return count
 }
 
-/** The ways to the other messages and to the groups, with what is unread there. */
+/** Buttons for the other kinds of messages and the groups, with their unread counts. */
 export function SessionCounters() {
   const system = useCounter('msgSystemUnread') + useCounter('msgPermissonUnread')
   const radar = useCounter('collectMsgCount')

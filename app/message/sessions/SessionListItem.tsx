@@ -18,11 +18,11 @@ interface Props {
   session: ImSession
   onPress: (session: ImSession) => void
   onLongPress?: (session: ImSession) => void
-  /** In a picker: the name alone, without the last message and the count. */
+  /** Shows only the name, without the last message and the unread count, for pickers. */
   isTarget?: boolean
-  /** Given while several can be chosen. */
+  /** Whether the session is chosen. Undefined unless several can be chosen. */
   selected?: boolean
-  /** In place of the session's own last message. */
+  /** Replaces the text of the last message. */
   preview?: string
   unreadAsDot?: boolean
 }
@@ -30,7 +30,7 @@ interface Props {
 const ROW_HEIGHT = w1(72)
 export const sessionRowHeight = (): number => ROW_HEIGHT
 
-/** The one row for a person or a group, in the list of sessions, its search and the pickers. */
+/** The row of a person or a group in the list of sessions, in its search and in pickers. */
 export const SessionListItem = memo(function SessionListItem({
   session,
   onPress,
@@ -47,7 +47,8 @@ export const SessionListItem = memo(function SessionListItem({
       guard={selected === undefined ? 1000 : 0}
       aria-selected={selected}
       onPress={() => onPress(session)}
-      // The customer service stays. Without a handler its long press would count as a tap.
+      // The session of the customer service cannot be deleted. It still needs a handler, because otherwise a long
+      // press would count as a tap.
       onLongPress={onLongPress && (() => isService(session) || onLongPress(session))}
       style={[styles.row, isTarget && styles.target]}
     >
@@ -78,7 +79,7 @@ export const SessionListItem = memo(function SessionListItem({
   )
 })
 
-/** A row above the sessions that leads to the groups. */
+/** A row above the sessions that opens the list of groups. */
 export function GroupsEntry({
   icon,
   title,

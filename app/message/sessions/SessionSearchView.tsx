@@ -14,7 +14,7 @@ export interface SessionSearchParams {
 /** Searches the user's sessions by name. */
 export default function SessionSearchView({ sessionList = [] }: SessionSearchParams) {
   const [text, setText] = useState('')
-  /** Null until something was searched. */
+  /** The results, or null before the first search. */
   const [found, setFound] = useState<ImSession[] | null>(null)
 
   const write = (typed: string) => {

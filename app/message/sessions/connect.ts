@@ -4,7 +4,10 @@ import { loadSessions, restoreSessions } from '../../core/messenger/sessions'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 
-/** Shows the kept sessions, signs in to the messenger and loads the present ones. Answers whether that worked. */
+/**
+ * Shows the saved sessions, signs in to the messaging service and loads the present ones. Resolves to whether
+ * that worked.
+ */
 export const connectAndLoad = async (options?: { rebuild: boolean }): Promise<boolean> => {
   await restoreSessions()
   if ((await loginIm()) !== IM_FAILURE) return loadSessions(options)

@@ -15,7 +15,7 @@ export const titleOf = ({ name, merchantName, nickname }: Partial<ImSession>): s
 export const isService = (session: ImSession): boolean =>
   Boolean(session.isCustomer) || isCustomerService(session.userId)
 
-/** A session whose last message cannot be read is not listed. */
+/** Whether the last message of a session can be read. Other sessions are not listed. */
 export const isReadable = (session: ImSession): boolean =>
   Boolean(session.isCustomer || session.ext || !session.text?.trim() || parseTheMessage(session))
 

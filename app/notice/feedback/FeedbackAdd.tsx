@@ -22,7 +22,7 @@ import { type FeedbackType, feedbackCalls } from './calls'
 const { feedbackTypes, post_back_add } = service(feedbackCalls)
 
 const EMPTY = {
-  /** 0 while none is chosen. */
+  /** The id of the chosen type, or 0. */
   feedTypeId: 0,
   intro: '',
   /** The addresses of the screenshots. */

@@ -20,7 +20,7 @@ const showFeedback = ({ typeName, content, replyContent }: FeedbackRecord) =>
 
 const renderRecord = (record: FeedbackRecord) => <FeedbackRecordRow data={record} onPress={showFeedback} />
 
-/** The feedback that the user has sent. */
+/** The list of feedback that the user has sent. */
 export default function FeedbackList() {
   const { pager, paging } = usePager(async page => loadedOf(await feedbackPage(page)))
   useListen('feedbackReply', () => pager.refresh())

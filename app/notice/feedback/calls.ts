@@ -20,7 +20,7 @@ export type NewFeedback = {
   promoterCode?: string
   phone?: string
   feedTypeId: number
-  /** JSON text of the screenshots' addresses. */
+  /** The addresses of the screenshots as JSON. */
   url?: string
   version?: string
   deviceInfo?: string
@@ -31,7 +31,7 @@ export interface FeedbackRecord {
   content: string
   typeName: string
   createTime: number
-  /** "0" is open; "1" and "2" are solved. */
+  /** "0" means open, "1" and "2" mean solved. */
   result: string
   replyContent: string | null
 }

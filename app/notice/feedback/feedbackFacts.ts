@@ -1,7 +1,7 @@
 import { colors } from '../../component/theme'
 import type { FeedbackRecord } from './calls'
 
-/** How a feedback stands; null for a result that the client does not know. */
+/** The status of a feedback, or null for an unknown result. */
 export const feedbackState = ({
   result,
   replyContent,

@@ -29,7 +29,7 @@ export default function HelpCenterHome({ role = 0 }: { role?: HelpRole }) {
   /** The code of the selected tab. */
   const [pCode, setPCode] = useState<string | null>(null)
   const [secondList, setSecondList] = useState<HelpType[]>([])
-  /** By the codes of their types. */
+  /** The first questions of each type, by the type's code. */
   const [previews, setPreviews] = useState<Record<string, HelpQuestion[] | undefined>>({})
   const [status, setStatus] = useState<'loading' | 'content' | 'error'>('loading')
   /** The types whose preview has been asked for. */

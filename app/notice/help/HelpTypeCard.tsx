@@ -11,7 +11,7 @@ import type { HelpQuestion, HelpType } from './calls'
 
 interface Props {
   data: HelpType
-  /** Cards are recycled, so the screen keeps what they have asked for. */
+  /** The first questions of the type. The screen keeps them, because the list recycles its cards. */
   preview?: HelpQuestion[]
   askPreview: (code: string) => void
   onPress: (type: HelpType) => void

@@ -9,10 +9,10 @@ import { helpPage } from './helpCenterApi'
 export interface JoinDetailListParams {
   title?: string
   role?: HelpRole
-  /** The code and the id of the type. */
+  /** The code of the type, and its id. */
   code: string
   item?: string
-  /** Takes the tapped question in place of its detail. */
+  /** With this handler a tap chooses the question and closes the screen. Otherwise the question opens. */
   onChosen?: (question: HelpQuestion) => void
 }
 
@@ -20,7 +20,7 @@ export interface JoinDetailListParams {
 export default function JoinDetailList({ title, role = 0, code, onChosen }: JoinDetailListParams) {
   const { exitView } = useScreen()
   const { pager, paging } = usePager(async index => {
-    // A failed page says nothing: the footer offers it again.
+    // A failed page needs no toast, because the footer offers to load it again.
     const answer = await helpPage('data', { index, limit: 100, role, pCode: code }, () => {})
     return answer.success ? loadedOf(answer) : null
   })

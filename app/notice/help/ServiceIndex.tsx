@@ -9,7 +9,7 @@ import { Customer_NAME } from '../../core/appConstants'
 import { open } from '../../core/routing/open'
 import { asEnterprise } from './checkInGate'
 
-/** The entry of the help centre: it asks for the user's role. */
+/** The start of the help centre, which asks whether the user is a customer or an enterprise. */
 export default function ServiceIndex() {
   return (
     <Page title="客服中心" back backgroundColor={colors.surface} contentStyle={styles.content}>

@@ -5,7 +5,7 @@ export type HelpRole = 0 | 1
 
 export interface HelpType {
   id: string
-  /** The parent code of the next level. */
+  /** The code of this type, by which the next level is loaded. */
   code: string
   typeName: string
   icon?: string
@@ -18,12 +18,12 @@ export interface HelpQuestion {
 
 export interface HelpSource {
   type: 'text' | 'image' | 'video'
-  /** A paragraph, or an address. */
+  /** A paragraph of text, or the address of a picture or video. */
   source: string
   cover?: string
 }
 
-/** "0" none yet, "1" solved, "2" not solved. */
+/** The user's verdict on an answer: "0" none yet, "1" solved, "2" not solved. */
 export type Verdict = '0' | '1' | '2'
 
 export interface HelpQuestionDetail {
@@ -45,7 +45,7 @@ export interface HelpQuery {
 const ROOT = `${REMOTE_URL}/biz/service/help/center`
 
 export const helpCalls = {
-  /** Answers types or questions, as `classify` says. */
+  /** Returns types or questions, depending on `classify`. */
   getDataByRole: get(
     `${ROOT}/page/filter`,
     ({ pCode, ...query }: HelpQuery) => ({ ...query, pcode: pCode }),

@@ -2,6 +2,6 @@ import { isMerchantCheckIn } from '../../core/merchantTypes'
 import { merchantCheckInPage } from '../../core/routing/checkin'
 import { d } from '../../core/state'
 
-/** Goes on as an enterprise, or leads a user without one into the check-in. Guests may go on. */
+/** Runs `goOn` for guests and for users with an enterprise. Others get to the check-in. */
 export const asEnterprise = (goOn: () => void): void =>
   d.user && !isMerchantCheckIn() ? merchantCheckInPage() : goOn()

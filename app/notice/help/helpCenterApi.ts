@@ -24,7 +24,7 @@ export const helpCenterApi = {
 
 type Level = HelpQuery['classify']
 
-/** One page of one level of the tree. */
+/** Loads a page of types or questions. */
 export const helpPage = <L extends Level>(
   classify: L,
   query: { limit: number; role: HelpRole | null; pCode: string | null; index?: number },

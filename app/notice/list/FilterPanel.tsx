@@ -11,7 +11,7 @@ export interface FilterOptions {
   roles?: readonly { role: string; roleName: string }[]
 }
 
-/** Places in the lists of options; -1 is no filter. */
+/** The indexes of the chosen options, or -1 for no filter. */
 export interface Choice {
   typeIndex: number
   roleIndex: number
@@ -24,7 +24,7 @@ interface Props extends FilterOptions {
   onApply: (choice: Choice) => void
 }
 
-/** Categories and roles to choose from. It opens on the applied choice; another counts only after 完成. */
+/** The filter of a list of messages. A new choice is applied with 完成. */
 export function FilterPanel({ types, roles, applied, onApply }: Props) {
   const [pending, setPending] = useState(applied)
   const group = (title: string, key: keyof Choice, names: string[]) => (

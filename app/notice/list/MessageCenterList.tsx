@@ -16,7 +16,7 @@ const EVERYTHING = { deletion: {}, question: '系统消息和权限消息都会�
 export default function MessageCenterList({ permission = 0 }: { permission?: 0 | 1 }) {
   const kind = permission ? 'permisson' : 'system'
 
-  /** The rows keep their dots until the list is loaded again. */
+  /** Marks all messages as read. The rows keep their dots until the list is loaded again. */
   const readAll = async () => {
     if (!(permission ? counts.getPermissonMessageCount() : counts.getSystemMessageCount())) return
     counts.sysMessageReadAll(kind)

@@ -37,20 +37,20 @@ export interface RowActions {
 interface Props {
   title: string
   options: FilterOptions
-  /** How everything is deleted while nothing is filtered, and the question before it. */
+  /** The request that deletes all messages while there is no filter, and the question before it. */
   everything: { deletion: Deletion; question: string }
   load: (query: MessageQuery) => Promise<Answer<Paged<MessageCenterRecord> | null>>
-  /** Stands before the button that deletes all. */
+  /** An additional button in the title bar. */
   action?: ReactNode
   renderRow: (record: MessageCenterRecord, actions: RowActions) => ReactElement
 }
 
-/** A list of messages with its filter, its dates, and deleting. */
+/** A list of messages that can be filtered by kind and date, and deleted. */
 export function MessageList({ title, options, everything, load, action, renderRow }: Props) {
   const [filter, setFilter] = useState<Filter>(NO_FILTER)
   const [isBusy, setBusy] = useState(false)
   const [paging, setPaging] = useState(begin<MessageCenterRecord>())
-  /** What the present list was asked with. */
+  /** The filter of the present list. */
   const asked = useRef<Partial<MessageQuery>>({})
   const [messages] = useState(() => new MessagePager(page => load({ ...page, ...asked.current }), setPaging))
   const { startTime, endTime, choice } = filter

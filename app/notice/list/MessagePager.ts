@@ -9,12 +9,12 @@ import type { MessageQuery } from '../calls'
 export interface MessageFilter {
   type?: string
   role?: string
-  /** The midnights of the first and the last day. */
+  /** The beginnings of the first and the last day. */
   startTime?: number | null
   endTime?: number | null
 }
 
-/** The parameters that a filter adds to a page's query; none for what is not set. */
+/** The parameters of a filter for the query of a page. Empty fields are left out. */
 export const filterQuery = ({ type, role, startTime, endTime }: MessageFilter): Partial<MessageQuery> => ({
   ...(type && { types: JSON.stringify([type]) }),
   ...(role && { roles: JSON.stringify([role]) }),
@@ -34,7 +34,7 @@ type FetchPage = (page: {
 export class MessagePager {
   readonly pager: Pager<MessageCenterRecord>
   private pageLimit = 20
-  /** Messages deleted since the last page arrived. */
+  /** The number of messages that were deleted since the last page was loaded. */
   private shift = 0
 
   constructor(
@@ -77,7 +77,7 @@ export class MessagePager {
       this.pageLimit = answer.data.limit || this.pageLimit
       last = !(answer.data.index < answer.data.page)
     }
-    // A deletion during the load may have moved a message past it.
+    // Messages deleted during the load may have moved others to a page that was loaded already.
     if (this.shift !== shift) return this.load(wanted)
     this.shift = 0
     if (wanted > 1) for (const { id } of this.pager.paging.items) fetched.delete(id)

@@ -22,7 +22,7 @@ const renderVisit = (visit: MessageCenterRecord, { askToDelete }: RowActions) =>
   <VisitorMessageItem data={visit} onDelete={askToDelete} />
 )
 
-/** Who has looked at the user's goods, cards and pages. Opening the list reads all of it. */
+/** Who has looked at the user's goods, cards and pages. Opening the list marks all of it as read. */
 export default function RadarMessageList() {
   useMount(() => {
     msgCenterTotalCount.sysMessageReadAll('radar')

@@ -131,7 +131,7 @@ function Passed({ Icon, children }: { Icon: typeof IdCard; children: ReactNode }
   )
 }
 
-/** What stands under the title line of a message, by its kind. */
+/** The content below the title line of a message, which depends on its kind. */
 export function MessageBody({ record, payload }: { record: MessageCenterRecord; payload: Fields | null }) {
   const body = bodyOf(record, payload)
   const fields = payload ?? {}

@@ -16,7 +16,7 @@ import { Line, rowStyles as row, Thumb } from './rowParts'
 
 interface Props {
   data?: MessageCenterRecord | null
-  /** Hears of every tap, before the row leads on. */
+  /** Called at every tap, before the row opens its target. */
   onPress?: (record: MessageCenterRecord) => void
   onDelete?: (id: string) => void
 }

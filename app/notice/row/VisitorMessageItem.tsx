@@ -24,7 +24,7 @@ interface Props {
   onDelete?: (id: string) => void
 }
 
-/** Who came, through which channel, and what he looked at. */
+/** A message about a visitor: who came, through which channel, and what he looked at. */
 export function VisitorMessageItem({ data, onDelete }: Props) {
   if (!data) return null
   const visit = readPayload(data.json, 'data')

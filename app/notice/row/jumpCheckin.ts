@@ -4,7 +4,7 @@ import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { AlertDialogNotice } from '../../core/utils/alerts'
 
-/** Who may not use a coupon, and what he is told. */
+/** A kind of user who cannot use a coupon, and the message that he gets. */
 type Refusal = [who: 'enterprise' | 'newcomer' | 'brand' | 'flagship', text: string]
 
 const CHECKED_IN: Refusal = ['enterprise', '您已经是入驻企业，不能重复入驻！']
@@ -12,7 +12,7 @@ const NOTHING_TO_RENEW: Refusal = ['newcomer', '您还不是企业身份，请�
 const NOTHING_TO_UPGRADE: Refusal = ['newcomer', '您还不是企业身份，请入驻企业后再升级！']
 const FLAGSHIP_RENEWS: Refusal = ['flagship', '您已经是旗舰企业身份，请使用旗舰续费优惠券！']
 
-/** By the coupon's channel; the first refusal that holds decides. */
+/** The refusals of each kind of coupon. The first one that fits the user counts. */
 const REFUSALS = new Map<string, Refusal[]>([
   ['channel.checkin', [CHECKED_IN]],
   ['channel.renew', [FLAGSHIP_RENEWS, NOTHING_TO_RENEW]],
@@ -34,7 +34,7 @@ const REFUSALS = new Map<string, Refusal[]>([
   ['ultimate.upgrade', [['flagship', '您已经是旗舰企业身份，不需要再升级为旗舰企业！'], NOTHING_TO_UPGRADE]],
 ])
 
-/** Opens the page on which a fee coupon is spent, or says why the user cannot spend it. */
+/** Opens the page on which a coupon for fees can be used, or says why the user cannot use it. */
 export const jumpCheckin = (coupon?: Fields | null): void => {
   const channel = coupon?.channel?.toLowerCase() ?? ''
   const refusals = REFUSALS.get(channel)

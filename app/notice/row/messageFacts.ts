@@ -1,4 +1,4 @@
-/** What a message's row shows, and where it leads. */
+/** The texts of a message's row, and the screen that it opens. */
 
 import { type Fields, readPayload } from '../../core/messageCenter/payload'
 import { messageTarget, statisticsOf } from '../../core/routing/messageTargets'
@@ -27,7 +27,7 @@ export const visitTime = timeText((time, days) =>
   format(time, ['今天HH:mm', '昨天HH:mm'][days] ?? 'YYYY-MM-DD HH:mm'),
 )
 
-/** Yuan without the sign; empty without a price. */
+/** The price range in yuan without the sign, or empty. */
 export const priceText = ({ minPrice, maxPrice }: Fields): string =>
   [...new Set([minPrice, maxPrice].map(Number).filter(Boolean))].map(fen => fen2yuan(fen)).join(' - ')
 
@@ -81,10 +81,10 @@ export const bodyOf = ({ msgType, type }: MessageCenterRecord, payload: Fields |
 }
 
 interface Lead {
-  /** The kinds of the category that lead somewhere; all, if none are named. */
+  /** The types of messages that open a screen, separated by spaces. By default all of the category do. */
   types?: string
   when?: (payload: Fields | null, isSignedIn: boolean) => unknown
-  /** For a payload that names no particular thing. */
+  /** The screen that opens if the payload names no particular thing. */
   otherwise?: RouteTarget
 }
 
@@ -145,7 +145,10 @@ const LEADS = new Map<string | undefined, Lead[]>(
 export const visitorTarget = (visit: Fields | null): RouteTarget | null =>
   visit && ['Statistics', { ...statisticsOf(visit), userType: visit.userType }]
 
-/** Where a tap on the row leads; null for a row without an arrow. A fee coupon depends on who taps it. */
+/**
+ * The screen that a tap on the row opens, or null for a row without an arrow. That of a coupon depends on the
+ * user.
+ */
 export const rowTarget = (
   record: MessageCenterRecord,
   isSignedIn: boolean,
@@ -162,7 +165,7 @@ export const rowTarget = (
   return target ?? lead.otherwise ?? null
 }
 
-/** What a visitor has looked at. */
+/** The screen of what a visitor has looked at. */
 export const viewedTarget = (type: string | undefined, visit: Fields | null): RouteTarget | null => {
   const { eventCode, merchantCode, clerkId, newsId } = visit ?? {}
   if (type === 'view_product' && eventCode) return ['MerchantProduct', { eventCode }]

@@ -6,7 +6,7 @@ import { colors, radius, type } from '../../component/theme'
 import { toSource } from '../../core/utils/mediaAddress'
 
 interface LineProps {
-  /** Nothing is drawn without it. */
+  /** Without a text nothing renders. */
   text?: string | false
   lines?: number
   style?: StyleProp<TextStyle>

@@ -13,7 +13,7 @@ interface Props extends OverlayProps {
   top: number
   height: number
   isInView: boolean
-  /** Hides the player behind the video's cover. */
+  /** Shows the video's cover over the player. */
   isCovered: boolean
   isPaused: boolean
 }

@@ -1,7 +1,7 @@
 import type { FeedParams } from './feedSource'
 import { VideoFeed } from './VideoFeed'
 
-/** The feed that an enterprise's wall opens. It does not lead to the wall again. */
+/** The feed of videos that opens from an enterprise's wall. It has no button for the wall. */
 export default function ShortVideoDetailListSecond(params: FeedParams) {
   return <VideoFeed listType="second" params={params} />
 }

@@ -19,7 +19,7 @@ export type ShortVideoSwipeListHandle = Pick<SwipeFeed, 'addMoreSource' | 'loadE
 
 interface Props extends Omit<OverlayProps, 'data'>, FeedHandlers {
   ref?: Ref<ShortVideoSwipeListHandle>
-  /** The first batch. */
+  /** The first videos. */
   data: readonly FeedVideo[]
 }
 
@@ -48,12 +48,12 @@ export function ShortVideoSwipeList({ ref, data, onLoadMore, onChange, onRefresh
   })
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // A browser reports no height for a covered screen.
+    // In a browser the height of a covered screen is 0.
     if (layout.height) feed.setHeight(layout.height)
   }
 
   const first = Math.max(0, page - 1)
-  // The strip is as long as its pages: Android delivers no touch outside a view's own bounds.
+  // The strip is as high as all its pages, because Android delivers no touches outside of a view.
   const strip = { height: (list.length + 1) * height, transform: [{ translateY: feed.position }] }
   return (
     <View testID="video-feed" style={styles.area} onLayout={measure} {...feed.gestures.panHandlers}>

@@ -1,22 +1,22 @@
 import { w1 } from '../../component/screenScale'
 
-/** The height of the footer, and how far the list is pulled to load more or to refresh. */
+/** The height of the footer, and the farthest that the list can be pulled to load more or to refresh. */
 export const FOOTER = w1(70)
 export const LONGEST_PULL = w1(160)
-/** Points that a resting finger may tremble. */
+/** A finger that moves fewer points than this counts as resting. */
 const TREMBLE = 2
 
-/** Where the list stands. */
+/** The position in the list of videos. */
 export interface Place {
   page: number
   count: number
   height: number
   moreData: boolean
-  /** A pull at the last video has asked for more, and waits. */
+  /** More videos are loading after a pull at the last one. */
   loadingMore: boolean
 }
 
-/** What a finger does that is `dy` below where it began. Without an `offset` the pages stay where they are. */
+/** What a drag by `dy` points does. Without an `offset` the pages do not move. */
 export const onDrag = (dy: number, place: Place): { offset?: number; loads?: boolean } => {
   const { page, count, moreData, loadingMore } = place
   if (dy > 0) return page > 0 ? { offset: dy } : {}
@@ -26,7 +26,7 @@ export const onDrag = (dy: number, place: Place): { offset?: number; loads?: boo
 }
 
 export interface Release {
-  /** 1 to the next video, -1 to the previous one. */
+  /** Turns to the next video (1) or the previous one (-1). */
   turn?: { by: 1 | -1; duration: number }
   /** The offset from which the pages spring back. */
   springFrom?: number
@@ -52,5 +52,5 @@ export const onRelease = (dy: number, time: number, place: Place): Release => {
   return { springFrom: hasNext || moreData ? -LONGEST_PULL : Math.max(dy, -LONGEST_PULL), togglesPause }
 }
 
-/** So few videos remain that the next page is fetched. */
+/** Whether so few videos are left that the next page should load. */
 export const runsLow = (count: number, page: number): boolean => count - page < 5

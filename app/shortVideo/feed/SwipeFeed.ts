@@ -12,14 +12,14 @@ export interface FeedHandlers {
   onLoadMore?: () => void
   /** Another video has come into view. */
   onChange?: (record: FeedVideo) => void
-  /** The user has pulled the first video down. */
+  /** The user has pulled down the first video. */
   onRefresh?: () => void
 }
 
 interface State {
   list: FeedVideo[]
   page: number
-  /** Follows `page` a moment later, so that the cover hides the change of the player's source. */
+  /** Becomes `page` a moment later. Until then the cover hides that the player changes its source. */
   shownPage: number
   hasFrame: boolean
   paused: boolean
@@ -27,17 +27,17 @@ interface State {
   moreData: boolean
 }
 
-/** The videos of a feed, the finger that swipes through them, and the one player that they share. */
+/** The state of a feed: its videos, the swipes between them, and the one player that they share. */
 export class SwipeFeed extends Model<State> {
   player: { current: VideoListHandle | null } = { current: null }
   buffering: { current: BufferingHandle | null } = { current: null }
-  /** Where the strip of all pages stands. */
+  /** The vertical position of the strip of all pages. */
   position = new Animated.Value(0)
   private taken = new Map<string, FeedVideo>()
   private page = 0
   private loadingMore = false
   private drag = { start: 0, hasLoaded: false }
-  /** Ends the running change of page at once. */
+  /** Finishes the running page turn at once. */
   private endTurn?: () => void
 
   constructor(
@@ -65,14 +65,14 @@ export class SwipeFeed extends Model<State> {
     this.position.stopAnimation()
   }
 
-  /** Appends the records that are not in the list yet. */
+  /** Appends videos, except for those already in the list. */
   addMoreSource(records: readonly FeedVideo[]): void {
     const wasEmpty = !this.taken.size
     this.take(records)
     if (wasEmpty && this.taken.size) this.arriveAt(0)
   }
 
-  /** Ends a load that a pull at the last video has started. */
+  /** Ends the loading that a pull at the last video has started. */
   loadEnd(): void {
     if (!this.loadingMore) return
     this.loadingMore = false
@@ -102,7 +102,7 @@ export class SwipeFeed extends Model<State> {
     if (!this.state.hasFrame) this.set({ hasFrame: true })
   }
 
-  /** Buttons are asked first, so a touch on one of them is neither a drag nor a tap. */
+  /** Buttons take their touches first, so that a touch on one of them neither drags nor pauses the video. */
   gestures = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onPanResponderTerminationRequest: () => false,
@@ -179,7 +179,7 @@ export class SwipeFeed extends Model<State> {
   private follow(dy: number) {
     const { offset, loads } = onDrag(dy, this.place)
     if (offset !== undefined) this.setOffset(offset)
-    // Once for each drag: a failed page must not be asked for at every move of the finger.
+    // Loads once per drag, because otherwise a failed page would be requested at every move of the finger.
     if (!loads || this.drag.hasLoaded) return
     this.drag.hasLoaded = true
     this.loadingMore = true

@@ -5,7 +5,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { screenSize } from '../../core/native/screenSize'
 import { resizeImg } from '../../core/utils/mediaAddress'
 
-/** A still of a video in its own proportions; square while those are unknown. */
+/** The cover of a video in its own proportions. It is square until they are known. */
 export const VideoCoverImage = mediaHoc(function VideoCoverImage({
   source,
   width = screenSize().width,
@@ -14,7 +14,7 @@ export const VideoCoverImage = mediaHoc(function VideoCoverImage({
   width?: number
 }) {
   const [ratio, setRatio] = useState(1)
-  // The grey of a loading picture would flash in the black feed.
+  // Hidden until the picture has loaded, because its grey placeholder would flash in the black feed.
   const [isLoaded, setLoaded] = useState(false)
   useEffect(() => {
     if (!source) return

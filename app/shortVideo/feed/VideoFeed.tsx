@@ -42,7 +42,7 @@ interface Props {
   params: ProductFeedParams
 }
 
-/** Full-screen videos one after the other: those that the opener holds, then further pages of their source. */
+/** A feed of full-screen videos: first those that the opener has loaded, then further pages from the same source. */
 export function VideoFeed({ listType, params }: Props) {
   const { exitView, whenOnTop } = useScreen()
   const player = useRef<ShortVideoSwipeListHandle>(null)
@@ -53,7 +53,7 @@ export function VideoFeed({ listType, params }: Props) {
   useMount(() => {
     if (first.length) ping(first[0])
   })
-  // On another screen the user may have signed in, or followed an enterprise.
+  // The user may have signed in or followed an enterprise on another screen.
   useFocus(follows.refresh)
 
   const loadMore = async (): Promise<void> => {

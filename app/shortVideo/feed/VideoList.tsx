@@ -4,10 +4,10 @@ import { VideoSurface } from '../../component/media/VideoSurface'
 import type { VideoHandle } from '../../component/media/videoSurfaceProps'
 import type { VideoListProps } from '../../core/native/types'
 
-/** Seconds by which players may differ about where a file ends. */
+/** Players report the end of a file differently, by up to so many seconds. */
 const END_TOLERANCE = 0.25
 
-/** One player that changes its source. Each feed has its own. */
+/** The video player of a feed. It changes its source with every video. */
 export function VideoList(props: VideoListProps) {
   const { style, prepareAsyncParams, onPlayingCallback, onFirstFrame, onInterrupted, ref } = props
   const surface = useRef<VideoHandle>(null)
@@ -32,7 +32,7 @@ export function VideoList(props: VideoListProps) {
   }))
 
   const report = (currentTime: number, buffered: number) => {
-    // A file that has loaded to its end has all its further rounds ahead.
+    // The video repeats, so a file that has loaded completely never has to wait again.
     const ahead = buffered >= duration.current - END_TOLERANCE ? Number.POSITIVE_INFINITY : buffered
     onPlayingCallback?.({ nativeEvent: { currentTime: currentTime * 1000, buffered: ahead * 1000 } })
   }

@@ -1,7 +1,7 @@
 import type { FeedVideo } from './feedVideo'
 
 export interface FeedParams {
-  /** What the opener has loaded, and the place of the video to show first. */
+  /** The videos that the opener has loaded, and the index of the one to show first. */
   data?: readonly FeedVideo[]
   index?: number
   pageLimit?: number
@@ -11,9 +11,9 @@ export interface FeedParams {
 }
 
 export interface ProductFeedParams extends FeedParams {
-  /** 'product_home' or 'product_special' where the records are goods of the home. */
+  /** 'product_home' or 'product_special' if the videos belong to goods of the home page. */
   productListType?: string
-  /** How many goods the opener held, also those without a video. */
+  /** The number of goods that the opener has loaded, including those without a video. */
   productLength?: number
   productMerchantCode?: string
 }
@@ -28,7 +28,7 @@ export const sourceOf = ({ productListType, uiType }: ProductFeedParams): FeedSo
 
 export const PAGE_LIMIT = 10
 
-/** The page that follows those which the opener holds. */
+/** The number of the page after those that the opener has loaded. */
 export const nextPageOf = (params: ProductFeedParams): number => {
   const { data, pageLimit = PAGE_LIMIT, productListType, productLength } = params
   const held = (productListType && productLength) || data?.length || 0

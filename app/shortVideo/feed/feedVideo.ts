@@ -2,7 +2,7 @@ import type { MediaBlock } from '../../core/types/shortVideo'
 import { jsonParse } from '../../core/utils/json'
 import { processed, toUrl } from '../../core/utils/mediaAddress'
 
-/** What a feed reads of a short video, or of goods that stand in for one. */
+/** The fields of a short video that a feed needs. Goods with a video are converted to this. */
 export interface FeedVideo {
   id?: number | string
   merchantCode?: string
@@ -27,7 +27,7 @@ export interface FeedVideo {
   source?: string
 }
 
-/** The address of the first video in a record; empty without one. */
+/** The address of the first video in a record, or empty. */
 export const getSource = (record?: FeedVideo): string => {
   const blocks: unknown = jsonParse(record?.jsonUrl)
   const block: MediaBlock | undefined = Array.isArray(blocks)
@@ -36,11 +36,11 @@ export const getSource = (record?: FeedVideo): string => {
   return toUrl(block?.value)
 }
 
-/** A small picture of a video's beginning. */
+/** The address of a small picture of a video's first frame. */
 export const openingShot = (url: string): string =>
   processed(url, 'video/snapshot,t_200,f_jpg,w_200,h_0,m_fast')
 
-/** The linked goods with the fields that a share of goods reads. */
+/** The goods of a video, with the fields that the share panel needs. */
 export const sharedGoods = ({ orderEvent: goods, merchantName, merchantHeadImg, description }: FeedVideo) =>
   goods && {
     ...goods,

@@ -13,7 +13,10 @@ const HOT = { sortType: 'hot', sortOrder: 'desc' } as const
 const ofGoods = (list: GoodsEvent[]) => list.map(goodsVideoItem).filter(isPlayable)
 const asTheyAre = (list: FeedVideo[]) => list
 
-/** One further page of a feed; null when it could not be had. `hot` sorts the videos of all enterprises. */
+/**
+ * Loads a page of a feed. Resolves to null after a failure. `hot` sorts the videos of all enterprises by
+ * popularity.
+ */
 export const loadFeedPage = async (params: ProductFeedParams, pageIndex: number, hot: boolean) => {
   const { pageLimit = PAGE_LIMIT, merchantCode = '' } = params
   const read = <T>(answer: Answer<Page<T>>, convert: (list: T[]) => FeedVideo[]) => {

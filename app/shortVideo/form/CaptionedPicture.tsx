@@ -5,7 +5,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { darkColors } from '../look'
 
-/** A square picture with a line across its foot; grey without an address. */
+/** A square picture with a caption at its bottom. It is grey without an address. */
 export function CaptionedPicture({ uri, size, caption }: { uri?: string; size: number; caption?: string }) {
   return (
     <View style={[styles.square, { width: size, height: size }]}>

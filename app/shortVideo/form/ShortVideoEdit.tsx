@@ -16,7 +16,7 @@ const { getEventProductInfo } = service(goodsCalls)
 export interface ShortVideoEditParams {
   merchantCode?: string
   data?: FeedVideo
-  /** Counts only without `data`. */
+  /** The id of the video to load. Ignored if `data` is given. */
   id?: number | string
 }
 
@@ -25,11 +25,11 @@ const valuesOf = (record?: FeedVideo) => {
   return { record, title, videoUrl, cover: videoImg }
 }
 
-/** Reworks a draft or a refused video. */
+/** Edits a draft or a refused video. */
 export default function ShortVideoEdit({ merchantCode, data, id }: ShortVideoEditParams) {
   const { latest } = useScreen()
   const [fields, change] = useFields<VideoFields>(() => valuesOf(data))
-  /** The record's own goods. They show until the user chooses others. */
+  /** The goods that the video is linked to. They show until the user chooses others. */
   const [linked, setLinked] = useState<GoodsEvent>()
 
   const loadRecord = async () => {

@@ -15,11 +15,11 @@ const FRAMES = 10
 
 export interface ImageSelectParams {
   videoUrl?: string
-  /** The present cover. */
+  /** The address of the present cover. */
   videoImage?: string
 }
 
-/** Chooses the cover among the frames of a video's first ten seconds. */
+/** Chooses a frame of a video's first ten seconds as its cover. */
 export default function ShortVideoImageSelect({ videoUrl, videoImage }: ImageSelectParams) {
   const reply = useReply<'ShortVideoImageSelect'>()
   const [cover, setCover] = useState(videoImage || videoShotImg(videoUrl, 0))

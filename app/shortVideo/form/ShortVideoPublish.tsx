@@ -9,9 +9,9 @@ import { type VideoFields, VideoForm } from './VideoForm'
 export interface ShortVideoPublishParams {
   merchantCode?: string
   event?: GoodsEvent
-  /** A video that lies in the object storage. */
+  /** The address of the uploaded video. */
   videoUrl?: string
-  /** The platform has taken the video, for the review or as a draft. */
+  /** The platform has accepted the video, for the review or as a draft. */
   onSent?: () => void
 }
 

@@ -30,14 +30,14 @@ interface Props {
   post: (request: ShortVideoPublishRequest) => Promise<Answer<null>>
 }
 
-/** Title, cover and goods of a video, and its way to the review or among the drafts. */
+/** The form for a video's title, cover and goods. It submits the video for review or saves it as a draft. */
 export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Props) {
   const { exitView } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [maySubmit] = useState(() => pressWindow(2000))
   const [mayKeep] = useState(() => pressWindow(2000))
   const { title, videoUrl, cover, event, record } = fields
-  // Until the record's goods have loaded, or where they cannot, the link to them stays.
+  // The link to the old goods stays until they have loaded, and also if they cannot be loaded.
   const eventCode = event?.code ?? record?.orderEvent?.code
 
   const send = async (isDraft: 0 | 1) => {

@@ -34,7 +34,7 @@ const KINDS: Record<string, string> = {
   estate: '定金商品',
 }
 
-/** What the form and the chooser tell of goods. */
+/** The texts about goods in the form and in the list to choose from. */
 export const goodsSummary = (goods: GoodsEvent) => {
   const kind = goods.product?.typeCode ?? ''
   return {

@@ -26,7 +26,7 @@ const request = (pageIndex: number) =>
 
 /** The drafts of the user's enterprise: to go on with, or to delete. */
 export default function ShortVideoDraftPage() {
-  /** Ids of the chosen drafts; null outside the choosing mode. */
+  /** The ids of the chosen drafts, or null while nothing can be chosen. */
   const [chosen, setChosen] = useState<number[] | null>(null)
 
   const press = (data: ShortVideoRecord) => {

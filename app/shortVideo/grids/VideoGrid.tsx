@@ -13,16 +13,16 @@ import { TILE } from './VideoTile'
 export const GRID_PAGE = 20
 
 interface Props {
-  /** Null where there is nothing to ask for. */
+  /** Loads a page. Returns null if there is nothing to load. */
   request: (pageIndex: number) => Promise<Answer<Page<ShortVideoRecord>>> | null
-  /** `loaded` answers all records that the grid holds. */
+  /** `loaded` returns all videos that the grid has loaded. */
   renderTile: (record: ShortVideoRecord, index: number, loaded: () => ShortVideoRecord[]) => ReactElement
   reloadOn: readonly EventName[]
   ground: string
   emptyText: string
 }
 
-/** Covers in three columns. */
+/** A grid of video covers in three columns. */
 export function VideoGrid({ request, renderTile, reloadOn, ground, emptyText }: Props) {
   const list = useRef<CYListHandle<ShortVideoRecord>>(null)
   const [height, setHeight] = useState<number>()

@@ -36,7 +36,7 @@ function Tile({ data, index = 0, onPress, children }: Props & { children: ReactN
   )
 }
 
-/** A cover with the state of its review, or how often it was played. */
+/** The cover of a video with the state of its review, or else how often it was played. */
 export function VideoTile(props: Props) {
   const { status, playVolume } = props.data
   return (

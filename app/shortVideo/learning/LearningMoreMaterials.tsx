@@ -14,7 +14,7 @@ import type { LearningType } from '../../core/types/learning'
 import { toSource } from '../../core/utils/mediaAddress'
 import { openType } from './learningItems'
 
-/** All learning types, five to a row. */
+/** All types of learning material, five in a row. */
 export default function LearningMoreMaterials({ data }: { data: LearningType[] }) {
   useUnmount(() => {
     d.LearningTypeData = null

@@ -23,15 +23,15 @@ const footerLabel = ({ items, ended, running }: Paging<LearningItem>) => {
 
 interface Props extends Omit<ComponentProps<typeof Page>, 'children' | 'onRefresh' | 'refreshing'> {
   list: LearningList
-  /** The page was pulled down. */
+  /** Called when the page was pulled down. */
   reload: () => Promise<void>
-  /** Lets a short list be scrolled to the top of the screen as well. */
+  /** The minimum height of the list, so that a short one can also be scrolled to the top of the screen. */
   minListHeight?: number
-  /** Stands above the items. */
+  /** Content above the items. */
   children?: ReactNode
 }
 
-/** A page that ends with learning items, which open and are shared. */
+/** A page with a list of learning items, which can be opened and shared. */
 export function LearningPage({
   list: { pager, paging },
   status = paging.running === 'more' ? 'loading' : 'content',

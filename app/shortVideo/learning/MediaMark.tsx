@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { PlayMark } from '../../component/media/PlayMark'
 import { colors, radius } from '../../component/theme'
 
-/** Tells on its picture whether a lesson is heard or watched. */
+/** An icon on a lesson's picture that tells audio from video. */
 export function MediaMark({ isAudio, size }: { isAudio: boolean; size: number }) {
   if (!isAudio) return <PlayMark size={size} />
   return (

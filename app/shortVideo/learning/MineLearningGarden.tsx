@@ -25,7 +25,7 @@ const ALL = '全部'
 const HEADER = w1(48)
 
 interface ChooserProps {
-  /** Where it begins. */
+  /** The distance from the top of the screen. */
   top: number
   tags: string[]
   selected: string
@@ -57,7 +57,7 @@ export default function MineLearningGarden() {
   const [blocks, setBlocks] = useState<GardenBlocks | null>(null)
   const [failed, setFailed] = useState(false)
   const [tag, setTag] = useState(ALL)
-  /** Null while the tag chooser is closed. */
+  /** The top of the tag chooser, or null while it is closed. */
   const [chooserTop, setChooserTop] = useState<number | null>(null)
   const [areaHeight, setAreaHeight] = useState(0)
 

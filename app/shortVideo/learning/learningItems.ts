@@ -19,7 +19,7 @@ const PREFIXES = { editor: '阅读·', image: '阅读·', audio: '播放·', vid
 export const countLabel = ({ media, reading }: LearningItem): string =>
   reading == null ? '' : `${PREFIXES[media] ?? ''}${reading}`
 
-/** Answers whether the item is a live room. */
+/** Opens an item that is a live room. Returns false for other items. */
 export const openLive = (item: LearningItem): boolean => {
   if (!item.userId || !item.code) return false
   QueryEnterpriseLiveBroadcastList(item, 0)

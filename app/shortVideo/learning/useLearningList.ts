@@ -13,7 +13,7 @@ interface Query {
   cateId?: number
 }
 
-/** Pages of learning items. `load` starts over; with `clear` the present items go at once. */
+/** Loads pages of learning items. `load` starts over; with `clear` the old items disappear at once. */
 export const useLearningList = () => {
   const query = useRef<Query>({})
   const { pager, paging } = usePager<LearningItem>(
@@ -28,7 +28,7 @@ export const useLearningList = () => {
         return null
       }
       const rows = answer.data?.list
-      // An answer without a list ends the paging and leaves what is shown.
+      // An answer without a list ends the paging and keeps the present items.
       if (!rows) return { rows: index === 1 ? [...pager.paging.items] : [], last: true }
       return { rows, last: rows.length !== PAGE_SIZE }
     },

@@ -8,10 +8,10 @@ import { toast } from '../../core/toast'
 
 const { storeFavoritesCount } = service(newsCalls)
 
-/** Which enterprises of a feed the user follows: one state for all videos of an enterprise. */
+/** Which enterprises the user follows. All videos of an enterprise share the state. */
 export class FollowStates {
   private followed = new Map<string, boolean>()
-  /** The latest question about each enterprise; the answer to an earlier one is dropped. */
+  /** The latest request about each enterprise. The answer to an earlier one is dropped. */
   private questions = new Map<string, unknown>()
   private adding = new Set<string>()
   private watchers = new Map<() => void, string>()
@@ -26,7 +26,10 @@ export class FollowStates {
     return () => void this.watchers.delete(onChange)
   }
 
-  /** Asks anew: at once for the enterprises that show, for the others when they show again. */
+  /**
+   * Loads the states again: at once for the visible enterprises, and later for the others when they become
+   * visible.
+   */
   refresh = (): void => {
     this.questions.clear()
     for (const code of this.watchers.values()) this.ask(code)

@@ -25,7 +25,7 @@ import { type VideoMoreHandle, VideoMoreSheet } from './VideoMoreSheet'
 import { VideoProductCard } from './VideoProductCard'
 import { VideoSharePanel } from './VideoSharePanel'
 
-/** They keep white texts and arrows readable on a bright video. */
+/** Gradients that keep white texts and icons readable on a bright video. */
 const shadeColors = { clear: '#00000000', top: '#00000066', bottom: '#000000A6' }
 
 export type ListType = 'first' | 'second'
@@ -41,7 +41,7 @@ export interface OverlayProps {
   onGoods?: Action
   onDelete?: Action
   onEdit?: Action
-  /** Of layout 'B'. */
+  /** The title bar of layout 'B'. */
   titleBar?: ReactNode
 }
 

@@ -10,7 +10,7 @@ import type { FeedVideo } from '../feed/feedVideo'
 import { darkColors } from '../look'
 import { FollowContext } from './FollowStates'
 
-/** The enterprise of a video, with the button that follows it. */
+/** The enterprise of a video, with a button to follow it. */
 export function VideoMerchantHeader({ data }: { data: FeedVideo }) {
   const { merchantCode: code = '', merchantName, merchantHeadImg } = data
   const follows = useContext(FollowContext)

@@ -17,7 +17,7 @@ const KINDS: Record<string, [label: string, color: string]> = {
   estate: ['定金商品', colors.main],
 }
 
-/** The goods that a video shows. */
+/** The card of the goods that a video shows. */
 export function VideoProductCard({ data: { orderEvent: goods } }: { data: FeedVideo }) {
   if (!goods) return null
   const [label, color] = KINDS[goods.typeCode ?? ''] ?? ['商品', kindColors.orange]

@@ -5,7 +5,7 @@ import { type FeedVideo, sharedGoods } from '../feed/feedVideo'
 
 const CHANNELS = ['微信', '朋友圈', '链接']
 
-/** A video is shared as its goods, under its own cover. */
+/** The share panel of a video. It shares the goods of the video with the cover of the video. */
 export function VideoSharePanel({ data, onClose }: { data: FeedVideo; onClose: () => void }) {
   return (
     <SharePanel

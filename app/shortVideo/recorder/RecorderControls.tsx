@@ -15,7 +15,7 @@ const ROUND = 2 * Math.PI * RING.r
 
 interface IdleProps {
   thumbnail: string | null
-  /** Missing while the camera is not there. */
+  /** Undefined while the camera is not ready. */
   onRecord?: () => void
   onAlbum: () => void
 }
@@ -38,7 +38,7 @@ export function IdleControls({ thumbnail, onRecord, onAlbum }: IdleProps) {
   )
 }
 
-/** `progress` runs from 0 to 1. */
+/** The button that stops a recording, with a ring around it. `progress` runs from 0 to 1. */
 export function StopButton({
   seconds,
   progress,

@@ -24,7 +24,7 @@ const Entry = ({ label, onPress }: { label: string; onPress: () => void }) => (
   </Press>
 )
 
-/** Hosts the recorder, and leads to the enterprise's videos, its drafts and its live room. */
+/** The screen of the video recorder, with buttons for the enterprise's videos, drafts and live room. */
 export default function ShortVideoManager() {
   const { latest } = useScreen()
   const [hostState, setHostState] = useState<HostState>({ status: 'content', loadingHint: '' })
@@ -32,10 +32,10 @@ export default function ShortVideoManager() {
   /** The local file that the preview plays. */
   const [videoPath, setVideoPath] = useState<string | null>(null)
   const [draftCount, setDraftCount] = useState(0)
-  /** Counts the videos sent from here; each one leaves a fresh recorder. */
+  /** Counts the published videos. It is the `key` of the recorder, which starts anew after each. */
   const [take, setTake] = useState(0)
   const event = useRef<GoodsEvent>(undefined)
-  /** Where the previewed video lies once it has been uploaded. */
+  /** The address of the previewed video after its upload. */
   const videoUrl = useRef<string>(undefined)
 
   const countDrafts = async () => {
@@ -66,7 +66,7 @@ export default function ShortVideoManager() {
     toast(answer?.message)
   }
 
-  /** Back to the camera, so that the same video cannot be published twice. */
+  /** Returns to the camera, so that the same video cannot be published twice. */
   const startOver = () => {
     event.current = undefined
     videoUrl.current = undefined

@@ -56,12 +56,12 @@ function CameraView({ recorder, onGoods }: { recorder: VideoRecorder; onGoods?: 
 }
 
 interface Props extends RecorderHandlers {
-  /** The preview has loaded this local file. */
+  /** Called with the local file when the preview has loaded it. */
   onVideo?: (path: string) => void
   onGoods?: () => void
 }
 
-/** Films 15 to 60 seconds, or takes a video from the album, and plays it back. */
+/** Records a video of 15 to 60 seconds or takes one from the album, and shows a preview. */
 export function ShortVideoRecorder({ onVideo, onGoods, onStatus, onRecording }: Props) {
   const screen = useScreen()
   const handlers = { setState: onStatus, onRecording }

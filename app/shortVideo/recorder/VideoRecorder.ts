@@ -6,7 +6,7 @@ import type { VideoCameraHandle } from '../../core/native/types'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 
-/** Milliseconds. The length of a recording is counted in ticks. */
+/** Milliseconds of a tick. The length of a recording is counted in ticks. */
 const TICK = 100
 const FEWEST_TICKS = 150
 const MOST_TICKS = 600
@@ -32,20 +32,23 @@ interface State {
   videoPath: string | null
   paused: boolean
   isInBackground: boolean
-  /** Another screen lies over this one. */
+  /** Another screen covers this one. */
   isCovered: boolean
 }
 
-/** Seconds of the recording, and its share of the longest one. */
+/** The seconds of a recording, and its length as a share of the maximum. */
 export const progressOf = (ticks: number) => {
   const shown = Math.min(ticks, MOST_TICKS)
   return { seconds: Math.floor((shown * TICK) / 1000), progress: shown / MOST_TICKS }
 }
 
-/** The camera that films, and the preview of what was filmed or chosen. */
+/** The state of the video recorder: the camera, and the preview of the recorded or chosen video. */
 export class VideoRecorder extends Model<State> {
   camera: { current: VideoCameraHandle | null } = { current: null }
-  /** A paused preview waits for a tap. It is also set once the preview has resumed by itself. */
+  /**
+   * The user has paused the preview, so it does not resume by itself. Also true after the preview has resumed by
+   * itself once.
+   */
   private isUserPaused = false
   private stopTicking?: () => void
 
@@ -129,7 +132,7 @@ export class VideoRecorder extends Model<State> {
     })
   }
 
-  /** Each tick is timed from the start, so that late timers do not add up. */
+  /** Schedules the next tick. Its time is counted from the start, so that late timers do not add up. */
   private tick(start: number) {
     const wait = Math.max(0, start + TICK * (this.state.ticks + 1) - Date.now())
     this.stopTicking = this.screen.after(wait, () => {

@@ -4,12 +4,12 @@ const WIDTH = 360
 const HEIGHT = 640
 const FRAME = 1000 / 15
 
-/** The timers of a hidden tab nearly stop; those of a worker go on. */
+/** The timer runs in a worker, because a browser slows down the timers of a hidden tab. */
 const TIMER = 'onmessage = ({ data }) => setTimeout(() => postMessage(0), data)'
 
 /** The browser's camera and microphone. The picture passes through a canvas, so that viewers see the filter too. */
 export class CameraCanvas {
-  /** What is pushed. */
+  /** The stream that is pushed to the platform. */
   readonly stream: MediaStream
   private video = document.createElement('video')
   private canvas = Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT })
@@ -19,7 +19,7 @@ export class CameraCanvas {
   private filter = 'none'
   private isPaused = false
 
-  /** Null where a device is missing or refused. */
+  /** Resolves to null when camera or microphone is missing or not allowed. */
   static async open(): Promise<CameraCanvas | null> {
     try {
       const video = { facingMode: 'user', frameRate: 15 }
@@ -42,7 +42,7 @@ export class CameraCanvas {
     this.filter = `contrast(${1 - beautyLevel / 40}) brightness(${1 + whitenessLevel / 30}) saturate(${1 + ruddyLevel / 20})`
   }
 
-  /** Goes on drawing the last picture, because a recorder without frames would send nothing at all. */
+  /** Freezes the picture. It is still drawn again and again, because a recorder without new frames sends no data. */
   pause(isPaused: boolean): void {
     this.isPaused = isPaused
     for (const track of this.devices.getAudioTracks()) track.enabled = !isPaused

@@ -1,6 +1,6 @@
 import { RoomVideo } from '../../room/RoomVideo'
 
-/** A phone's player knows HLS. */
+/** On phones the ordinary video player plays HLS streams. */
 export function StreamVideo(props: { uri: string; onError: () => void }) {
   return <RoomVideo {...props} />
 }

@@ -32,7 +32,7 @@ export function StreamVideo({ uri, onError }: { uri: string; onError: () => void
       })
       hls.on(Player.Events.MANIFEST_PARSED, play)
       hls.on(Player.Events.ERROR, (_, { fatal, response, frag }) => {
-        // A missing segment is only one that came too late.
+        // A missing segment has only been requested too late.
         if (fatal || (response?.code === 404 && !frag)) onError()
       })
       hls.loadSource(uri)

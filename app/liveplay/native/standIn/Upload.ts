@@ -3,17 +3,17 @@ import { PUSH_CLOSED } from '../../calls'
 import { PUSH_STATUS } from '../contract'
 
 const SLICE = 100
-/** Bytes that wait in the socket before the network counts as poor. */
+/** The network counts as poor when more bytes than this wait in the socket. */
 const BACKLOG = 256 * 1024
 const RETRIES = 4
-/** Close codes: the broadcast is over, or another socket is about to carry it on. */
+/** Codes for closing the socket: the broadcast is over, or another socket will continue it. */
 const STOPPED = 1000
 const REPLACED = 4000
 
 const tell = (status: number) => emitHostEvent('onPushEvent', { status })
 const tellPoorNetwork = () => emitHostEvent('onNetStatusEventPush', { status: PUSH_STATUS.poorNetwork })
 
-/** One push: a recorder whose WebM goes into the platform's socket. */
+/** One push: records the camera as WebM and sends it to the platform through a WebSocket. */
 export class Upload {
   private socket?: WebSocket
   private recorder?: MediaRecorder
@@ -29,7 +29,7 @@ export class Upload {
     this.connect()
   }
 
-  /** A recorder keeps its bit rate, so another one takes over, unseen by the screen. */
+  /** Starts a new recorder, because the bit rate of a running one cannot change. The screen hears nothing of it. */
   setBitRate(bitRate: number): void {
     if (bitRate === this.bitRate) return
     this.bitRate = bitRate
@@ -40,7 +40,7 @@ export class Upload {
 
   stop = (): void => this.close(STOPPED)
 
-  /** Ends this push and leaves the room on air for the next one. */
+  /** Ends this push but leaves the room on air, because the next push follows. */
   abandon = (): void => this.close(REPLACED)
 
   private close(code: number) {

@@ -5,7 +5,7 @@ import { type Handlers, type LiveViewProps, PLAY_STATUS } from '../contract'
 import { StreamVideo } from './StreamVideo'
 import { standingView } from './standingView'
 
-/** `turn` counts the starts, so that the same address plays anew. */
+/** `turn` counts the starts, so that the same address can play again. */
 const view = standingView<{ url: string; turn: number }>()
 let turns = 0
 
@@ -18,7 +18,7 @@ const tellEnd = () => emitHostEvent('onPlayEvent', { status: PLAY_STATUS.ended }
 
 export function PlayView({ style }: LiveViewProps) {
   const now = view.useShown()
-  // The stream of a demo room is a film that repeats.
+  // Demo rooms play a video file in a loop.
   const Video = now?.url.endsWith('.m3u8') ? StreamVideo : RoomVideo
   return <View style={style}>{now && <Video key={now.turn} uri={now.url} onError={tellEnd} />}</View>
 }

@@ -7,7 +7,7 @@ import { standingView } from './standingView'
 
 const view = standingView<true>()
 
-/** A phone without the host application shows its camera, but has nothing to push with. */
+/** On a phone without the host application the camera shows, but nothing can be pushed. */
 export const pusher: Handlers = {
   startPreview: async () => view.show((await permissions.ask(['camera'])).length ? null : true),
   stopPreview: () => view.show(null),

@@ -11,7 +11,7 @@ const view = standingView<MediaStream>()
 let opening: Promise<CameraCanvas | null> | undefined
 let upload: Upload | undefined
 let bitRate = 1_000_000
-/** Counts starts and stops, so that a start which waits for the camera knows when it is out of date. */
+/** Counts starts and stops, so that a start which had to wait for the camera can see that it is outdated. */
 let pushes = 0
 
 const stopPush = () => {
@@ -26,7 +26,7 @@ const openCamera = async () => {
   const asked = opening
   const camera = await asked
   if (opening !== asked) return null
-  // After a refusal the next start asks again.
+  // The next start asks for the camera again.
   if (!camera) opening = undefined
   view.show(camera?.stream ?? null)
   return camera

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useMount, useUnmount } from '../../../core/hooks/lifetime'
 
-/** What commands show in the view that stands. One that comes later stays empty until its own command. */
+/** Lets a command decide what the mounted view shows. A view that mounts later stays empty until the next command. */
 export const standingView = <T>() => {
   let draw: ((shown: T | null) => void) | undefined
   return {

@@ -48,7 +48,7 @@ export default function IMAdministratorList({
   onAdminsChanged,
 }: AdministratorListParams) {
   const { latest } = useScreen()
-  /** Null until they are known. */
+  /** Null until the administrators have loaded. */
   const [admins, setAdmins] = useState<string[] | null>(null)
   const [members, setMembers] = useState<GroupMember[]>(groupMembersList ?? [])
   const [hasFailed, setFailed] = useState(false)

@@ -11,11 +11,11 @@ import { useCandidates } from '../picker/useCandidates'
 import { loadMembers } from '../settings/members'
 
 export interface DeleteAdministratorParams {
-  /** One administrator is an ordinary member now. The screen stays open for the next one. */
+  /** An administrator was dismissed. The screen stays open for the next one. */
   onDismissed?: () => void
 }
 
-/** Takes the office from administrators, one at a time. `groupUserArr` holds their ids. */
+/** Dismisses administrators, one at a time. `groupUserArr` has their user ids. */
 export default function IMDeleteAdministratorList({
   groupData,
   groupMembersList,

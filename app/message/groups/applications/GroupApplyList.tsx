@@ -25,7 +25,7 @@ export const applicationPages =
 interface Props {
   pager: Pager<GroupJoinApplication>
   paging: Paging<GroupJoinApplication>
-  /** Given where applications wait and can be ticked: the ids of the ticked ones. */
+  /** The ids of the chosen applications. Without it the list shows decided applications, which cannot be chosen. */
   chosen?: readonly string[]
   onToggle?: (id: string) => void
 }

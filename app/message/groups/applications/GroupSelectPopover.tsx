@@ -11,13 +11,13 @@ import { colors, type } from '../../../component/theme'
 import type { ImGroup } from '../../../core/types/groups'
 
 interface Props {
-  /** It shows while there are some. */
+  /** The groups to choose from. The dialog shows while there are any. */
   groups: ImGroup[]
   onSure: (groupId: string) => void
   onClose: () => void
 }
 
-/** Asks into which of the owner's groups applicants are admitted. */
+/** Asks which of the owner's groups the applicants are to join. */
 export function GroupSelectPopover({ groups, onSure, onClose }: Props) {
   const [tapped, setTapped] = useState('')
   const chosen = groups.find(({ groupId }) => groupId === tapped) ?? groups[0]

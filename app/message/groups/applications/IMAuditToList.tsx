@@ -2,7 +2,7 @@ import { Page } from '../../../component/layout/Page'
 import { usePager } from '../../../large_list/usePager'
 import { applicationPages, GroupApplyList, PROCESSED } from './GroupApplyList'
 
-/** The applications to join that were decided. */
+/** The applications that were accepted or refused. */
 export default function IMAuditToList({ merchantCode = '' }: { merchantCode?: string }) {
   return (
     <Page back title="已处理的申请" scroll={false}>

@@ -24,15 +24,15 @@ const TABS = [
   { key: PROCESSED, name: '已处理' },
 ]
 
-/** The owner agrees to applications to join his enterprise's group, or refuses them. */
+/** The applications to join an enterprise's groups. The owner accepts or refuses them. */
 export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: string }) {
-  /** The ids of the ticked applications. */
+  /** The ids of the chosen applications. */
   const [chosen, setChosen] = useState<string[]>([])
-  /** The groups to choose from, while that question is open. */
+  /** The groups in the open question which group the applicants are to join. */
   const [groups, setGroups] = useState<ImGroup[]>([])
   const [isNaming, setNaming] = useState(false)
   const prompt = useRef<NoticePromptDialogHandle>(null)
-  /** A group that was founded here, while the applicants could not be admitted yet. */
+  /** The id of a group that was created here although admitting the applicants failed. A second try uses it again. */
   const foundedId = useRef<string | null>(null)
 
   const pending = usePager<GroupJoinApplication>(async (page, isFirst) => {
@@ -49,7 +49,7 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
     return chosen.length > 0
   }
 
-  /** Agrees into the group, or without one refuses. */
+  /** Admits the chosen applicants into the group. Without a group they are refused. */
   const audit = async (done: string, groupId?: string) => {
     const { success, message } = await groupPayApi.postMultipleGroupsMerchantGroupApplyAudit({
       ids: JSON.stringify(ids.filter(id => chosen.includes(id))),

@@ -14,7 +14,7 @@ import { enterEnterpriseGroup, openStaffList, UNDER_AUDIT } from './cardOperatio
 interface Props {
   data: ClerkCard
   onPress?: (card: ClerkCard) => void
-  /** With it the row also offers the enterprise's staff and group. */
+  /** With this handler the row also has buttons for the enterprise's staff and group. */
   onMore?: (card: ClerkCard, cover?: string) => void
 }
 

@@ -38,7 +38,7 @@ export default function IMSelectGroupCard({ groupData }: { groupData: ImGroup })
   const { latest } = useScreen()
   const reply = useReply<'IMSelectGroupCard'>()
   const [{ status, cards }, setLoaded] = useState<Loaded>({ status: 'init', cards: [] })
-  /** Of an industry; empty for all. */
+  /** The code of the chosen industry, or empty for all. */
   const [tagCode, setTagCode] = useState('')
   const [text, setText] = useState('')
 

@@ -1,4 +1,4 @@
-/** What leads from a card to its enterprise's staff and group. */
+/** Opens the staff and the group of a business card's enterprise. */
 
 import { enterpriseGroupOf, foundGroup } from '../../../core/groups/founding'
 import { ImGroupType } from '../../../core/groups/groupRights'
@@ -22,7 +22,7 @@ export const openStaffList = (card: ClerkCard): void => {
   if (isUsable(card)) open('IMMerchantClerksManager', { data: card, showHead })
 }
 
-/** Opens the group of the card's enterprise. Its owner founds it where there is none. */
+/** Opens the group of the card's enterprise. If there is none, it is created for the enterprise's owner. */
 export const enterEnterpriseGroup = async (card: ClerkCard): Promise<void> => {
   if (!d.user || !isUsable(card)) return
   const { success, data } = await groupPayApi.huanXinImGroupJoinedgroups(d.user.id)

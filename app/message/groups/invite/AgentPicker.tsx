@@ -13,24 +13,24 @@ import { useChoice } from '../picker/useChoice'
 import { type Invitation, useMembership } from '../picker/useMembership'
 import { type AgentRelationRecord, AgentRelationRow } from './AgentRelationRow'
 
-/** The ids of a group's members; nobody where the group is yet to be founded. */
+/** The user ids of a group's members. Empty for a group that does not exist yet. */
 export const memberIdsOf = async (group?: ImGroup): Promise<string[] | null> =>
   group ? dataOrToast(await groupPayApi.HuanXinImGroupMembers(group.groupId)) : []
 
 export interface AgentPage extends Loaded<AgentRelationRecord> {
-  /** On the first page: the ids of those who are in the group already. */
+  /** The user ids of the group's members. Only the first page has them. */
   members?: string[]
 }
 
 interface Props {
   title?: string
-  /** Without it a new group is founded. */
+  /** The group to invite into. Without it a new group is created. */
   group?: ImGroup
   invitation: Invitation
   load: (page: number, isFirst: boolean) => Promise<AgentPage | null>
 }
 
-/** Founds a group with the owners of enterprises, or invites them into it. */
+/** Creates a group with the owners of enterprises, or invites them into an existing one. */
 export function AgentPicker({ title = '选择代理企业', group, invitation, load }: Props) {
   const [members, setMembers] = useState<string[]>([])
   const { pager, paging } = usePager<AgentRelationRecord>(async (page, isFirst) => {

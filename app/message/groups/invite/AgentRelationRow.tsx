@@ -9,7 +9,7 @@ import { cardRow } from '../picker/rowStyles'
 export interface AgentRelationRecord {
   code: string
   agent: Enterprise
-  /** The selling enterprise. */
+  /** The enterprise whose goods the agent sells. */
   store?: Enterprise
   orderNum?: number
 }
@@ -17,7 +17,7 @@ export interface AgentRelationRecord {
 interface Props {
   record: AgentRelationRecord
   mark: Mark
-  /** `Agent` shows the relation as the agent sees it: the selling enterprise and the orders. */
+  /** `Agent` shows the row for the agent: the enterprise whose goods he sells, and the number of orders. */
   state?: 'Agent'
   onPress: () => void
 }

@@ -36,7 +36,7 @@ const clerksFor = async (
 ): Promise<GroupMember[] | null> => {
   const query = { limit: WHOLE_LIST, merchantCode, groupId, userId, condition }
   const clerks: GroupMember[] = []
-  // The platform may answer smaller pages than were asked for.
+  // The platform may return smaller pages than requested.
   for (let index = 1, pages = 1; index <= pages; index++) {
     const page = dataOrToast(await groupPayApi.getMultipleGroupsClerkPage({ ...query, index }))
     if (!page) return null
@@ -50,11 +50,11 @@ interface Props {
   params: MemberScreenParams
   /** The code of the enterprise whose card holders are offered. */
   loadMerchantCode: () => Promise<string>
-  /** The ids of people who are left out. */
+  /** The user ids of people who are not listed. */
   excluded?: string[]
 }
 
-/** Brings card holders into their enterprise's group, which it founds first where there is none. */
+/** Invites card holders into their enterprise's group. If there is none, it is created first. */
 export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
   const group = groupOf(params)
   const [filter, setFilter] = useState(FILTERS[0])
@@ -77,7 +77,7 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
     },
   })
 
-  // A filter that has emptied the list stays, so that another can be chosen. Founding has nothing to filter by.
+  // The filter also shows when it has emptied the list, so that another one can be chosen. A new group has no filter.
   const hasFilter = group && (entries.length > 0 || filter.key !== 'all')
   const Arrow = isFilterOpen ? ChevronUp : ChevronDown
   return (
@@ -116,7 +116,7 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
             closePop={() => setFilterOpen(false)}
             selectedBtn={option => {
               setFilterOpen(false)
-              // A new object loads again, also for the same filter.
+              // A new object makes the list load again, even for the same filter.
               setFilter({ ...option })
             }}
           />

@@ -4,7 +4,7 @@ import { groupOf, type MemberScreenParams } from '../params'
 import { AgentPicker } from './AgentPicker'
 import { agentPages } from './agentPages'
 
-/** Founds a brand's group with the owners of its agents, or invites them into it. */
+/** Creates a group of a brand and the owners of its agents, or invites them into it. */
 export default function CreatingAgentGroup(params: MemberScreenParams) {
   const group = groupOf(params)
   return (

@@ -36,11 +36,14 @@ function EnterpriseChoiceRow({ card, mark, onPress }: { card: ClerkCard; mark?: 
 }
 
 interface Props {
-  /** Rows are ticked, in place of closing the screen with the first tap. */
+  /** Lets the user choose several enterprises. Otherwise the first tap closes the screen. */
   several?: boolean
 }
 
-/** The enterprises whose card holders can form a partner group. Who has two cards in one chooses it with either. */
+/**
+ * Chooses enterprises whose card holders can form a partner group. A user with two cards in an enterprise sees it
+ * twice, and chooses it with either row.
+ */
 export function EnterprisePicker({ several = false }: Props) {
   const reply = useReply<'IMSelectBusinessList'>()
   const { pager, paging } = usePager(partnerEnterprises(fetchCards, d.user?.id))

@@ -1,7 +1,7 @@
 import type { MemberScreenParams } from '../params'
 import { PartnerPicker } from './PartnerPicker'
 
-/** The partner picker over one enterprise. */
+/** Chooses partners of one enterprise for a group. */
 export default function IMCreatePartnerGroup(params: MemberScreenParams) {
   return <PartnerPicker params={params} />
 }

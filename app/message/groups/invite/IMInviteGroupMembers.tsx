@@ -1,7 +1,7 @@
 import type { MemberScreenParams } from '../params'
 import { ClerkPicker } from './ClerkPicker'
 
-/** Offers all card holders of the enterprise that the opener names. */
+/** Invites card holders of the enterprise in `merchantData` into a group. */
 export default function IMInviteGroupMembers(params: MemberScreenParams) {
   return <ClerkPicker params={params} loadMerchantCode={async () => params.merchantData?.code ?? ''} />
 }

@@ -3,7 +3,10 @@ import { enterpriseOfGroup } from '../api'
 import { groupOf, type MemberScreenParams } from '../params'
 import { ClerkPicker } from './ClerkPicker'
 
-/** Offers the card holders who are not in the group yet, or when founding those of the user's own enterprise. */
+/**
+ * Invites card holders who are not in the group yet. For a new group these are the card holders of the user's own
+ * enterprise.
+ */
 export default function IMSelectInvitedMerchants(params: MemberScreenParams) {
   const group = groupOf(params)
   return (

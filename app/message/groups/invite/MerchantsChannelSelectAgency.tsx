@@ -3,7 +3,10 @@ import { groupOf, type MemberScreenParams } from '../params'
 import { AgentPicker } from './AgentPicker'
 import { agentPages } from './agentPages'
 
-/** The agent picker that founds through the messaging service, and sends user ids alone. */
+/**
+ * Chooses agents for a group, like `CreatingAgentGroup`. This screen creates the group through the messaging
+ * service, and sends only user ids.
+ */
 export default function MerchantsChannelSelectAgency(params: MemberScreenParams) {
   const group = groupOf(params)
   return (

@@ -1,7 +1,7 @@
 import type { MemberScreenParams } from '../params'
 import { PartnerPicker } from './PartnerPicker'
 
-/** The partner picker over several enterprises at once. */
+/** Chooses partners of several enterprises for a group. */
 export default function MultiEnterpriseGroupPicker(params: MemberScreenParams) {
   return <PartnerPicker several params={params} />
 }

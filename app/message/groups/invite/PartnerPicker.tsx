@@ -17,7 +17,7 @@ import { PickerPage } from '../picker/PickerPage'
 import { useCandidates } from '../picker/useCandidates'
 import { useMembership } from '../picker/useMembership'
 
-/** The card holders of the enterprises, or of the group's own, who are not in the group yet. */
+/** Loads the card holders who are not in the group yet, from the chosen enterprises or else from the group's own. */
 const loadPartners = async (
   enterprises: EnterpriseChoice[],
   group?: ImGroup,
@@ -35,11 +35,11 @@ const loadPartners = async (
 
 interface Props {
   params: MemberScreenParams
-  /** The people may come from several enterprises, also where the group exists already. */
+  /** Lets the user choose several enterprises, also for an existing group. */
   several?: boolean
 }
 
-/** Founds a partner group with the card holders of chosen enterprises, or invites them into a group. */
+/** Creates a partner group with the card holders of the chosen enterprises, or invites them into an existing group. */
 export function PartnerPicker({ params, several = false }: Props) {
   const group = groupOf(params)
   const [enterprises, setEnterprises] = useState<EnterpriseChoice[]>([])

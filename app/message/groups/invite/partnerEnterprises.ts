@@ -3,7 +3,10 @@ import type { LoadPage } from '../../../large_list/Pager'
 
 const PAGE = 20
 
-/** The first page offers enterprises of others where the user is more than a shared partner; later ones those where he has a team. */
+/**
+ * Whether an enterprise is listed. On the first page these are other people's enterprises in which the user is
+ * more than a shared partner, on later pages those in which he has a team.
+ */
 const isOffered = (card: ClerkCard, offset: number, userId?: string) =>
   card.status === 1 &&
   Number(card.merchantStatus) === 1 &&
@@ -11,7 +14,10 @@ const isOffered = (card: ClerkCard, offset: number, userId?: string) =>
     ? Boolean(userId) && card.role !== SHARED_PARTNER && card.merchantUserId !== userId
     : card.memberCount > 0)
 
-/** Pages of the user's cards whose enterprises can have a partner group. A page that keeps none asks for the next. */
+/**
+ * Loads pages of the user's cards whose enterprises can have a partner group. When a page contains none, the next
+ * one is loaded at once.
+ */
 export const partnerEnterprises =
   (
     fetch: (offset: number, limit: number) => Promise<ClerkCard[] | null>,

@@ -9,9 +9,9 @@ import { SessionListItem } from '../../sessions/SessionListItem'
 import { isReadable, previewOf } from '../../sessions/sessionFacts'
 
 interface Props {
-  /** The other side; `type` is a group's kind. */
+  /** The other person or the group. `type` is the kind of the group. */
   data?: Omit<ImSession, 'type'> & { type?: number }
-  /** The last message; `type` is 0 in a single chat, 1 in a group. */
+  /** The last message. `type` is 0 in a chat with a person and 1 in a group. */
   dataSource?: Partial<ImConversation>
   kfUserId?: string
   onSessionChange?: () => void
@@ -32,7 +32,7 @@ const sessionOf = ({ data, dataSource, kfUserId }: Props): ImSession | null => {
   }
 }
 
-/** The session row for lists that hold a conversation and its last message apart. It opens its chat itself. */
+/** A row of a list that has conversations and their last messages as separate records. A tap opens the chat. */
 export function ConversationEntryItem(props: Props) {
   const { dataSource, kfUserId, onSessionChange, onLongPress, onNoMember } = props
   const [prefetches] = useState(() => new Prefetches())

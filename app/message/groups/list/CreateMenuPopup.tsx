@@ -15,7 +15,7 @@ interface Props {
   onClose: () => void
 }
 
-/** The menu under the plus of the title bar. */
+/** The menu of the plus in the title bar. */
 export function CreateMenuPopup({ visible, entries, onClose }: Props) {
   const choose = (entry: CreateEntry) => {
     onClose()

@@ -5,7 +5,7 @@ import { w1 } from '../../../component/screenScale'
 import { useMount } from '../../../core/hooks/lifetime'
 import { type CreateEntry, loadFounder, NOTHING_TO_FOUND } from './createMenu'
 
-/** Chooses the kind of group to found. */
+/** Chooses the kind of group to create. */
 export default function IMCreateGroup() {
   const [entries, setEntries] = useState<CreateEntry[]>()
   useMount(async () => setEntries((await loadFounder()).entries))

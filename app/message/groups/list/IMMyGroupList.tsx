@@ -46,7 +46,7 @@ function GroupRow({ group, onPress }: { group: ImGroup; onPress: () => void }) {
   )
 }
 
-/** The groups that the user is in, and the way to found one. */
+/** The groups that the user is in, with a menu to create one. */
 export default function IMMyGroupList() {
   const { latest } = useScreen()
   const [status, setStatus] = useState<PageState>('init')

@@ -1,4 +1,4 @@
-/** The kinds of groups that the user may found. */
+/** The kinds of groups that the user may create. */
 
 import { cardCalls } from '../../../core/calls/cards'
 import { merchantCalls } from '../../../core/calls/merchants'
@@ -20,7 +20,7 @@ export interface CreateEntry {
 
 export interface Founder {
   entries: CreateEntry[]
-  /** His enterprise, where it may have an enterprise group. */
+  /** The user's enterprise, if it may have an enterprise group. */
   enterprise?: Enterprise
 }
 

@@ -17,7 +17,7 @@ export const rowHeight = (): number => ROW_HEIGHT
 interface Props {
   entry: Candidate
   mark?: Mark
-  /** Only one can be chosen: the mark stands at the right, on the chosen row alone. */
+  /** Only one person can be chosen. The check mark is at the right, and only on the chosen row. */
   single?: boolean
   /** Shows the position and the badge of a business partner. */
   detailed?: boolean
@@ -26,7 +26,7 @@ interface Props {
   onPress: (entry: Candidate) => void
 }
 
-/** The row of a person in every picker. */
+/** The row of a person in a picker. */
 export const GroupMemberCheckRow = memo(function GroupMemberCheckRow(props: Props) {
   const { entry, mark, single, detailed, isOwner, isAdmin, onPress } = props
   return (

@@ -13,12 +13,12 @@ import { ROW_HEIGHT } from './GroupMemberCheckRow'
 interface Props {
   entries: Candidate[]
   renderRow: (entry: Candidate) => ReactElement
-  /** Design units. */
+  /** The height of a heading in design units, before `w1`. */
   headerHeight?: number
   emptyText?: string
 }
 
-/** People under the first letters of their names. */
+/** A list of people under the first letters of their names. */
 export function LetterSectionList({
   entries,
   renderRow,

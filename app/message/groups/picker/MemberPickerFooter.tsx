@@ -37,13 +37,13 @@ interface Props {
   onToggleAll: () => void
   onPress: () => void
   title?: string
-  /** Null leaves the count out. */
+  /** Null hides the number of people. */
   peopleNumber?: number | null
-  /** A grey button joined to the main one. */
+  /** A grey button to the left of the main one. */
   second?: { title: string; onPress: () => void }
 }
 
-/** The bar under a picker. Its button is pale while nobody is chosen, and can be pressed all the same. */
+/** The bottom bar of a picker. Its button is pale while nobody is chosen, but can still be pressed. */
 export function MemberPickerFooter(props: Props): ReactNode {
   const { isAllChosen = false, hasChosen = false, title = '邀请成员', peopleNumber = 0, second } = props
   return (

@@ -3,7 +3,7 @@ import { SelectedMark } from '../../../component/inputs/SelectedMark'
 import { w1 } from '../../../component/screenScale'
 import { radius } from '../../../component/theme'
 
-/** `blocked` cannot be chosen. */
+/** The check mark of a row. A `blocked` row cannot be chosen. */
 export type Mark = 'on' | 'off' | 'blocked'
 
 export function PickMark({ mark }: { mark: Mark }) {
@@ -14,7 +14,7 @@ export function PickMark({ mark }: { mark: Mark }) {
   )
 }
 
-/** What screen readers and journeys learn of a row with this mark. */
+/** The accessibility props of a row with this mark. */
 export const checkboxProps = (mark?: Mark) =>
   mark ? ({ accessibilityRole: 'checkbox', 'aria-checked': mark === 'on' } as const) : {}
 

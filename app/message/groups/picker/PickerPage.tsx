@@ -10,7 +10,7 @@ interface Props extends Omit<ComponentProps<typeof Page>, 'status' | 'onRetry'> 
   membership?: Pick<ReturnType<typeof useMembership>, 'isBusy' | 'naming'>
 }
 
-/** The frame of a picker. `foot` and `right` show only while there is somebody to choose. */
+/** The frame of a picker. `foot` and `right` show only while the list is not empty. */
 export function PickerPage({ people, membership, foot, right, ...page }: Props) {
   const { entries, status, reload } = people
   const hasEntries = entries.length > 0

@@ -24,7 +24,7 @@ interface Props {
   onPress: (choice: { item: Team; index: number }) => void
 }
 
-/** A card holder with his team, to be ticked. */
+/** The row of a card holder and his team, with a check mark. */
 export function TeamPickRow({ data, index, selected = false, onPress }: Props) {
   if (!data) return null
   const { image, title, name = '', position = '', business, numberTeam = 0 } = data

@@ -10,11 +10,11 @@ export const WHOLE_LIST = 10_000
 
 /** A record that a picker lists. */
 export interface Choosable extends GroupMember {
-  /** It is shown, but cannot be chosen. */
+  /** The person is listed but cannot be chosen. */
   isBlocked?: boolean
 }
 
-/** Somebody whom a picker offers. `id` keys the choice: one person may be listed with several cards. */
+/** A person in a picker. `id` identifies the choice, because one person may be listed with several cards. */
 export interface Candidate extends Choosable {
   id: string
   position?: string
@@ -29,7 +29,7 @@ export const without = <T extends GroupMember>(records: readonly T[], ids: reado
   return records.filter(({ userId }) => !excluded.has(String(userId)))
 }
 
-/** The payload of an answer, or null after telling why there is none. */
+/** The data of an answer. After a failure it shows the message and returns null. */
 export const dataOrToast = <T>(answer: Answer<T>): T | null => {
   if (answer.success) return answer.data
   toast(answer.message)

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { colors, radius, shadow, type } from '../../../component/theme'
 
-/** A row that lies on the page as a card. */
+/** Styles of a row that looks like a card. */
 export const cardRow = StyleSheet.create({
   card: {
     flexDirection: 'row',
@@ -23,7 +23,7 @@ export const cardRow = StyleSheet.create({
 
 export const PLAIN_ROW_HEIGHT = w1(72)
 
-/** A row of the full width with a picture and a name. */
+/** Styles of a row of full width with a picture and a name. */
 export const plainRow = StyleSheet.create({
   row: {
     flexDirection: 'row',

@@ -12,7 +12,7 @@ export function useChoice(entries: readonly Candidate[]) {
   const chosen = choosable.filter(({ id }) => ids.has(id))
   const isAllChosen = chosen.length > 0 && chosen.length === choosable.length
 
-  /** Ticks exactly these. */
+  /** Chooses exactly these people. */
   const choose = useCallback(
     (people: readonly Candidate[]) => setIds(new Set(people.map(({ id }) => id))),
     [],

@@ -5,7 +5,7 @@ import { useReply } from '../../../core/hooks/useReply'
 import { toast } from '../../../core/toast'
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
 
-/** How the chosen people come into a group, and how that group is founded where there is none. */
+/** How the chosen people are added to a group, and how the group is created if there is none. */
 export interface Invitation extends Adding {
   nobodyChosen: string
   invited: string
@@ -21,10 +21,10 @@ export const INVITATION: Invitation = {
 }
 
 interface Options {
-  /** Without it a new group is founded. */
+  /** The group to invite into. Without it a new group is created. */
   group?: ImGroup
   chosen: readonly GroupMember[]
-  /** The list is loading, so nobody can be invited yet. */
+  /** True while the list is loading: then nobody can be invited. */
   isLoading?: boolean
   invitation?: Invitation
 }
@@ -35,11 +35,11 @@ interface Options {
  */
 export function useMembership(options: Options) {
   const { group, chosen, isLoading = false, invitation = INVITATION } = options
-  // The routes of all pickers answer alike.
+  // All pickers answer with a `GroupMemberChange`, so any of their routes fits here.
   const reply = useReply<'IMGroupMembersManager'>()
   const [isBusy, setBusy] = useState(false)
   const [isNaming, setNaming] = useState(false)
-  /** A group that was founded here, while its members could not be added yet. */
+  /** The id of a group that was created here although adding its members failed. A second try uses it again. */
   const foundedId = useRef<string | null>(null)
   const isWaiting = isLoading || isBusy
 
@@ -85,7 +85,7 @@ export function useMembership(options: Options) {
     isBusy,
     invite,
     remove,
-    /** For the dialog that asks for the name of a new group. */
+    /** Props of the dialog that asks for the name of a new group. */
     naming: {
       showoPopup: isNaming,
       maxLength: invitation.longestName ?? 16,

@@ -22,7 +22,7 @@ export default function AgentGroupChatSettings(params: SettingsParams) {
   const screen = useScreen()
   const [state, settings] = useModel(() => new GroupSettings(screen, params, false))
   const { group, members } = state
-  /** The faces carry their crosses. */
+  /** The portraits have buttons for removing members. */
   const [isRemoving, setRemoving] = useState(false)
   useMount(settings.load)
   useListen('groupNameChange', settings.loadGroup)

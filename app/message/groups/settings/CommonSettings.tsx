@@ -6,7 +6,7 @@ import { AlertDialog } from '../../../core/utils/alerts'
 import { type GroupSettings, rightsIn } from './GroupSettings'
 import { LeaveButton, LinkRow, Section } from './SettingRows'
 
-// What the settings of all kinds of groups have.
+// Rows that the settings of all kinds of groups have.
 
 interface Props {
   settings: GroupSettings

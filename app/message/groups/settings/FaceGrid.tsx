@@ -26,7 +26,7 @@ interface CellProps {
   data: GroupMember
   name: string
   size: number
-  /** Milliseconds before the picture shows, so that a long grid draws its names first. */
+  /** Milliseconds until the picture loads, so that a long grid shows its names first. */
   delay: number
   onPress?: (member: GroupMember) => void
   onDelete?: (member: GroupMember) => void
@@ -75,20 +75,20 @@ function TileCell({ addSubtract, caption, onPress, size }: Tile & { size: number
 
 interface Props {
   members: readonly GroupMember[]
-  /** Agents stand four in a row, under their enterprises' names. */
+  /** Shows agents, four in a row, with the names of their enterprises. */
   ofAgents?: boolean
   namesFirst?: boolean
   onMember?: (member: GroupMember) => void
-  /** Each shows its tile after the members. */
+  /** Handlers of the tiles after the members. Without a handler there is no tile. */
   onAdd?: (() => void) | false
   onRemove?: (() => void) | false
-  /** What the small cross on a face does; without an answer the face has none. */
+  /** Returns the handler of the small cross on a portrait, or undefined for a portrait without one. */
   deleterOf?: (member: GroupMember) => CellProps['onDelete']
   header?: ReactElement
   footer?: ReactElement
 }
 
-/** The faces of a group, and the tiles that add and remove some. It scrolls with its header and footer. */
+/** A grid of members with tiles for adding and removing. It scrolls together with its header and footer. */
 export function FaceGrid(props: Props) {
   const { members, ofAgents, namesFirst, onMember, onAdd, onRemove, deleterOf, header, footer } = props
   const size = ofAgents ? 40 : 50

@@ -17,9 +17,9 @@ import { loadMembers, openAdding, openAllMembers, openMembers } from './members'
 interface State {
   group: ImGroup
   members: GroupMember[]
-  /** The administrators' user ids. Agent groups have none. */
+  /** The user ids of the administrators. Groups of agents have none. */
   admins: string[]
-  /** Everybody is muted. */
+  /** All ordinary members are muted. */
   isMuted: boolean
   /** The group's messages are blocked on this phone. */
   isBlocked: boolean
@@ -27,9 +27,12 @@ interface State {
 
 export const rightsIn = ({ group, admins }: State) => groupRights(group, admins, d.user?.id)
 
-/** What the settings of a group show and change: its record, members, administrators, muting, blocking, leaving. */
+/**
+ * The state and operations of a group's settings: its record, members, administrators, muting, blocking and
+ * leaving.
+ */
 export class GroupSettings extends Model<State> {
-  /** Quick taps on the switch reach the platform in their order. */
+  /** The running change of muting. The next one waits for it, so that quick taps reach the platform in order. */
   private muting: Promise<unknown> = Promise.resolve()
 
   constructor(
@@ -86,13 +89,13 @@ export class GroupSettings extends Model<State> {
       groupPayApi.HuanXinImGroupMuteRemove(groupId, JSON.stringify(admins))
   }
 
-  /** Opens all faces, where members can be added and removed too. */
+  /** Opens the grid of all members. */
   showMembers = () => openAllMembers(this.memberParams, this.membersChanged)
   addMembers = async () => this.membersChanged(await openAdding(this.memberParams))
   manageMembers = async (route: MemberRoute) =>
     this.membersChanged(await openMembers(route, this.memberParams))
 
-  /** Null where the user has changed nothing. */
+  /** Takes over added or removed members. `change` is null if the user has changed nothing. */
   membersChanged = async (change: GroupMemberChange | null) => {
     if (!change) return
     const { type, jsonName, peopleNumber } = change
@@ -136,7 +139,7 @@ export class GroupSettings extends Model<State> {
     )
   }
 
-  /** Answers whether it was done. */
+  /** Mutes the members or ends that. Resolves to whether it worked. */
   private async sendMute(isOn: boolean) {
     const { groupId } = this
     const listed = dataOrToast(

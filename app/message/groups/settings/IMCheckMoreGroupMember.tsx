@@ -11,7 +11,7 @@ import type { AllMembersParams } from '../params'
 import { FaceGrid } from './FaceGrid'
 import { loadMembers, openAdding, openMemberCard, openMembers } from './members'
 
-/** The faces of all members. */
+/** A grid of all members. */
 export default function IMCheckMoreGroupMember({
   groupData,
   groupMembersList = [],

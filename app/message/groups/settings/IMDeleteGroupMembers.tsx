@@ -18,7 +18,7 @@ import { useCandidates } from '../picker/useCandidates'
 import { useMembership } from '../picker/useMembership'
 import { useRemovalRights } from './useRemovalRights'
 
-/** Removes the chosen members, after a question. */
+/** Removes the chosen members after a confirmation. */
 export default function IMDeleteGroupMembers({ groupData: group, groupMembersList = [] }: InGroup) {
   const [text, setText] = useState('')
   const { withRights, officeOf } = useRemovalRights(group)

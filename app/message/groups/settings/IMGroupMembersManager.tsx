@@ -36,7 +36,7 @@ const candidatesFor = async ({
   return candidates && without(candidates, ids ?? [])
 }
 
-/** By letters: the members of a group (`check`), or the people who can be added to it (`join`). */
+/** Lists the members of a group (`check`) or the people who can be added to it (`join`) by their first letters. */
 export default function IMGroupMembersManager(params: InGroup) {
   const { groupData: group, type } = params
   const isJoining = type === 'join'

@@ -7,7 +7,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 
-/** Rows that belong together, under a grey gap. Without rows it takes no room. */
+/** A section of rows with a grey gap above. Without rows it renders nothing. */
 export function Section({ children }: { children: ReactNode }) {
   return Children.toArray(children).length ? <View style={styles.section}>{children}</View> : null
 }

@@ -1,4 +1,4 @@
-/** Loading a group's members, and the ways to the screens that change them. */
+/** Loads a group's members, and opens the screens that change them. */
 import { ImGroupType } from '../../../core/groups/groupRights'
 import { personalBusinessCardDetails } from '../../../core/messenger/groupEntry'
 import { loadGroupMembers } from '../../../core/messenger/groupMembers'
@@ -26,7 +26,7 @@ const withMemberIds = async (params: InGroup) => {
 
 export type MemberRoute = 'IMDeleteGroupMembers' | 'IMGroupMembersManager'
 
-/** Opens a screen that removes members. Answers what it has changed. */
+/** Opens a screen that removes members. Resolves to the change, or null. */
 export const openMembers = async (route: MemberRoute, params: InGroup): Promise<GroupMemberChange | null> => {
   const group = await withMemberIds(params)
   return group && openFor(route, { ...group, type: 'check', checkListArr: params.groupMembersList })
@@ -40,7 +40,7 @@ export const openAllMembers = async (
   if (group) open('IMCheckMoreGroupMember', { ...group, onMembersChanged })
 }
 
-/** Opens the picker that fits the group's type. Answers who has come in. */
+/** Opens the picker for new members that fits the group's type. Resolves to the change, or null. */
 export const openAdding = async (params: InGroup): Promise<GroupMemberChange | null> => {
   const { type } = params.groupData
   if (type === ImGroupType.agents) return openFor('CreatingAgentGroup', params)
@@ -48,7 +48,7 @@ export const openAdding = async (params: InGroup): Promise<GroupMemberChange | n
   const group = await withMemberIds(params)
   return group && openFor('IMSelectInvitedMerchants', { ...group, pageType: 'invitation', type: 'join' })
 }
-/** Only in an enterprise group does a face lead to its card. */
+/** Opens a member's business card. Only members of enterprise groups have one here. */
 export const openMemberCard = ({ type }: ImGroup, member: GroupMember): void => {
   if (type === ImGroupType.enterprise) personalBusinessCardDetails(member)
 }

@@ -5,11 +5,11 @@ import type { GroupMember, ImGroup } from '../../../core/types/groups'
 import { loadAdmins } from '../api'
 import type { Choosable } from '../picker/candidates'
 
-/** Whom of a group's members the user may remove. */
+/** Which members of a group the user may remove. */
 export function useRemovalRights(group: ImGroup) {
   const [admins, setAdmins] = useState<string[]>([])
 
-  /** Blocks the members whom the user may not remove; null when the administrators cannot be had. */
+  /** Marks the members whom the user may not remove as blocked. Resolves to null after a failure. */
   const withRights = async (
     loading: GroupMember[] | null | Promise<GroupMember[] | null>,
   ): Promise<Choosable[] | null> => {
@@ -23,7 +23,7 @@ export function useRemovalRights(group: ImGroup) {
   return {
     withRights,
     canRemove: groupRights(group, admins, d.user?.id).remove,
-    /** For the tags of a row. */
+    /** Whether a member is the owner or an administrator, as props of his row. */
     officeOf: ({ userId }: GroupMember) => ({
       isOwner: userId === group.owner,
       isAdmin: admins.includes(userId),

@@ -12,7 +12,7 @@ import { darkColors } from '../../look'
 const FRAMES = 14
 const NOTES = [0, 1, 2, 3]
 
-/** Stands for a lesson without a picture. */
+/** The default picture of a lesson. */
 export function DefaultLessonPicture({ size }: { size: number }) {
   return (
     <View style={[styles.centre, { width: size, height: size, backgroundColor: colors.main }]}>
@@ -21,7 +21,7 @@ export function DefaultLessonPicture({ size }: { size: number }) {
   )
 }
 
-/** Notes that circle the centre. */
+/** Music notes that circle around the centre. */
 function Notes() {
   const [frame, setFrame] = useState(0)
   useEvery(200, () => setFrame((frame + 1) % FRAMES))
@@ -43,7 +43,7 @@ interface Props {
   paused: boolean
 }
 
-/** What the player shows in place of a video while a lesson is heard. */
+/** The background of the player for audio lessons. */
 export function AudioGround({ width, height, picture, paused }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.centre, styles.ground]}>

@@ -26,11 +26,11 @@ interface Props {
   isFullScreen: boolean
   onBack: () => void
   onFullScreen: () => void
-  /** Another screen lies over the player. */
+  /** Another screen covers the player. */
   isCovered?: boolean
 }
 
-/** Plays an audio or video lesson, over and over. */
+/** Plays an audio or video lesson in a loop. */
 export function LearningMediaPlayer({ width, height, source, isFullScreen, isCovered, ...props }: Props) {
   const player = usePlayer()
   const panel = usePanel()

@@ -26,20 +26,20 @@ export interface LessonParams {
 
 interface State {
   lesson: LessonParams
-  /** How many lessons were chosen; each gets a fresh player. */
+  /** The number of lessons chosen so far. It is the `key` of the player, so that each lesson gets a new one. */
   choices: number
   refreshing: boolean
   related: Paging<LessonRecord>
   recommended: LessonRecord[]
 }
 
-/** The lesson that plays, more of its kind, and some of the other kind. */
+/** The state of the lesson screen: the lesson that plays, more of its kind, and some of the other kind. */
 export class Lessons extends Model<State> {
   pager = new Pager<LessonRecord>(
     async page => {
       const answer = await loadLessons(page, 10, kindOf(this.state.lesson))
       const loaded = loadedOf(answer)
-      // Pages 0 and 1 are both the first, so the next page follows the number that was answered.
+      // Pages 0 and 1 are both the first one, so the next page number follows from the answer.
       return loaded && { ...loaded, pages: answer.data.index + 1 - page }
     },
     related => this.set({ related }),
