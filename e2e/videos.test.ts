@@ -98,9 +98,18 @@ test('following holds for all videos of an enterprise; its goods silence the fee
   assert.equal(await button(page, '企业视频').count(), 0)
 })
 
+/** Even a busy machine films a small picture without gaps, so that every second has a cover of its own. */
+const filmSmall = (page: Page) =>
+  page.evaluate(() => {
+    const devices = navigator.mediaDevices
+    const open = devices.getUserMedia.bind(devices)
+    devices.getUserMedia = wanted => open({ ...wanted, video: { width: 320, height: 180 } })
+  })
+
 test('an owner films, chooses cover and goods, and others see the video after its review', async () => {
   await control('hold', { kind: 'video' })
   const page = await signedIn(OWNER, { business: true })
+  await filmSmall(page)
   await openView(page, 'ShortVideoManager')
   await button(page, '商品').click()
   await picture(page, 'video-goods')
@@ -121,10 +130,8 @@ test('an owner films, chooses cover and goods, and others see the video after it
     .getByRole('button', { name: /^第\d秒$/ })
     .locator('img')
     .evaluateAll(all => all.map(one => (one as HTMLImageElement).src))
-  assert.equal(new Set(frames).size, 10)
   const bodies = await Promise.all(frames.map(async address => (await fetch(address)).text()))
-  // A busy machine films some seconds without a new picture.
-  assert.ok(new Set(bodies).size > 2)
+  assert.equal(new Set(bodies).size, 10)
   await picture(page, 'video-covers', { atOnce: true })
   await button(page, '保存').click()
   await button(page, '发布上平台审核').click()
