@@ -69,6 +69,7 @@ interface ItemProps<T> extends RowProps<T> {
   /** Only the host has this handler: he pushes goods to the viewers, and does not buy them. */
   onPush?: (data: T) => void
 }
+
 /** A row of a room's goods. */
 export function LiveGoodsItem<T extends Shown>({ onBuy, onPush, ...row }: ItemProps<T>) {
   return (
@@ -84,6 +85,7 @@ export function LiveGoodsItem<T extends Shown>({ onBuy, onPush, ...row }: ItemPr
     </GoodsRow>
   )
 }
+
 /** The goods that the host has pushed, above the list of all goods. */
 export function LiveGoodsHeader<T extends Shown>({
   onWithdraw,

@@ -42,6 +42,7 @@ export const openTitleEditor = async (host: HostRoomControls): Promise<void> => 
   const answer = await openFor('LiveInfoEditor', { typePage: 'editor', chatroomId: host.room.id, data })
   if (answer) host.readRoom()
 }
+
 /** Handles a tap on an entry of the menu "更多". */
 export const chooseMore = (host: HostRoomControls, type: string): void => {
   const chatroomData = host.room

@@ -26,6 +26,7 @@ export default function LivePrecastList({ chatroomId, enterprise }: PrecastListP
     const params = { typePage, data: precast ?? {}, chatroomId, enterprise } as const
     if (await openFor('LiveInfoEditor', params)) pager.refresh()
   }
+
   const remove = async ({ id }: LivePrecast) => {
     const { success } = await recordingApi.recordingPrecastDel(id)
     toast(success ? '删除成功' : '删除失败')

@@ -104,6 +104,7 @@ export default function LiveRecordedList(params: RecordedListParams) {
     const data = { description: file_name, bgUrl: file_bg, file_id, id: chatroomId }
     if (await openFor('LiveInfoEditor', { chatroomId, data })) pager.refresh()
   }
+
   const remove = async ({ file_id, isPlay }: LiveRecordingFile) => {
     const { success } = await recordingApi.recordingHistoryDel(file_id)
     toast(success ? '删除成功' : '删除失败')

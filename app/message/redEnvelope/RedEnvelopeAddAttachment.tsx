@@ -34,6 +34,7 @@ export default function RedEnvelopeAddAttachment({
     attached: attachedType === kind ? (item as T) : undefined,
     onChosen: (chosen: T) => reply({ attachedType: kind, item: chosen }),
   })
+
   return (
     <Page back title="添加附件" scroll={false}>
       <TopTabs

@@ -28,6 +28,7 @@ export default function ShortVideoImageSelect({ videoUrl, videoImage }: ImageSel
   const choose = (frame: string) => {
     if (mayChoose()) setCover(frame)
   }
+
   const frames = Array.from({ length: videoUrl ? FRAMES : 0 }, (_, second) => videoShotImg(videoUrl, second))
   const foot = <BigButton label="保存" backgroundColor={darkColors.accent} onPress={() => reply(cover)} />
   return (

@@ -61,6 +61,7 @@ export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Pr
     const chosen = await openFor('ShortVideoEventSelectPage', { eventCode: eventCode ?? null })
     if (chosen) onChange({ event: chosen })
   }
+
   const foot = (
     <VideoFormFoot
       onDraft={() => void (mayKeep() && send(1))}

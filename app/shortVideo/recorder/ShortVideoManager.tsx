@@ -58,6 +58,7 @@ export default function ShortVideoManager() {
     event.current = chosen
     toast(`已选择：${chosen.title}`)
   }
+
   const upload = async (path: string) => {
     setHostState({ status: 'loading', loadingHint: '上传中 0%' })
     const answer = await latest(uploadFile(path, 'shortVideo'))

@@ -63,6 +63,7 @@ export function PartnerPicker({ params, several = false }: Props) {
     const chosen = await openFor(several ? 'IMSelectBusinessList' : 'IMSelectedPartner')
     if (chosen) setEnterprises(chosen)
   }
+
   const label = several && first ? `已选${enterprises.length}家企业` : first?.merchantName
   return (
     <PickerPage

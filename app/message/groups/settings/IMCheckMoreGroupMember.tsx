@@ -36,6 +36,7 @@ export default function IMCheckMoreGroupMember({
     await reload()
     onMembersChanged?.(change)
   }
+
   const { invite, remove } = groupRights(groupData, admins, d.user?.id)
   const params = { groupData, groupMembersList: members }
   return (

@@ -48,6 +48,7 @@ export const openAdding = async (params: InGroup): Promise<GroupMemberChange | n
   const group = await withMemberIds(params)
   return group && openFor('IMSelectInvitedMerchants', { ...group, pageType: 'invitation', type: 'join' })
 }
+
 /** Opens a member's business card. Only members of enterprise groups have one here. */
 export const openMemberCard = ({ type }: ImGroup, member: GroupMember): void => {
   if (type === ImGroupType.enterprise) personalBusinessCardDetails(member)
