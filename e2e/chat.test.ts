@@ -162,8 +162,11 @@ test('pictures picked together and a voice message arrive; a short tap sends not
 
   await top(page).getByLabel('语音', { exact: true }).click()
   await takesTaps(page)
+  // The notice is gone after half a second.
+  const notice = () => document.body.textContent!.includes('说话时间太短')
+  const seen = page.waitForFunction(notice, undefined, { polling: 50 })
   await bubble(page, '按下 说话').click({ delay: 100 })
-  await page.getByText('说话时间太短').waitFor()
+  await seen
   await bubble(page, '按下 说话').click({ delay: 3600 })
   await top(receiver)
     .getByLabel(/^语音 \d秒$/)
