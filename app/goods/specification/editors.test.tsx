@@ -1,6 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { NavigationRouteContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
 import { listen } from '../../core/events'
-import { renderScreen } from '../../core/hooks/renderScreen'
+import { openFor } from '../../core/routing/openFor'
 import type { TypedSku } from '../publish/rules/typedSku'
 import { applyBatch } from './columns'
 import type { EditorSetup } from './editorSetup'
@@ -126,28 +128,50 @@ test('locked commissions come back as they were, in place of typed ones', () => 
   expect(sentOfferSkus(typedOfferSkus(params), params)).toEqual([locked])
 })
 
+/** Opens an editor as its form does. The mock is called with its answer. */
+const openEditor = <K extends 'ProductEditSpecification' | 'SkuDiscountPriceEditor'>(
+  name: K,
+  Editor: ComponentType<any>,
+  given: object,
+) => {
+  let params: object = {}
+  const stop = listen('NavView', request => {
+    params = request.options ?? {}
+  })
+  const answered = jest.fn()
+  openFor(name, given as never).then(answered)
+  stop()
+  render(
+    <NavigationRouteContext value={{ key: 'editor', name, params }}>
+      <Editor {...params} />
+    </NavigationRouteContext>,
+  )
+  return answered
+}
+
 describe('on the screen', () => {
   const save = () => fireEvent.press(screen.getByText('确认修改'))
   const later = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds))
   beforeEach(() => jest.useFakeTimers())
   afterEach(() => jest.useRealTimers())
 
-  test('a keystroke renders one of 219 cards, and a save waits for the first 1,500 ms', () => {
-    const onPress = jest.fn()
+  test('a keystroke renders one of 219 cards, and a save waits for the first 1,500 ms', async () => {
     const skuArr = Array.from({ length: 219 }, (_, i) => ({ name: `${i}`, price: 100, stock: 1 }))
-    renderScreen(<ProductEditSpecification skuArr={skuArr} onPress={onPress} />)
+    const answered = openEditor('ProductEditSpecification', ProductEditSpecification, { skuArr })
     save()
-    expect(onPress).not.toHaveBeenCalled()
+    await act(async () => {})
+    expect(answered).not.toHaveBeenCalled()
     later(1500)
     expect(screen.getAllByTestId('skuCard').length).toBeLessThanOrEqual(30)
     mockRenders = 0
     fireEvent.changeText(screen.getAllByLabelText('出厂价')[1], '2')
     expect(mockRenders).toBe(1)
     save()
-    expect(onPress.mock.calls[0][0].skuArr[1].price).toBe(200)
+    await act(async () => {})
+    expect(answered.mock.calls[0][0][1].price).toBe(200)
   })
 
-  test("the opener's records are written only when all have passed", () => {
+  test("the opener's records are written only when all have passed, and handed back", async () => {
     const toasts: string[] = []
     const stop = listen('toast', ({ message }) => toasts.push(message))
     const skuArrData = [8000, undefined].map(priceDis => ({
@@ -157,7 +181,7 @@ describe('on the screen', () => {
       channelPrice: 100,
     }))
     const before = structuredClone(skuArrData)
-    renderScreen(<SkuDiscountPriceEditor skuArrData={skuArrData} onPress={() => {}} />)
+    const answered = openEditor('SkuDiscountPriceEditor', SkuDiscountPriceEditor, { skuArrData })
     save()
     expect([toasts, skuArrData]).toEqual([['请填写折扣价格'], before])
     fireEvent.changeText(screen.getAllByLabelText('折后价')[1], '90')
@@ -167,6 +191,8 @@ describe('on the screen', () => {
       { discountPrice: 2000, bonus: '' },
       { discountPrice: 1000, priceDis: 9000 },
     ])
+    await act(async () => {})
+    expect(answered.mock.calls[0][0]).toBe(skuArrData)
     stop()
   })
 })

@@ -71,7 +71,7 @@ export function GoodsForm(props: PublishParams & FormSections) {
     const merchantCode = merchantData?.code || d.user?.merchantCode
     if (!merchantCode) return
     const answer = await screen.latest(merchant_address_select(merchantCode))
-    if (answer?.success && !form.state.values.addressData) form.fill({ addressData: answer.data })
+    if (answer?.success) form.fill({ addressData: answer.data })
   })
 
   const report = useEffectEvent(() => {

@@ -1,9 +1,7 @@
-import { useRef, useState } from 'react'
-import { merchantCalls } from '../../../core/calls/merchants'
 import { emit } from '../../../core/events'
-import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useListen } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -12,9 +10,9 @@ import type { Enterprise } from '../../../core/types/enterprise'
 import type { PlayType } from '../../../core/types/goods'
 import type { GoodsKind } from '../../../core/types/source'
 import { closeWith } from '../../closeWith'
-import type { SpecificationData } from '../../specification/matrix'
 import { type GoodsEventRequest, publishCalls, storedText } from '../calls'
 import { useGoodsForm } from '../form/useGoodsForm'
+import { usePublisher } from '../form/usePublisher'
 import { goodsRequest } from '../rules/goodsRequest'
 import { activeDiscount, activeTemplate, emptyValues, enterpriseValues } from '../rules/goodsValues'
 import {
@@ -28,7 +26,7 @@ import { asksPartners } from '../rules/productTypeUtils'
 import { firstFailure, type SkuFailure } from '../rules/skuChecks'
 import type { TypedSku } from '../rules/typedSku'
 
-const calls = service({ ...publishCalls, merchantInfo: merchantCalls.merchantInfo })
+const calls = service(publishCalls)
 
 /** The call that publishes goods of a play type. */
 const PUBLISH_CALLS: Partial<Record<PlayType, typeof calls.newSkuOriginalEvent>> = {
@@ -64,38 +62,28 @@ export const usePublishing = (
   const screen = useScreen()
   const goods = useGoodsForm(screen, () => ({ values: emptyValues(kind, given) }))
   const { form } = goods
-  const [merchantData, setMerchantData] = useState(given)
-  /** The result of the SKU editor's last save. */
-  const specification = useRef<SpecificationData>(null)
-
+  const merchantData = usePublisher(given, given?.code ?? d.user?.merchantCode, enterprise =>
+    form.fill(enterpriseValues(enterprise)),
+  )
   useListen('locationSelect', form.moveTo)
-  useMount(async () => {
-    if (given || !d.user?.merchantCode) return
-    const answer = await screen.latest(calls.merchantInfo(d.user.merchantCode))
-    if (!answer?.success) return
-    setMerchantData(answer.data)
-    form.fill(enterpriseValues(answer.data))
-  })
 
-  const saveSpecification = (result: SpecificationData) => {
-    specification.current = result
-    form.change({ skuArr: result.skuArr })
-  }
-
-  const openSkuEditor = (failure?: SkuFailure) => {
+  const openSkuEditor = async (failure?: SkuFailure) => {
     const { values } = form.state
     const shared = {
       failure,
-      onPressSave: saveSpecification,
-      // The held SKUs may have lost their weights since the editor's last save.
-      skuArrData: specification.current && { ...specification.current, skuArr: values.skuArr },
+      skuArrData: form.builtSkus,
       speType: `onSelf-${play}` as const,
       productTypeCode: values.kind,
       discountPrice: activeDiscount(values),
     }
-    if (isPhysical(values.kind))
-      open('ProductNewSpecification', { ...shared, logisticstempleData: activeTemplate(values) })
-    else open('ProductNewSpecificationVirtual', { ...shared, returnAble: values.switchSalesReturn })
+    form.takeBuiltSkus(
+      isPhysical(values.kind)
+        ? await openFor('ProductNewSpecification', { ...shared, logisticstempleData: activeTemplate(values) })
+        : await openFor('ProductNewSpecificationVirtual', {
+            ...shared,
+            returnAble: values.switchSalesReturn,
+          }),
+    )
   }
 
   const selectSku = () => {

@@ -3,7 +3,7 @@ import { goodsCalls } from '../../../core/calls/goods'
 import { emit } from '../../../core/events'
 import { useListen } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { FreightTemplate } from '../../../core/types/freight'
@@ -53,10 +53,9 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
     form.chooseTemplate(chosen)
   }
 
-  const openSkuEditor = (failure?: SkuFailure) =>
-    open('ActivityEditSpecification', {
+  const openSkuEditor = async (failure?: SkuFailure) => {
+    const skuArr = await openFor('ActivityEditSpecification', {
       failure,
-      onPress: ({ skuArr }) => form.change({ skuArr }),
       skuArr: values.skuArr,
       productData: { ...product, returnAble: values.switchSalesReturn },
       productSpecList,
@@ -68,6 +67,8 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
       isShowWeight,
       discountPrice: activeDiscount(values),
     })
+    if (skuArr) form.change({ skuArr })
+  }
 
   const selectSku = () => {
     if (!form.refuses(checkDiscountPrice(values))) openSkuEditor()

@@ -8,6 +8,7 @@ import type { Screen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { FreightTemplate } from '../../../core/types/freight'
+import type { SpecificationData } from '../../specification/matrix'
 import { type GoodsValues, withTemplate } from '../rules/goodsValues'
 import type { FormFault } from '../rules/productFormVerify'
 import type { SkuFailure } from '../rules/skuChecks'
@@ -34,6 +35,10 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   /** The first input of a weight. It gets the focus when a template has been chosen. */
   weightInput = createRef<AppTextInputHandle>()
   private putTemplate: (values: V, template: FreightTemplate | null) => V
+  /** The fields that the user has filled in or emptied. */
+  private entered = new Set<string>()
+  /** The last answer of the editor in which new SKUs are built. */
+  private specification: SpecificationData | null = null
 
   constructor(
     private screen: Screen,
@@ -46,6 +51,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   /** Takes what the user has entered. */
   change = (change: Partial<V>): void => {
     const { values, isWarnTime } = this.state
+    for (const field of Object.keys(change)) this.entered.add(field)
     this.set({
       values: { ...values, ...change },
       isWarnTime: isWarnTime && !change.endTime,
@@ -53,9 +59,23 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     })
   }
 
-  /** Takes what was loaded for the form, which may be left without a question. */
+  /** Takes what was loaded for the form, but for fields that the user was quicker to enter. It counts as no edit. */
   fill(loaded: Partial<V>): void {
-    this.set({ values: { ...this.state.values, ...loaded } })
+    const fields = Object.entries(loaded).filter(([field]) => !this.entered.has(field))
+    this.set({ values: { ...this.state.values, ...Object.fromEntries(fields) } })
+  }
+
+  /** What that editor opens with. The SKUs may have lost their weights since its last answer. */
+  get builtSkus(): SpecificationData | null {
+    return this.specification && { ...this.specification, skuArr: this.state.values.skuArr }
+  }
+
+  /** Takes that editor's answer; null when the merchant has left it. */
+  takeBuiltSkus(answer: SpecificationData | null): void {
+    if (!answer) return
+    this.specification = answer
+    const built: Partial<GoodsValues> = { skuArr: answer.skuArr }
+    this.change(built as Partial<V>)
   }
 
   /** Takes a place picked on the map, which also moves the point of the pick-up address. */
@@ -63,7 +83,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     const { addressData } = this.state.values
     const moved: Partial<GoodsValues> = {
       location: { addr, lng, lat },
-      addressData: addressData && { ...addressData, lng, lat },
+      ...(addressData && { addressData: { ...addressData, lng, lat } }),
     }
     this.change(moved as Partial<V>)
   }
@@ -92,6 +112,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   }
 
   private holdTemplate(template: FreightTemplate | null) {
+    this.entered.add('logisticstempleData')
     this.set({ values: this.putTemplate(this.state.values, template), isEdited: true })
     const { after, whenOnTop } = this.screen
     if (template) whenOnTop(() => after(0, () => this.weightInput.current?.setFocus()))

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useReply } from '../../../core/hooks/useReply'
 import { has365, isBranchStore } from '../../publish/rules/productTypeUtils'
 import { SkuEdit } from '../SkuEdit'
 import { FixedSkuEditor } from './FixedSkuEditor'
@@ -6,7 +7,8 @@ import { editedSkus, type PublishedEditorParams, publishedSetup, typedPublishedS
 
 /** Edits the SKUs of published goods. */
 export default function ActivityEditSpecification(params: PublishedEditorParams) {
-  const { productData, productSpecList, failure, onPress } = params
+  const { productData, productSpecList, failure } = params
+  const reply = useReply<'ActivityEditSpecification'>()
   const [edit] = useState(() => {
     const setup = publishedSetup(params, { has365: has365(), isBranchStore: isBranchStore() })
     return new SkuEdit(setup, typedPublishedSkus(params), failure)
@@ -17,7 +19,7 @@ export default function ActivityEditSpecification(params: PublishedEditorParams)
       groups={productSpecList}
       productCode={productData?.code}
       delaysSave={false}
-      onSave={onPress && (skus => onPress({ skuArr: editedSkus(skus, params) }))}
+      onSave={skus => reply(editedSkus(skus, params))}
     />
   )
 }

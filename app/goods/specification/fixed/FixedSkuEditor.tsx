@@ -15,14 +15,13 @@ import { useSaveDelay } from './useSaveDelay'
 
 const { productSpecList } = service(goodsCalls)
 
-export interface FixedParams<In, Out> extends SkuEditorParams {
-  skuArr?: In[]
+export interface FixedParams<Sku> extends SkuEditorParams {
+  skuArr?: Sku[]
   /** Fetched for `productCode` when it is empty. */
   productSpecList?: ProductSpecGroup[]
   productCode?: string
   /** The main store fixes the partner commissions of its branches. */
   isLockInrewardBonus?: boolean | number
-  onPress?: (result: { skuArr: Out[] }) => void
 }
 
 interface Props {
@@ -31,13 +30,13 @@ interface Props {
   productCode?: string
   /** Ignores a save of many SKUs for the first moment. */
   delaysSave?: boolean
-  /** Hands the checked SKUs to the opener. Without it a save only leaves. */
-  onSave?: (skus: TypedSku[]) => void
+  /** Answers the opener with the SKUs, which have passed their checks. */
+  onSave: (skus: TypedSku[]) => void
 }
 
 /** An editor of the figures of stored SKUs. Their specifications are only shown. */
 export function FixedSkuEditor({ edit, groups: given = [], productCode, delaysSave = true, onSave }: Props) {
-  const { latest, exitView } = useScreen()
+  const { latest } = useScreen()
   const [groups, setGroups] = useState(given)
   const [isLoading, setLoading] = useState(Boolean(productCode && !given.length))
   const isDelaying = useSaveDelay(delaysSave ? edit.state.skuArr.length : 0)
@@ -53,9 +52,8 @@ export function FixedSkuEditor({ edit, groups: given = [], productCode, delaysSa
 
   const save = () => {
     if (isDelaying.current) return
-    const skus = onSave && edit.check()
+    const skus = edit.check()
     if (skus) onSave(skus)
-    if (skus || !onSave) exitView()
   }
 
   return (

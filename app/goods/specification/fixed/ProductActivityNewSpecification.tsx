@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useReply } from '../../../core/hooks/useReply'
 import { has365 } from '../../publish/rules/productTypeUtils'
 import { SkuEdit } from '../SkuEdit'
 import { FixedSkuEditor } from './FixedSkuEditor'
@@ -6,14 +7,15 @@ import { type OfferEditorParams, offerSetup, sentOfferSkus, typedOfferSkus } fro
 
 /** Sets the retail prices and commissions of goods that are published from a source. */
 export default function ProductActivityNewSpecification(params: OfferEditorParams) {
-  const { productCode, productSpecList, failure, onPress } = params
+  const { productCode, productSpecList, failure } = params
+  const reply = useReply<'ProductActivityNewSpecification'>()
   const [edit] = useState(() => new SkuEdit(offerSetup(params, has365()), typedOfferSkus(params), failure))
   return (
     <FixedSkuEditor
       edit={edit}
       groups={productSpecList}
       productCode={productCode}
-      onSave={onPress && (skus => onPress({ skuArr: sentOfferSkus(skus, params) }))}
+      onSave={skus => reply(sentOfferSkus(skus, params))}
     />
   )
 }

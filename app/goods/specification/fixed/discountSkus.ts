@@ -15,10 +15,9 @@ export type DiscountSku = Omit<SkuEntry, 'priceDis' | 'bonus'> & {
 
 export interface DiscountEditorParams {
   activityType?: 'discount' | 'reward' | 'discountReward'
-  /** These very records are changed by a save, and handed to `onPress`. */
+  /** A save changes these very records, and answers them. */
   skuArrData?: DiscountSku[]
   specList?: ProductSpecGroup[]
-  onPress?: (skuArr: DiscountSku[]) => void
 }
 
 /** Ten million yuan. */

@@ -18,7 +18,7 @@ import type { EditorSetup } from '../editorSetup'
 import type { FixedParams } from './FixedSkuEditor'
 import { lockNotes } from './lockNotes'
 
-export interface OfferEditorParams extends FixedParams<SkuEntry | SentSku, SentSku> {
+export interface OfferEditorParams extends FixedParams<SkuEntry | SentSku> {
   activityType?: PlayType
   sourceType?: SourceRecord['sourceType']
   /** The source belongs to the enterprise that sells. */

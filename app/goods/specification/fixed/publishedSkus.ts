@@ -12,7 +12,7 @@ import { lockNotes } from './lockNotes'
 export type EditeType = '自卖商品' | '代理商品'
 
 /** The 全民赚佣 commission of these SKUs stands in `bonus`. */
-export interface PublishedEditorParams extends FixedParams<TypedSku, TypedSku> {
+export interface PublishedEditorParams extends FixedParams<TypedSku> {
   activityType?: PlayType
   productData?: Pick<SourceRecord, 'code' | 'typeCode' | 'returnAble'>
   editeType?: EditeType

@@ -25,7 +25,7 @@ import { type Column, column, partnerColumns, present } from '../columns'
 import type { EditorSetup } from '../editorSetup'
 import type { FixedParams } from './FixedSkuEditor'
 
-export interface SourceEditorParams extends FixedParams<SkuEntry | SentSku, SentSku> {
+export interface SourceEditorParams extends FixedParams<SkuEntry | SentSku> {
   sourceType?: SourceRecord['sourceType']
   productTypeCode?: GoodsKind
   logisticstempleData?: Charging

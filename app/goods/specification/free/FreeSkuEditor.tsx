@@ -20,13 +20,13 @@ interface Props {
   limitTest: LimitTest
   canRename?: boolean
   savesInBar?: boolean
-  /** Hands the checked SKUs to the opener. */
+  /** Answers the opener with the SKUs, which have passed their checks. */
   onSave: (result: SpecificationData) => void
 }
 
 /** An editor in which the merchant builds the specifications, and so the SKUs. */
 export function FreeSkuEditor({ edit, given, limitTest, canRename = true, savesInBar, onSave }: Props) {
-  const { latest, exitView } = useScreen()
+  const { latest } = useScreen()
   const [specList, setSpecList] = useState(given?.specList ?? [])
   const [specificationArr, setDimensions] = useState(given?.specificationArr ?? [])
 
@@ -48,7 +48,6 @@ export function FreeSkuEditor({ edit, given, limitTest, canRename = true, savesI
     if (!skuArr) return
     const selectSpecificationArr = specificationArr.map(({ index }) => index)
     onSave(deepCopy({ specList, selectSpecificationArr, specificationArr, skuArr }))
-    exitView()
   }
 
   return (

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useReply } from '../../../core/hooks/useReply'
 import { asksPartners } from '../../publish/rules/productTypeUtils'
 import { isByPiece, ONE_PIECE } from '../../publish/rules/typedSku'
 import type { SpecificationData } from '../matrix'
@@ -8,7 +9,8 @@ import { type PhysicalEditorParams, physicalSetup } from './freeSetups'
 
 /** Builds the SKUs of new physical goods, or of a new physical source. */
 export default function ProductNewSpecification(params: PhysicalEditorParams) {
-  const { skuArrData, failure, productTypeCode, logisticstempleData, onPressSave } = params
+  const { skuArrData, failure, productTypeCode, logisticstempleData } = params
+  const reply = useReply<'ProductNewSpecification'>()
   const [edit] = useState(
     () => new SkuEdit(physicalSetup(params, asksPartners()), skuArrData?.skuArr ?? [], failure),
   )
@@ -16,7 +18,7 @@ export default function ProductNewSpecification(params: PhysicalEditorParams) {
   const save = (result: SpecificationData) => {
     const isCounted = productTypeCode === 'logistics' && isByPiece(logisticstempleData)
     const skuArr = result.skuArr.map(sku => (isCounted ? { ...sku, weight: ONE_PIECE } : sku))
-    onPressSave?.({ ...result, skuArr })
+    reply({ ...result, skuArr })
   }
   return <FreeSkuEditor edit={edit} given={skuArrData} limitTest="opening" savesInBar onSave={save} />
 }

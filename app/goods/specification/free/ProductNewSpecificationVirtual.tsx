@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useReply } from '../../../core/hooks/useReply'
 import { asksPartners } from '../../publish/rules/productTypeUtils'
 import type { TypedSku } from '../../publish/rules/typedSku'
 import type { SpecificationData } from '../matrix'
@@ -14,12 +15,13 @@ const withLockedPair = (sku: TypedSku): TypedSku => ({
 
 /** Builds the SKUs of new goods, or of a new source, that ship no parcel. */
 export default function ProductNewSpecificationVirtual(params: VirtualEditorParams) {
-  const { skuArrData, failure, isLockInrewardBonus, onPressSave } = params
+  const { skuArrData, failure, isLockInrewardBonus } = params
+  const reply = useReply<'ProductNewSpecificationVirtual'>()
   const [edit] = useState(
     () => new SkuEdit(virtualSetup(params, asksPartners()), skuArrData?.skuArr ?? [], failure),
   )
 
   const save = (result: SpecificationData) =>
-    onPressSave?.(isLockInrewardBonus ? { ...result, skuArr: result.skuArr.map(withLockedPair) } : result)
+    reply(isLockInrewardBonus ? { ...result, skuArr: result.skuArr.map(withLockedPair) } : result)
   return <FreeSkuEditor edit={edit} given={skuArrData} limitTest="confirming" onSave={save} />
 }

@@ -24,7 +24,6 @@ import type { SkuEditorParams } from '../SkuEditor'
 export type SpeType = `onSelf-${PlayType}` | 'productSource_self_sell' | 'productSource_agent'
 
 interface FreeParams extends SkuEditorParams {
-  onPressSave?: (result: SpecificationData) => void
   /** The result of the last save. */
   skuArrData?: SpecificationData | null
   speType?: SpeType

@@ -1,9 +1,8 @@
-import { useRef, useState } from 'react'
-import { merchantCalls } from '../../../core/calls/merchants'
 import { emit } from '../../../core/events'
-import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useListen } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { open, replace } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -17,12 +16,12 @@ import { SinglePrices } from '../../publish/form/SinglePrices'
 import { SkuSection } from '../../publish/form/SkuSection'
 import { PathwayRow } from '../../publish/form/termsSections'
 import { useGoodsForm } from '../../publish/form/useGoodsForm'
+import { usePublisher } from '../../publish/form/usePublisher'
 import { VirtualKindRow } from '../../publish/form/VirtualKindRow'
 import { activeTemplate, asksPenalty, enterpriseValues } from '../../publish/rules/goodsValues'
 import type { SkuFailure } from '../../publish/rules/skuChecks'
 import { isByWeight } from '../../publish/rules/typedSku'
 import { type Column, column, present } from '../../specification/columns'
-import type { SpecificationData } from '../../specification/matrix'
 import { supplyCalls } from '../calls'
 import { SourceForm } from './SourceForm'
 import { passesSourceChecks } from './sourceChecks'
@@ -30,7 +29,7 @@ import { newSkus, newSourceRequest } from './sourceRequests'
 import { sourceSummary } from './sourceSummary'
 import { isVirtualKind, newSourceValues, nounOf, putSourceTemplate, type SourceValues } from './sourceValues'
 
-const { productNew, merchantInfo } = service({ ...supplyCalls, merchantInfo: merchantCalls.merchantInfo })
+const { productNew } = service(supplyCalls)
 
 export interface NewSourceParams {
   merchantData?: Partial<Enterprise> | null
@@ -53,50 +52,37 @@ export function NewSourceForm({ kind, ...params }: Props) {
     putTemplate: putSourceTemplate,
   }))
   const { form, values, section } = goods
-  const [merchantData, setMerchantData] = useState(given)
-  /** The result of the SKU editor's last save. */
-  const specification = useRef<SpecificationData>(null)
+  const merchantData = usePublisher(given, given?.code || actingCode(params), enterprise =>
+    form.fill(enterpriseValues(enterprise)),
+  )
   const owner = { ...merchantData, code: merchantData?.code || actingCode(params) }
   const noun = nounOf(values)
   const isVirtual = isVirtualKind(values.kind)
 
   useListen('locationSelect', form.moveTo)
-  useMount(async () => {
-    if (given || !owner.code) return
-    const answer = await screen.latest(merchantInfo(owner.code))
-    if (!answer?.success) return
-    setMerchantData(answer.data)
-    form.fill(enterpriseValues(answer.data))
-  })
 
-  const saveSpecification = (result: SpecificationData) => {
-    specification.current = result
-    form.change({ skuArr: result.skuArr })
-  }
-
-  const openSkuEditor = (failure?: SkuFailure) => {
+  const openSkuEditor = async (failure?: SkuFailure) => {
     const { isLockInrewardBonus, switchSalesReturn } = values
     const shared = {
       failure,
-      onPressSave: saveSpecification,
-      // The held SKUs may have lost their weights since the editor's last save.
-      skuArrData: specification.current && { ...specification.current, skuArr: values.skuArr },
+      skuArrData: form.builtSkus,
       speType: `productSource_${values.sourceType}` as const,
       productTypeCode: values.kind,
     }
-    if (isVirtual)
-      open('ProductNewSpecificationVirtual', {
-        ...shared,
-        returnAble: switchSalesReturn,
-        isLockInrewardBonus,
-      })
-    else
-      open('ProductNewSpecification', {
-        ...shared,
-        logisticstempleData: activeTemplate(values),
-        relatePath: '货源',
-        isShowInrewardView: isLockInrewardBonus,
-      })
+    form.takeBuiltSkus(
+      isVirtual
+        ? await openFor('ProductNewSpecificationVirtual', {
+            ...shared,
+            returnAble: switchSalesReturn,
+            isLockInrewardBonus,
+          })
+        : await openFor('ProductNewSpecification', {
+            ...shared,
+            logisticstempleData: activeTemplate(values),
+            relatePath: '货源',
+            isShowInrewardView: isLockInrewardBonus,
+          }),
+    )
   }
 
   const submit = async (draft: Flag) => {

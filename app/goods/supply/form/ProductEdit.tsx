@@ -6,7 +6,7 @@ import { sourceCalls } from '../../../core/calls/sources'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { ProductSpecGroup } from '../../../core/types/sku'
@@ -66,16 +66,17 @@ export default function ProductEdit({ productData: source }: SourceEditParams) {
     form.set({ status: 'content' })
   })
 
-  const openSkuEditor = (failure?: SkuFailure) => {
+  const openSkuEditor = async (failure?: SkuFailure) => {
     const terms = skuTerms(values)
-    open(isVirtual ? 'ProductEditSpecificationVirtual' : 'ProductEditSpecification', {
+    const route = isVirtual ? 'ProductEditSpecificationVirtual' : 'ProductEditSpecification'
+    const skuArr = await openFor(route, {
       ...terms,
       failure,
       skuArr: sentSourceSkus(values.skuArr, terms),
       productCode: source.code,
       productSpecList,
-      onPress: result => form.change({ skuArr: typedSourceSkus(result) }),
     })
+    if (skuArr) form.change({ skuArr: typedSourceSkus({ skuArr }) })
   }
 
   const save = async () => {

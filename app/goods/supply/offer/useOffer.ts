@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react'
 import { goodsCalls } from '../../../core/calls/goods'
-import { merchantCalls } from '../../../core/calls/merchants'
 import { sourceCalls } from '../../../core/calls/sources'
 import { emit } from '../../../core/events'
 import { useListen, useMount, useUnmount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { d, save } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -16,6 +15,7 @@ import type { SourceRecord } from '../../../core/types/source'
 import { closeWith } from '../../closeWith'
 import { publishCalls, storedText } from '../../publish/calls'
 import { useGoodsForm } from '../../publish/form/useGoodsForm'
+import { usePublisher } from '../../publish/form/usePublisher'
 import { goodsRequest } from '../../publish/rules/goodsRequest'
 import { activeDiscount, activeTemplate, enterpriseValues } from '../../publish/rules/goodsValues'
 import { isBranchStore } from '../../publish/rules/productTypeUtils'
@@ -31,12 +31,7 @@ import {
   withEditedSkus,
 } from './offerValues'
 
-const calls = service({
-  ...publishCalls,
-  ...goodsCalls,
-  ...sourceCalls,
-  merchantInfo: merchantCalls.merchantInfo,
-})
+const calls = service({ ...publishCalls, ...goodsCalls, ...sourceCalls })
 
 /** For each play type the call of self-sell mode, and that of agency mode. */
 const PUBLISH: Partial<Record<PlayType, (typeof calls.newSkuOriginalEvent)[]>> = {
@@ -55,7 +50,9 @@ export const useOffer = (params: OfferParams) => {
     putTemplate: putOfferTemplate,
   }))
   const { form, values } = goods
-  const [merchantData, setMerchantData] = useState(given)
+  const merchantData = usePublisher(given, given?.code ?? d.user?.merchantCode, enterprise => {
+    if (source?.typeCode !== 'service') form.fill({ location: enterpriseValues(enterprise).location })
+  })
   const [productSpecList, setProductSpecList] = useState<ProductSpecGroup[]>([])
   const [ableEditeEndTime] = useState(d.ableEditeEndTime)
   /** Only a template that the owner has chosen or removed here changes the source's. */
@@ -69,16 +66,6 @@ export const useOffer = (params: OfferParams) => {
     isLockInrewardBonus: Boolean(source?.isLockInrewardBonus) && isBranch && play === 'inreward',
   }
 
-  const loadEnterprise = async () => {
-    // Of an enterprise that is managed by delegation the opener may know the code alone.
-    const code = given?.code ?? d.user?.merchantCode
-    if (given?.merchantType || !code) return
-    const answer = await screen.latest(calls.merchantInfo(code), 'enterprise')
-    if (!answer?.success) return
-    setMerchantData(answer.data)
-    if (source?.typeCode !== 'service') form.fill({ location: enterpriseValues(answer.data).location })
-  }
-
   const loadSpecifications = async ({ code }: SourceRecord) => {
     const answer = await screen.latest(calls.productSpecList(code), 'specifications')
     if (answer?.success) setProductSpecList(answer.data)
@@ -87,7 +74,6 @@ export const useOffer = (params: OfferParams) => {
 
   const loadTemplate = async ({ orderLogisticsTemple }: SourceRecord) => {
     if (!orderLogisticsTemple) return
-    // A template that the user has chosen meanwhile stays.
     const answer = await screen.latest(calls.logisics_detail_info(orderLogisticsTemple.code), 'template')
     if (answer?.success) form.fill({ logisticstempleData: answer.data })
     else if (answer) toast('获取物流模板失败')
@@ -95,7 +81,6 @@ export const useOffer = (params: OfferParams) => {
 
   useListen('locationSelect', form.moveTo)
   useMount(() => {
-    loadEnterprise()
     if (!source) return
     loadSpecifications(source)
     loadTemplate(source)
@@ -107,10 +92,9 @@ export const useOffer = (params: OfferParams) => {
     form.chooseTemplate(template)
   }
 
-  const openSkuEditor = () => {
+  const openSkuEditor = async () => {
     if (!source || form.refuses(discountFault(values))) return
-    open('ProductActivityNewSpecification', {
-      onPress: ({ skuArr }) => form.change({ skus: withEditedSkus(form.state.values.skus, skuArr) }),
+    const edited = await openFor('ProductActivityNewSpecification', {
       activityType: play,
       skuArr: values.skus.map(({ weight, ...sku }) => sku),
       sourceType: sourceKindOf(source),
@@ -122,6 +106,7 @@ export const useOffer = (params: OfferParams) => {
       isLockInrewardBonus: terms.isLockInrewardBonus,
       discountPrice: activeDiscount(values),
     })
+    if (edited) form.change({ skus: withEditedSkus(form.state.values.skus, edited) })
   }
 
   const send = async (offered: SourceRecord) => {

@@ -1,0 +1,31 @@
+import { useState } from 'react'
+import { merchantCalls } from '../../../core/calls/merchants'
+import { useMount } from '../../../core/hooks/lifetime'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { service } from '../../../core/service'
+import type { Enterprise } from '../../../core/types/enterprise'
+
+const { merchantInfo } = service({ merchantInfo: merchantCalls.merchantInfo })
+
+type Publisher = Partial<Enterprise> | null | undefined
+
+/**
+ * The enterprise for which a form publishes: the opener's record, else the one with this code, which is loaded.
+ * Of an enterprise that is managed by delegation, the opener may know the code alone.
+ */
+export const usePublisher = (
+  given: Publisher,
+  code: string | null | undefined,
+  onLoaded: (enterprise: Enterprise) => void,
+): Publisher => {
+  const { latest } = useScreen()
+  const [merchantData, setMerchantData] = useState(given)
+  useMount(async () => {
+    if (given?.merchantType || !code) return
+    const answer = await latest(merchantInfo(code))
+    if (!answer?.success) return
+    setMerchantData(answer.data)
+    onLoaded(answer.data)
+  })
+  return merchantData
+}
