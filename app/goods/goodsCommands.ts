@@ -81,7 +81,7 @@ export const copyGoods = async (
   const { success, data } = await calls.getEventProductInfo(goods.code)
   if (!success || !data) return false
   open('ActivityTypeSelect', {
-    onPress: (activityType, go_back_key) =>
+    onChosen: (activityType, go_back_key) =>
       open('ProductActivityNew', {
         go_back_key,
         merchantData,

@@ -1,4 +1,6 @@
 import { route } from '../core/routing/route'
+import type { CategoryEntry } from '../core/types/category'
+import type { FreightTemplate } from '../core/types/freight'
 import type { ActingParams } from './acting'
 import type { BrandSourceListParams } from './browse/BrandSourceList'
 import type { CategoryPageParams } from './browse/EventCategoryPage'
@@ -17,12 +19,12 @@ export const goodsRoutes = {
   CategoryManager: route(() => import('./category/CategoryManager')),
   EndedGoodsList: route<ActingParams>(() => import('./ended/EndedGoodsList')),
   EventCategoryPage: route<CategoryPageParams>(() => import('./browse/EventCategoryPage')),
-  FreightList: route<FreightListParams>(() => import('./freight/FreightList')),
+  FreightList: route<FreightListParams, FreightTemplate>(() => import('./freight/FreightList')),
   FreightTemplateUsage: route<TemplateUsageParams>(() => import('./freight/FreightTemplateUsage')),
   GroupApplicationForAgency: route<ActingParams>(() => import('./agency/GroupApplicationForAgency')),
   GroupGoodsDetail: route<SourceDetailParams>(() => import('./source/GroupGoodsDetail')),
   GroupGoodsManagement: route<{ jumpTabName?: string }>(() => import('./GroupGoodsManagement')),
-  MerchantCardCategorySelectPage: route<CategoryPickerParams>(
+  MerchantCardCategorySelectPage: route<CategoryPickerParams, CategoryEntry[]>(
     () => import('./category/MerchantCardCategorySelectPage'),
   ),
   MerchantEventList: route<MerchantEventListParams>(() => import('./browse/MerchantEventList')),

@@ -1,4 +1,4 @@
-import { useReducer } from 'react'
+import { useState } from 'react'
 import { useListen } from '../core/hooks/lifetime'
 import { useExitFrom } from '../core/hooks/useExitFrom'
 import { goBackKeyOf, open } from '../core/routing/open'
@@ -16,16 +16,18 @@ export interface CustomerOrderManagerParams {
 
 const keys = Object.keys(orderPages) as OrderPageKey[]
 
-/** All orders of the user, page by page. */
-export default function CustomerOrderManager(params: CustomerOrderManagerParams) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-  useListen('msgCenter_orderUserCountChange', redraw)
-  useExitFrom(goBackKeyOf(params))
-
-  const tabs = keys.map(key => {
+/** The tabs with the present counts of the message centre. */
+const countedTabs = () =>
+  keys.map(key => {
     const { name, counter } = orderPages[key]
     return { key, name, count: counter && Number(d.personalMsgTipsData[counter] ?? 0) }
   })
+
+/** All orders of the user, page by page. */
+export default function CustomerOrderManager(params: CustomerOrderManagerParams) {
+  const [tabs, setTabs] = useState(countedTabs)
+  useListen('msgCenter_orderUserCountChange', () => setTabs(countedTabs()))
+  useExitFrom(goBackKeyOf(params))
   return (
     <OrderBook
       hint="搜索我的订单"

@@ -1,7 +1,8 @@
-import { type ReactNode, useReducer, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
 import { useFields } from '../../core/hooks/useFields'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -36,7 +37,6 @@ const ownContact = () => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phon
 /** Orders one unit of real-estate goods and pays its deposit. */
 export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, children }: Props) {
   const [contact, changeContact] = useFields(ownContact)
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
   // The checkout reads prices, choice and coupons from the store, whose changes render the form again.
   useSelector((state: State) => state)
   /** The checkout outlives a render, and reads the present props here. */
@@ -58,14 +58,14 @@ export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, chi
     const created: SkuCheckout = new SkuCheckout({
       routeName: 'RealEstateGoodDetail',
       event: () => latest.current.event,
-      redraw,
       setStatus: setLoadStatus,
       showOrder: orderCode => open('CustomerOrderDetail', { orderCode }),
       onPaid: showPaid,
     })
     return created
   })
-  const { quotes, placed, figures } = checkout
+  const { placed, figures } = checkout
+  const [, quotes] = useModel(checkout.quotes)
 
   const loadCoupons = () => quotes.loadCoupons(() => loadChoice(latest.current.event))
   useMount(() => {

@@ -70,7 +70,7 @@ export default function RealEstateGoodDetail(params: EstateGoodParams) {
   useListen('onLoginSuccess', visit)
   useUnmount(() => {
     endVisit()
-    params.voiceControlCallback?.()
+    params.onClosed?.()
   })
   useExitFrom(goBackKeyOf(params))
 

@@ -1,13 +1,12 @@
 import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
 import { emit } from '../../core/events'
-import { open, opener } from '../../core/routing/open'
+import { open, replace } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { AGENCY_ACCEPTED, type ProductAgent } from '../../core/types/agency'
 import type { Enterprise } from '../../core/types/enterprise'
-import type { PlayType } from '../../core/types/goods'
 import { ON_SHELF, type SourceRecord } from '../../core/types/source'
 import { AlertDialog } from '../../core/utils/alerts'
 import { format } from '../../core/utils/dates'
@@ -32,8 +31,8 @@ export const publishAgency = (agency: ProductAgent, merchantData?: Partial<Enter
     data: product,
     storeCode: merchantData?.code,
     sendSourGoodType: '代理',
-    onPress: (activityType: PlayType) =>
-      opener('replace')('ProductActivityNew', {
+    onChosen: activityType =>
+      replace('ProductActivityNew', {
         merchantData,
         activityType,
         productData: product,
@@ -53,8 +52,8 @@ export const editAgency = (
   if (product.typeCode === 'estate') return toast('房地产项目请在PC端进行编辑！')
   if (product.status !== ON_SHELF) return toast('货源状态异常无法发布')
   open('ActivityTypeSelect', {
-    onPress: activityType =>
-      opener('replace')('ProductActivityNew', {
+    onChosen: activityType =>
+      replace('ProductActivityNew', {
         merchantData: actingRecord(acting),
         activityType,
         productData: product,

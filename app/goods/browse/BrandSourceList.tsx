@@ -3,7 +3,7 @@ import { w1 } from '../../component/screenScale'
 import { goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
 import { useMount } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import type { CategoryCode } from '../../core/types/category'
 import { PagedRows, useQueryPages } from '../list/PagedRows'
@@ -42,13 +42,14 @@ export default function BrandSourceList(params: BrandSourceListParams) {
   }
   useMount(loadChips)
 
-  const openPicker = () =>
-    open('MerchantCardCategorySelectPage', {
+  const openPicker = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: storeCode,
       productTypeParams: sourceCategoryQuery(storeCode, 1),
       bShowAllCategory: true,
-      onPressItemFunc: categories.choose,
     })
+    if (chosen) categories.choose(chosen[0].code)
+  }
 
   return (
     <Page

@@ -4,6 +4,7 @@ import { cardCalls } from '../../core/calls/cards'
 import { goodsCalls } from '../../core/calls/goods'
 import { useMount } from '../../core/hooks/lifetime'
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -57,13 +58,14 @@ export default function MerchantEventList({ code = '', scene = '', sceneDT = '0'
   )
   useMount(() => code && categories.load())
 
-  const openPicker = async () =>
-    open('MerchantCardCategorySelectPage', {
+  const openPicker = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: code,
       eventTypeParams: goodsCategoryQuery(code, await staffCheck, 1),
       bShowAllCategory: true,
-      onPressItemFunc: categories.choose,
     })
+    if (chosen) categories.choose(chosen[0].code)
+  }
 
   const openGoods = async ({ code: eventCode, product, merchant }: GoodsEvent) => {
     if (!eventCode) return

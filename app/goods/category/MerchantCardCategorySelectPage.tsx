@@ -10,7 +10,7 @@ import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
 import { useMount } from '../../core/hooks/lifetime'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -47,10 +47,10 @@ const fetchCategories = async (params: CategoryPickerParams): Promise<Listed | n
   return success ? data : null
 }
 
-/** Lets its opener's user choose one of an enterprise's categories, or several. */
+/** Answers the chosen one of an enterprise's categories, or several: `UNSORTED` alone when none was ticked. */
 export default function MerchantCardCategorySelectPage(params: CategoryPickerParams) {
   const { merchantCode, eventTypeParams, productTypeParams, bSelects } = params
-  const { exitView } = useScreen()
+  const reply = useReply<'MerchantCardCategorySelectPage'>()
   const [listed, setListed] = useState<Listed>({ typeList: [] })
   const [selection, setSelection] = useState(params.categorySelectsList ?? [])
   const [isLoading, setLoading] = useState(false)
@@ -68,21 +68,13 @@ export default function MerchantCardCategorySelectPage(params: CategoryPickerPar
   }
   useMount(load)
 
-  const choose = (entry: CategoryEntry, itemIndex: number) => {
-    params.onPressItemFunc?.(entry.code, { ...entry, itemIndex })
-    exitView()
-  }
-
   const toggle = (category: Category) => {
     if (!category.code) return
     const others = selection.filter(({ code }) => code !== category.code)
     setSelection(isChosen(category) ? others : [...others, category])
   }
 
-  const confirm = () => {
-    params.onPressAllFunc?.((selection.length ? selection : [UNSORTED]).map(entry => ({ ...entry })))
-    exitView()
-  }
+  const confirm = () => reply((selection.length ? selection : [UNSORTED]).map(entry => ({ ...entry })))
 
   const entries: (CategoryEntry | false | undefined)[] = [
     params.bShowAllCategory && { code: null, name: '全部分类', count: allCount },
@@ -100,13 +92,13 @@ export default function MerchantCardCategorySelectPage(params: CategoryPickerPar
         />
       ))
     : entries.map(
-        (entry, itemIndex) =>
+        entry =>
           entry && (
             <CategoryRow
               key={String(entry.code)}
               name={entry.name}
               count={entry.count || undefined}
-              onPress={() => choose(entry, itemIndex)}
+              onPress={() => reply([entry])}
             />
           ),
       )

@@ -1,6 +1,6 @@
 import type { StoreGoodsQuery } from '../../core/calls/goods'
 import type { SourceCategoryQuery } from '../../core/calls/sources'
-import type { CategoryCode, CategoryEntry } from '../../core/types/category'
+import type { CategoryEntry } from '../../core/types/category'
 
 export interface CategoryPickerParams {
   merchantCode?: string
@@ -16,10 +16,6 @@ export interface CategoryPickerParams {
   /** Several categories can be chosen, starting from `categorySelectsList`. */
   bSelects?: boolean
   categorySelectsList?: CategoryEntry[]
-  /** Receives the chosen categories; `UNSORTED` alone when there are none. */
-  onPressAllFunc?: (chosen: CategoryEntry[]) => void
-  /** `itemIndex` counts from the row "全部分类", whether or not that shows. */
-  onPressItemFunc?: (code: CategoryCode, record: CategoryEntry & { itemIndex: number }) => void
   bShowAllCategory?: boolean
   bShowNoneCategory?: boolean
 }

@@ -42,7 +42,7 @@ export default function EndedGoodsList(params: ActingParams) {
     const trouble = sourceTrouble(goods)
     if (trouble) return toast(`该商品的${trouble}`)
     open('ActivityTypeSelect', {
-      onPress: (activityType, go_back_key) =>
+      onChosen: (activityType, go_back_key) =>
         open('ProductActivityNew', {
           go_back_key,
           merchantData: merchantData.current,

@@ -4,6 +4,7 @@ import { Page } from '../../component/layout/Page'
 import { colors } from '../../component/theme'
 import { ask } from '../../core/dialog'
 import { useListen } from '../../core/hooks/lifetime'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -20,13 +21,14 @@ const { logisticstemplatepage, logisics_before_delete, logisics_delete } = servi
 export interface FreightListParams {
   /** Whose templates are listed; the user's own enterprise by default. */
   merchantData?: { code?: string } | null
-  /** Makes the list a picker: a tap hands the template over and closes it. */
-  itemOnPress?: (template: FreightTemplate) => void
+  /** A tap answers the template, where it otherwise opens its rules. */
+  isPicker?: boolean
 }
 
 /** The freight templates of an enterprise. */
-export default function FreightList({ merchantData, itemOnPress }: FreightListParams) {
-  const { latest, exitView } = useScreen()
+export default function FreightList({ merchantData, isPicker }: FreightListParams) {
+  const { latest } = useScreen()
+  const reply = useReply<'FreightList'>()
   const [isDeleting, setDeleting] = useState(false)
   const pages = usePager<FreightTemplate>(async page => {
     const merchantCode = merchantData?.code || d.user?.merchantCode
@@ -38,11 +40,8 @@ export default function FreightList({ merchantData, itemOnPress }: FreightListPa
   })
   useListen('ActivityAddSuccess', () => pages.pager.refresh())
 
-  const selectItem = (template: FreightTemplate) => {
-    if (!itemOnPress) return open('LogisticsDetail', { code: template.code })
-    itemOnPress(template)
-    exitView()
-  }
+  const selectItem = (template: FreightTemplate) =>
+    isPicker ? reply(template) : open('LogisticsDetail', { code: template.code })
 
   const openEditor = (isupdate: boolean) => (data: FreightTemplate) =>
     open('UpdateFreight', { data, isupdate, merchantData })

@@ -10,7 +10,7 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { NO_CATEGORY } from '../../core/types/category'
 import { CYList } from '../../large_list/CYList'
 import { DefaultSkeleton } from '../../large_list/DefaultSkeleton'
@@ -59,13 +59,14 @@ export function ManagedList<T extends { code: string }, Tab extends StatusTab>(p
   useMount(rows.loadCategories)
   useImperativeHandle(props.ref, () => rows, [rows])
 
-  const openPicker = () =>
-    open('MerchantCardCategorySelectPage', {
+  const openPicker = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', {
       bShowAllCategory: true,
       bShowNoneCategory: true,
       ...pickerParams(rows.tab),
-      onPressItemFunc: rows.chooseCategory,
     })
+    if (chosen) rows.chooseCategory(chosen[0].code)
+  }
 
   const renderList = () => (
     <CYList<ManagedRow<T, Tab>>

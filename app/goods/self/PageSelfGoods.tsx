@@ -17,7 +17,7 @@ import { service } from '../../core/service'
 import { d, save } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
-import type { GoodsEvent, PlayType } from '../../core/types/goods'
+import type { GoodsEvent } from '../../core/types/goods'
 import { type ActingParams, actingCode, actingRecord, isReadyToSell } from '../acting'
 import { maySellOwnGoods } from '../goodsCommands'
 import { BottomButtons } from '../list/BottomButtons'
@@ -65,7 +65,7 @@ const heightOf = (goods: GoodsEvent) => goodsRowHeight(goodsNotes(goods).length)
 const openForm = (type: PublishKind, merchantData: Enterprise | null) =>
   open('EventType', {
     type,
-    onPress: (activityType: PlayType, kind: string, go_back_key?: string) =>
+    onChosen: (activityType, kind, go_back_key) =>
       open(kind === 'VirtualProduct' ? 'ActivityAndProductNewVirtual' : 'ActivityAndProductNew', {
         activityType,
         merchantData,

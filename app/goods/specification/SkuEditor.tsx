@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react'
+import { type ReactElement, type ReactNode, useCallback, useRef } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
@@ -9,6 +9,7 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useChange } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
@@ -55,7 +56,7 @@ export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave
     list.current?.scrollToOffset({ offset: Math.max(0, top - ABOVE_FAILURE), animated: false })
     if (isCommission) commissionInput.current?.setFocus()
   }
-  useLayoutEffect(revealFailure, [failure])
+  useChange(failure, revealFailure)
 
   const measureHeader = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (!layout.height || layout.height === headerHeight.current) return

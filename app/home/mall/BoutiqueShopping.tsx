@@ -11,7 +11,7 @@ import { colors, type } from '../../component/theme'
 import { ROOT_TAG } from '../../core/appConstants'
 import { goodsCalls } from '../../core/calls/goods'
 import { useMount } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { save } from '../../core/state'
 import { CategoryChips } from '../../pages/merchantDragonList/CategoryChips'
@@ -108,13 +108,14 @@ export default function BoutiqueShopping(params: DragonListParams) {
     return answer
   }
 
-  const openCategories = () =>
-    open('MerchantCardCategorySelectPage', {
+  const openCategories = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: merchantCode.current,
       eventTypeParams: storeCategoryQuery(merchantCode.current, 1),
       bShowAllCategory: true,
-      onPressItemFunc: code => select(Math.max(0, placeOf(chips, code))),
     })
+    if (chosen) select(Math.max(0, placeOf(chips, chosen[0].code)))
+  }
 
   const renderFilter = () => (
     <View style={styles.block}>

@@ -1,7 +1,7 @@
 import { type ReactElement, useRef, useState } from 'react'
 import { CategoryChipBar } from '../../component/tabs/CategoryChipBar'
 import { useMount } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { type CategoryCode, type CategoryEntry, NO_CATEGORY } from '../../core/types/category'
 import type { GoodsEvent } from '../../core/types/goods'
 import { loadedOf } from '../../large_list/PagerList'
@@ -56,14 +56,15 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
     category.current = chosen
     pager.refresh(true)
   }
-  const openAllTypes = () =>
-    open('MerchantCardCategorySelectPage', {
+  const openAllTypes = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: sellerCode,
       eventTypeParams: { ...categoryQuery, countEvent: countsGoods ? 1 : 0 },
-      onPressItemFunc: changeEventType,
       bShowAllCategory: true,
       bShowNoneCategory: true,
     })
+    if (chosen) changeEventType(chosen[0].code)
+  }
 
   return (
     <>

@@ -1,17 +1,15 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useEvery } from '../../core/hooks/lifetime'
 import { getEndTimeSrt } from '../../core/utils/dates'
 import { DetailCard } from './DetailCard'
 
 /** What is left until an order is written off by itself. */
 export function OrderAutoWriteOffBlock({ time }: { time?: number }) {
   const [text, setText] = useState(() => getEndTimeSrt(time).strEndTime)
-  useEffect(() => {
-    const timer = setInterval(() => setText(getEndTimeSrt(time).strEndTime), 1000)
-    return () => clearInterval(timer)
-  }, [time])
+  useEvery(1000, () => setText(getEndTimeSrt(time).strEndTime))
   return (
     <DetailCard>
       <AppText style={styles.label}>核销时间截止日期到后自动核销</AppText>

@@ -1,9 +1,10 @@
-import { useEffect, useReducer } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
+import { useEvery } from '../../core/hooks/lifetime'
 import { type OrderRole, orderStatus } from '../../core/types/order'
 import { type AnyOrder, firstLine } from '../../core/utils/orderLines'
 import { bannerTexts } from '../orderStatusUtils'
@@ -25,13 +26,9 @@ export const BANNER_OVERLAP = w1(22)
 
 /** Where an order stands, on top of its detail. */
 export function OrderStatusBanner({ data, orderRoleType, merchantCode = '' }: Props) {
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0)
-  const ticks = countsDown(data)
-  useEffect(() => {
-    if (!ticks) return
-    const timer = setInterval(drawAgain, 1000)
-    return () => clearInterval(timer)
-  }, [ticks])
+  // The texts hold the time that is left, so each second renders them anew.
+  const [, setNow] = useState(0)
+  useEvery(countsDown(data) ? 1000 : null, () => setNow(Date.now()))
 
   const Icon = stateIcon(data)
   const { orderStatusStr, orderSubStatusStr } = bannerTexts({ data, merchantCode, orderRoleType })

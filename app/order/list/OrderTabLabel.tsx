@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, type } from '../../component/theme'
-import { listen } from '../../core/events'
+import { useListen } from '../../core/hooks/lifetime'
 import { d } from '../../core/state'
 import type { MessageCounters } from '../../core/types/counters'
 
@@ -20,7 +20,7 @@ const countOf = (message: Props['message']) => Number((message && d.personalMsgT
 /** The label of a tab of an enterprise's orders. Its badge follows the counter. */
 export function OrderTabLabel({ label, isSelected, message }: Props) {
   const [count, setCount] = useState(() => countOf(message))
-  useEffect(() => listen('msgCenter_merchantOrderCountChange', () => setCount(countOf(message))), [message])
+  useListen('msgCenter_merchantOrderCountChange', () => setCount(countOf(message)))
   return (
     <View>
       <AppText numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>

@@ -5,7 +5,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { KindFilter } from '../../home/KindFilter'
 import { CategoryChips } from './CategoryChips'
@@ -53,15 +53,17 @@ export default function Recommend() {
     return eventFastHomePage(storeGoodsQuery(merchantCode.current, pageIndex, choice))
   }
 
-  const openCategories = () =>
-    open('MerchantCardCategorySelectPage', {
+  const openCategories = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: merchantCode.current,
-      // The picker counts as the chips do: all, the categories, the others.
-      onPressItemFunc: (_code, { itemIndex }) => select(itemIndex),
       bShowAllCategory: true,
       bShowNoneCategory: chips.at(-1)?.code === OTHER,
       eventTypeParams: storeCategoryQuery(merchantCode.current, 1),
     })
+    if (!chosen) return
+    const place = chips.findIndex(({ code }) => code === chosen[0].code)
+    select(Math.max(0, place))
+  }
 
   const renderFilter = () => (
     <View style={styles.categories}>

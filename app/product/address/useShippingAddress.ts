@@ -1,5 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
-import { listen } from '../../core/events'
+import { useRef, useState } from 'react'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useLatest } from '../../core/hooks/useLatest'
+import { useScreen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import type { ShippingAddressRecord } from '../../core/types/address'
@@ -7,22 +9,19 @@ import { usualAddress } from './usualAddress'
 
 export const ADDRESS_FAILED = '地址加载失败，点击重试'
 
-interface Order {
+interface Options {
   /** Told every address that becomes the current one. */
   onAddress?: (address: ShippingAddressRecord) => void
   /** The user has saved none, as far as the platform can tell. */
   onNone?: () => void
-  /** Goods that nobody delivers need no address. */
-  needed?: boolean
 }
 
 /** The buyer's address for an order: the default one, until the buyer picks another. */
-export const useShippingAddress = ({ onAddress, onNone, needed = true }: Order = {}) => {
+export const useShippingAddress = ({ onAddress, onNone }: Options) => {
+  const screen = useScreen()
   const [address, setAddress] = useState<ShippingAddressRecord | null>(null)
-  const tell = useRef({ onAddress, onNone })
-  tell.current = { onAddress, onNone }
+  const tell = useLatest({ onAddress, onNone })
   const isPicked = useRef(false)
-  const isGone = useRef(false)
   const [outcome, setOutcome] = useState<'waiting' | 'known' | 'failed'>('waiting')
 
   const take = (next: ShippingAddressRecord) => {
@@ -31,9 +30,9 @@ export const useShippingAddress = ({ onAddress, onNone, needed = true }: Order =
   }
 
   const load = async (): Promise<ShippingAddressRecord | null> => {
-    if (!d.user || !needed) return null
+    if (!d.user) return null
     const { success, data } = await usualAddress()
-    if (isGone.current || isPicked.current) return null
+    if (screen.isGone || isPicked.current) return null
     setOutcome(success ? 'known' : 'failed')
     if (!success) return null
     if (data) take(data)
@@ -41,15 +40,8 @@ export const useShippingAddress = ({ onAddress, onNone, needed = true }: Order =
     return data
   }
 
-  useEffect(() => {
-    isGone.current = false
-    load()
-    const stop = listen('onLoginSuccess', load)
-    return () => {
-      isGone.current = true
-      stop()
-    }
-  }, [needed])
+  useMount(load)
+  useListen('onLoginSuccess', load)
 
   /** The address; the default one is asked for again while the platform has not answered. */
   const ensure = async () => address ?? (outcome === 'known' ? null : load())

@@ -1,4 +1,5 @@
 import { cartCalls } from '../../core/calls/cart'
+import { Model } from '../../core/hooks/Model'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -14,27 +15,31 @@ const { logisics_temple_infos } = service(cartCalls)
 
 type CouponCodes = Record<string, string[] | undefined>
 
+interface State {
+  status: 'loading' | 'ready' | 'failed'
+  /** With their freight, once that is known. */
+  stores: CartStoreOrder[]
+  calculations: Calculations
+  address: ShippingAddressRecord | null
+}
+
 /**
  * Asks the platform what the price of a checkout depends on: freight first, then coupons and balance.
  * Whatever changes starts it anew, and only the answers to the latest question count.
  */
-export class CheckoutQuotes {
-  status: 'loading' | 'ready' | 'failed' = 'loading'
-  calculations: Calculations = {}
-  address: ShippingAddressRecord | null = null
-  /** The freight of the present address is known. */
-  private isSent = false
+export class CheckoutQuotes extends Model<State> {
+  /** The freight to the present address is known. */
+  private knowsFreight = false
   private latest = 0
 
-  constructor(
-    public stores: CartStoreOrder[],
-    private onChange: () => void,
-  ) {}
+  constructor(stores: CartStoreOrder[]) {
+    super({ status: 'loading', stores, calculations: {}, address: null })
+  }
 
   /** Another address has other freight, and the platform chooses the coupons afresh. */
   moveTo = (address: ShippingAddressRecord): void => {
-    this.address = address
-    this.isSent = false
+    this.set({ address })
+    this.knowsFreight = false
     this.load()
   }
 
@@ -42,11 +47,11 @@ export class CheckoutQuotes {
     this.load({ ...this.codesInUse, [storeCode]: codes })
   }
 
-  /** With the coupons as they are; answers when that is known. */
+  /** Keeps the chosen coupons. Resolves when the price is known. */
   reload = (): Promise<void> => this.load(this.codesInUse)
 
   private get codesInUse(): CouponCodes {
-    const stores = Object.entries(this.calculations)
+    const stores = Object.entries(this.state.calculations)
     return Object.fromEntries(stores.map(([code, store]) => [code, store?.currentUseVipCouponCodes]))
   }
 
@@ -54,39 +59,36 @@ export class CheckoutQuotes {
   load = async (codes?: CouponCodes): Promise<void> => {
     const mine = ++this.latest
     const isNewest = () => mine === this.latest
-    this.tell('loading')
+    this.set({ status: 'loading' })
     const isFine = (await this.loadFreight(isNewest)) && (await this.loadCoupons(isNewest, codes))
-    if (isNewest()) this.tell(isFine ? 'ready' : 'failed')
-  }
-
-  private tell(status: CheckoutQuotes['status']) {
-    this.status = status
-    this.onChange()
+    if (isNewest()) this.set({ status: isFine ? 'ready' : 'failed' })
   }
 
   private async loadFreight(isNewest: () => boolean): Promise<boolean> {
-    const products = this.stores.flatMap(({ logistics }) => logistics.map(({ event }) => event.product.code))
-    const { provinceCode } = this.address ?? {}
-    if (this.isSent || !provinceCode || !products.length) return true
+    const { stores, address } = this.state
+    const products = stores.flatMap(({ logistics }) => logistics.map(({ event }) => event.product.code))
+    const { provinceCode } = address ?? {}
+    if (this.knowsFreight || !provinceCode || !products.length) return true
     const { success, message, data } = await logisics_temple_infos(JSON.stringify(products), provinceCode)
     if (!isNewest()) return false
     if (success) {
-      this.stores = withFreight(this.stores, data)
-      this.isSent = true
+      this.set({ stores: withFreight(stores, data) })
+      this.knowsFreight = true
     } else toast(message)
     return success
   }
 
   private async loadCoupons(isNewest: () => boolean, codes?: CouponCodes): Promise<boolean> {
-    const param = calculationParam(couponCarts(this.stores), undeliveredLines(this.stores), codes)
+    const { stores, address } = this.state
+    const param = calculationParam(couponCarts(stores), undeliveredLines(stores), codes)
     const { success, message, data } = await vipApi.shoppingCartCouponCalculation({
       userCode: d.user?.code,
       operate: codes ? 1 : 0,
       param: JSON.stringify(param),
-      provinceCode: this.address?.provinceCode,
+      provinceCode: address?.provinceCode,
     })
     if (!isNewest()) return false
-    if (success) this.calculations = Object.fromEntries((data ?? []).map(one => [one.storeCode, one]))
+    if (success) this.set({ calculations: Object.fromEntries((data ?? []).map(one => [one.storeCode, one])) })
     else toast(message)
     return success
   }

@@ -1,7 +1,8 @@
-import { useReducer, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { emit } from '../../core/events'
-import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open, replaceAuto } from '../../core/routing/open'
@@ -49,22 +50,20 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const [status, setStatus] = useState<PageState>(PageStatus.content)
   /** The member balances pay their part, where they can. */
   const [wantsDeduction, setWantsDeduction] = useState(false)
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-  const [quotes] = useState(
-    () =>
-      new CheckoutQuotes(data.merchantData, () => {
-        if (!deductible(quotes.calculations)) setWantsDeduction(false)
-        redraw()
-      }),
+  const [{ stores, calculations, address, status: quoting }, quotes] = useModel(
+    () => new CheckoutQuotes(data.merchantData),
   )
   const usesDeduction = useLatest(wantsDeduction)
   /** The orders stand: the same lines cannot be sent again. */
   const isOrdered = useRef(false)
 
   useMount(() => quotes.load())
+  useChange(calculations, () => {
+    if (!deductible(calculations)) setWantsDeduction(false)
+  })
   useListen('memberPayRechargeSuccess', async () => {
     await quotes.reload()
-    setWantsDeduction(deductible(quotes.calculations) > 0)
+    setWantsDeduction(deductible(quotes.state.calculations) > 0)
   })
 
   const cashier = useCashier({
@@ -87,43 +86,45 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   })
 
   /** As the quotes stand now, also after a question that was waited for. */
-  const totalNow = () => checkoutTotal(quotes.stores, quotes.calculations, usesDeduction.current)
+  const totalNow = () => checkoutTotal(quotes.state.stores, quotes.state.calculations, usesDeduction.current)
 
   /** Why nothing can be paid now; "" when it can. */
   const refusalNow = (): string => {
-    if (logistics && !quotes.address?.provinceCode) return '请选择收货地址！'
-    if (quotes.status === 'loading') return '正在计算价格，请稍候'
-    if (quotes.status === 'failed') return '价格计算失败，正在重新计算'
-    return cartsToPay(quotes.stores).length ? '' : '订单数据有错，请退出当前页后重试！'
+    const now = quotes.state
+    if (logistics && !now.address?.provinceCode) return '请选择收货地址！'
+    if (now.status === 'loading') return '正在计算价格，请稍候'
+    if (now.status === 'failed') return '价格计算失败，正在重新计算'
+    return cartsToPay(now.stores).length ? '' : '订单数据有错，请退出当前页后重试！'
   }
 
   const submit = async (pin?: string) => {
-    const payment = cartPayment(quotes.stores, quotes.calculations, quotes.address)
+    const now = quotes.state
+    const payment = cartPayment(now.stores, now.calculations, now.address)
     const balance = await balancePayment(pin)
     cashier.setPrice(totalNow().payPrice)
     cashier.paySubmit('shopping', { ...payment, ...balance })
   }
 
   const remind = (pin?: string) => {
-    const notice = checkoutNotice(quotes.stores)
+    const notice = checkoutNotice(quotes.state.stores)
     if (notice) AlertDialog('支付提醒', notice, () => submit(pin), null, '继续支付', '返回')
     else submit(pin)
   }
 
   const pay = async () => {
     if (isOrdered.current) return openUnpaid()
-    if (!quotes.address) await addressBar.current?.ensure()
+    if (!quotes.state.address) await addressBar.current?.ensure()
     const refusal = refusalNow()
     const { balance } = totalNow()
-    if (quotes.status === 'failed') quotes.load()
+    if (quotes.state.status === 'failed') quotes.load()
     if (refusal) toast(refusal)
     else if (balance) password.current?.ask(balance)
     else remind()
   }
 
   const openDeductions = () => {
-    const deductions = quotes.stores.flatMap(store => {
-      const calculation = quotes.calculations[store.storeCode]
+    const deductions = stores.flatMap(store => {
+      const calculation = calculations[store.storeCode]
       const merchant = merchantOf(store)
       return merchant && isMemberOf(calculation) ? [{ merchant, amount: deductible({ calculation }) }] : []
     })
@@ -133,15 +134,14 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const chooseCoupons = async (storeCode: string) => {
     const codes = await openFor('ShoppingCartCouponSelect', {
       storeCode,
-      couponCalculationMap: couponCarts(quotes.stores),
-      noLogisticsIdMap: undeliveredLines(quotes.stores),
-      storeCouponSelectMap: quotes.calculations,
-      provinceCode: quotes.address?.provinceCode ?? null,
+      couponCalculationMap: couponCarts(stores),
+      noLogisticsIdMap: undeliveredLines(stores),
+      storeCouponSelectMap: calculations,
+      provinceCode: address?.provinceCode ?? null,
     })
     if (codes) quotes.chooseCoupons(codes, storeCode)
   }
 
-  const { stores, calculations, address } = quotes
   const hasAddress = Boolean(address?.provinceCode)
   return (
     <>
@@ -159,9 +159,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
             )}
             <OrderBar
               total={
-                quotes.status === 'ready'
-                  ? checkoutTotal(stores, calculations, wantsDeduction).payPrice
-                  : null
+                quoting === 'ready' ? checkoutTotal(stores, calculations, wantsDeduction).payPrice : null
               }
               saved={totalDiscount + couponPriceTotal(calculations)}
               onSubmit={pay}

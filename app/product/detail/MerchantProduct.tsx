@@ -140,7 +140,7 @@ export default function MerchantProduct(params: ProductOpening) {
   useUnmount(() => {
     if (isHandedOver.current) return
     endVisit()
-    params.voiceControlCallback?.()
+    params.onClosed?.()
     const key = goBackKeyOf(params)
     if (key) exitFrom(key)
   })

@@ -33,8 +33,7 @@ export interface ProductOpening {
   liveWH?: { winWidth: number; winHeight: number }
   /** Opens the choice for the cart at once. */
   addShoppingCarAuto?: boolean
-  /** Called when the page closes. */
-  voiceControlCallback?: () => void
+  onClosed?: () => void
   /** A screen that closes together with the page. */
   go_back_key?: string
 }

@@ -1,3 +1,4 @@
+import { Model } from '../../core/hooks/Model'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
@@ -18,7 +19,7 @@ const { dispatch } = configureStore()
  * Asks the platform for what an order's price depends on, and keeps the answers in the store. An answer
  * counts only while nothing newer was asked.
  */
-export class OrderQuotes {
+export class OrderQuotes extends Model<{ isWaiting: boolean }> {
   /** The member coupons that the buyer has chosen; null leaves that to the platform. */
   codes: string[] | null = null
   private open = new Set<Promise<void>>()
@@ -26,19 +27,12 @@ export class OrderQuotes {
   private latestPlace = 0
   private lacksFreight = false
 
-  constructor(
-    private eventNow: () => GoodsEvent,
-    /** Told when the last answer has come. */
-    private onSettled: () => void,
-  ) {}
+  constructor(private eventNow: () => GoodsEvent) {
+    super({ isWaiting: false })
+  }
 
   private get event(): GoodsEvent {
     return this.eventNow()
-  }
-
-  /** Whether some answer is still to come. */
-  get isWaiting(): boolean {
-    return this.open.size > 0
   }
 
   /** Resolves when the store holds all answers. */
@@ -54,9 +48,10 @@ export class OrderQuotes {
   private track(work: Promise<void>): Promise<void> {
     const tracked = work.finally(() => {
       this.open.delete(tracked)
-      if (!this.open.size) this.onSettled()
+      if (!this.open.size) this.set({ isWaiting: false })
     })
     this.open.add(tracked)
+    if (!this.state.isWaiting) this.set({ isWaiting: true })
     return tracked
   }
 

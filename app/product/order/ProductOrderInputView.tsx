@@ -1,8 +1,9 @@
-import { useReducer, useRef, useState, useSyncExternalStore } from 'react'
+import { useRef, useState, useSyncExternalStore } from 'react'
 import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useModel } from '../../core/hooks/Model'
 import { open, replaceAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -45,7 +46,6 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const address = useRef<OrderAddressHandle>(null)
   const notice = useRef<TipDialogHandle>(null)
   const [status, setStatus] = useState<PageState>(PageStatus.content)
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
   // Prices, choice and coupons stand in the store.
   const state = useSyncExternalStore(store.subscribe, present)
   const event = goodsIn(state, data.code) ?? data
@@ -66,14 +66,14 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     const created: SkuCheckout = new SkuCheckout({
       routeName: 'ProductOrderInputView',
       event: eventNow,
-      redraw,
       setStatus,
       showOrder: orderCode => replaceAuto('CustomerOrderDetail', { orderCode }),
       onPaid: openPaid,
     })
     return created
   })
-  const { quotes, placed } = checkout
+  const { placed } = checkout
+  const [, quotes] = useModel(checkout.quotes)
 
   /** Prices change, and membership and coupons depend on who looks. */
   const reload = () =>

@@ -21,14 +21,16 @@ import { PriceCard } from './PriceCard'
 interface CheckoutPage {
   routeName: string
   event: () => GoodsEvent
-  redraw: () => void
   setStatus: (status: PageState) => void
   /** Shows the page of an order that cannot be paid here any more. */
   showOrder: (orderCode: string) => void
   onPaid: () => void
 }
 
-/** Prices, coupons and payment of one SKU. The page that holds it checks its own form and places the order. */
+/**
+ * Prices, coupons and payment of one SKU. The page that holds it draws the `quotes` with `useModel`, checks its own
+ * form and places the order.
+ */
 export class SkuCheckout {
   readonly quotes: OrderQuotes
   readonly placed: PlacedOrder
@@ -37,7 +39,7 @@ export class SkuCheckout {
   private isPlacing = false
 
   constructor(private page: CheckoutPage) {
-    this.quotes = new OrderQuotes(page.event, page.redraw)
+    this.quotes = new OrderQuotes(page.event)
     this.placed = new PlacedOrder(page.showOrder)
     this.cashier = new Cashier({
       routeName: page.routeName,
@@ -110,7 +112,7 @@ export class SkuCheckout {
         {figures && (
           <PriceCard
             figures={figures}
-            isWaiting={this.quotes.isWaiting}
+            isWaiting={this.quotes.state.isWaiting}
             isSent={isSent}
             onCoupons={this.chooseCoupons}
             onBalance={this.useBalance}

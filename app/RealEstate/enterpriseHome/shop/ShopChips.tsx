@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import type { CategoryCode } from '../../../core/types/category'
 import { goodsCategoryQuery } from '../../../goods/browse/browseQuery'
 import { NewsTypeChips } from '../homeNews'
@@ -25,13 +25,14 @@ export function ShopChips({ code, isStaff, rows: { query, categories, newsTypes,
     )
   if (!categories.length) return <View style={{ height: w1(12) }} />
   const select = (category: CategoryCode) => choose({ category })
-  const openAll = () =>
-    open('MerchantCardCategorySelectPage', {
+  const openAll = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: code,
       eventTypeParams: goodsCategoryQuery(code, isStaff, 1),
       bShowAllCategory: true,
-      onPressItemFunc: select,
     })
+    if (chosen) select(chosen[0].code)
+  }
   return (
     <CategoryChipBar
       solid

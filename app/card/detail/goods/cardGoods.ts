@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { useMount } from '../../../core/hooks/lifetime'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Category, CategoryCode, CategoryEntry } from '../../../core/types/category'
 import type { GoodsEvent } from '../../../core/types/goods'
@@ -29,12 +29,16 @@ export const loadEventTypeList = async (storeCode: string): Promise<Category[] |
   return success ? data.typeList : null
 }
 
-export const openAllTypes = (merchantCode: string, onPressItemFunc: (code: CategoryCode) => void): void =>
-  open('MerchantCardCategorySelectPage', {
+export const openAllTypes = async (
+  merchantCode: string,
+  onChosen: (code: CategoryCode) => void,
+): Promise<void> => {
+  const chosen = await openFor('MerchantCardCategorySelectPage', {
     merchantCode,
-    onPressItemFunc,
     eventTypeParams: { ...categoryQuery(merchantCode), productStatuses: '[1]' },
   })
+  if (chosen) onChosen(chosen[0].code)
+}
 
 interface Options {
   withCategories?: boolean

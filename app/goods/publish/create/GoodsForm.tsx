@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useRef } from 'react'
 import { Card } from '../../../component/form/FormPage'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useChange, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
@@ -74,14 +74,13 @@ export function GoodsForm(props: PublishParams & FormSections) {
     if (answer?.success) form.fill({ addressData: answer.data })
   })
 
-  const report = useEffectEvent(() => {
+  useChange(values, () => {
     for (const [field, key, shape] of REPORTS) {
       const value = values[field]
       if (value !== reported.current[field]) props[key]?.getValue?.(shape ? shape(value) : value)
     }
     reported.current = values
   })
-  useEffect(() => report(), [values])
 
   function send(request: GoodsEventRequest) {
     const { single, skuArr, logisticstempleData, kind, addressData } = form.state.values

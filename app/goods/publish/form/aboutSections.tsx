@@ -38,19 +38,19 @@ export function CategoryRow({
   onChange,
   ...props
 }: SectionProps<'categoryList'> & { storeCode?: string; isSource?: boolean }) {
-  const chooseCategories = () => {
+  const chooseCategories = async () => {
     if (!d.user) return
     const storeCode = props.storeCode || d.user.merchantCode || ''
     const query = { storeCode, excludeEmpty: 0, statuses: '[1,2,4]' }
-    open('MerchantCardCategorySelectPage', {
+    const categoryList = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: storeCode,
       ...(props.isSource
         ? { productTypeParams: { ...query, countProduct: 0 } }
         : { eventTypeParams: { ...query, countEvent: 0 } }),
       categorySelectsList: values.categoryList,
       bSelects: true,
-      onPressAllFunc: categoryList => onChange({ categoryList }),
     })
+    if (categoryList) onChange({ categoryList })
   }
   return (
     <CarroSelect

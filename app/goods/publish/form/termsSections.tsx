@@ -9,7 +9,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { DateTimePicker } from '../../../component/wheel/DateTimePicker'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import type { FreightTemplate } from '../../../core/types/freight'
 import { format } from '../../../core/utils/dates'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
@@ -134,6 +134,10 @@ export function FreightTemplateSection({
   merchantData,
   onChoose,
 }: TemplateProps) {
+  const pick = async () => {
+    const chosen = await openFor('FreightList', { merchantData, isPicker: true })
+    if (chosen) onChoose(chosen)
+  }
   return (
     <View style={styles.template}>
       <CarroSelect
@@ -144,7 +148,7 @@ export function FreightTemplateSection({
             {template?.name ?? '默认包邮'}
           </AppText>
         }
-        onPress={() => open('FreightList', { merchantData, itemOnPress: onChoose })}
+        onPress={pick}
       />
       {template && (
         <View style={styles.remove}>

@@ -22,13 +22,13 @@ interface Props extends PlayChooserParams {
 }
 
 /** Asks for the play type of new goods, and stays open under the form that its opener then opens. */
-export function PlayChooser({ type: family, onPress, hasGate, privateBadge }: Props) {
+export function PlayChooser({ type: family, onChosen, hasGate, privateBadge }: Props) {
   const { key } = useScreen()
   const isVirtual = family === 'virtualGood'
 
   const choose = (play: PublishedPlay) => {
     if (hasGate && isBarred(play, d.user)) return toast(BARRED_TEXT)
-    onPress?.(play, isVirtual ? 'VirtualProduct' : 'EntityProduct', key)
+    onChosen?.(play, isVirtual ? 'VirtualProduct' : 'EntityProduct', key)
   }
 
   return (

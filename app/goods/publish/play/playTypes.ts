@@ -11,7 +11,7 @@ export type GoodsFamily = 'entityGood' | 'virtualGood'
 export interface PlayChooserParams {
   type?: GoodsFamily
   /** `routeKey` lets the form close this screen together with itself. */
-  onPress?: (play: PublishedPlay, kind: 'EntityProduct' | 'VirtualProduct', routeKey?: string) => void
+  onChosen?: (play: PublishedPlay, kind: 'EntityProduct' | 'VirtualProduct', routeKey?: string) => void
   merchantData?: unknown
 }
 

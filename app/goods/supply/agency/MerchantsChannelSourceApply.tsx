@@ -11,14 +11,14 @@ export interface SourceApplyParams {
   data: SourceRecord
   permissionCode?: string | null
   /** The applications have been marked as read. */
-  setReadFunc?: () => void
+  onRead?: () => void
 }
 
 /** The applications that wait for one source. */
 export default function MerchantsChannelSourceApply(params: SourceApplyParams) {
   const { code } = params.data
   const markRead = async () => {
-    if ((await productAgentReaded(code)).success) params.setReadFunc?.()
+    if ((await productAgentReaded(code)).success) params.onRead?.()
   }
   return (
     <Page title="代理申请" back scroll={false}>

@@ -17,7 +17,7 @@ const { eventStorePage } = service(goodsCalls)
 
 export interface PlaySelectParams {
   /** `goBackKey` lets the form close this screen, or the one named by `go_back_key`, together with itself. */
-  onPress?: (play: PublishedPlay, goBackKey?: string) => void
+  onChosen?: (play: PublishedPlay, goBackKey?: string) => void
   /** The source. Play types under which it is already sold are not offered. */
   data?: { code: string }
   /** "货源自卖" for an own source, "代理" for a brand's. */
@@ -29,7 +29,7 @@ export interface PlaySelectParams {
 
 /** Asks under which play type a source is published. */
 export default function ActivityTypeSelect(params: PlaySelectParams) {
-  const { data, sendSourGoodType, onPress, go_back_key } = params
+  const { data, sendSourGoodType, onChosen, go_back_key } = params
   const { key, latest } = useScreen()
   /** The play types on offer. Null until it is known under which the source is already sold. */
   const [plays, setPlays] = useState<readonly PublishedPlay[] | null>(data ? null : PUBLISHED_PLAYS)
@@ -58,7 +58,7 @@ export default function ActivityTypeSelect(params: PlaySelectParams) {
 
   const choose = (play: PublishedPlay) => {
     if (isBarred(play, d.user)) return toast(BARRED_TEXT)
-    onPress?.(play, go_back_key ?? key)
+    onChosen?.(play, go_back_key ?? key)
   }
 
   return (

@@ -19,7 +19,7 @@ export const publishOwnSource = (
   open('ActivityTypeSelect', {
     go_back_key,
     ...(form.sendSourGoodType && { data: { code }, storeCode, sendSourGoodType: '货源自卖' }),
-    onPress: (activityType, key) => {
+    onChosen: (activityType, key) => {
       if (form.sendSourGoodType) save('ableEditeEndTime', false)
       open('ProductActivityNew', {
         ...form,

@@ -8,7 +8,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { goodsCalls } from '../../../core/calls/goods'
 import { useAnswer } from '../../../core/hooks/useAnswer'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { UNSORTED } from '../../../core/types/category'
 import type { SourceRecord } from '../../../core/types/source'
@@ -59,14 +59,15 @@ export default function MerchantsChannelRelevantOnSale({ data }: OnSaleParams) {
     data ? eventStorePage({ ...query, pageIndex, pageLimit: 10, ...chosen }) : null,
   )
 
-  const openPicker = () =>
-    open('MerchantCardCategorySelectPage', {
+  const openPicker = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: query.storeCode,
       eventTypeParams: { ...query, countEvent: 1, excludeEmpty: 1 },
       bShowAllCategory: true,
       bShowNoneCategory: true,
-      onPressItemFunc: choose,
     })
+    if (chosen) choose(chosen[0].code)
+  }
 
   return (
     <Page title="关联在售" back scroll={false} header={data && <SourceHeader source={data} />}>

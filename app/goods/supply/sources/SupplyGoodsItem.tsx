@@ -89,7 +89,7 @@ export function SupplyGoodsItem({
   const showOnSale = () => openOnSale(data, permissionCode)
   const showAgents = () => open('MerchantsChannelSourceAgentManagent', { data, permissionCode })
   const showApplications = () =>
-    open('MerchantsChannelSourceApply', { data, permissionCode, setReadFunc: () => setRead(data) })
+    open('MerchantsChannelSourceApply', { data, permissionCode, onRead: () => setRead(data) })
   return (
     <SourceRow
       {...row}

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
-import { open } from '../../../core/routing/open'
+import { openFor } from '../../../core/routing/openFor'
 import { UNSORTED } from '../../../core/types/category'
 import type { SourceRecord } from '../../../core/types/source'
 import { PagedRows } from '../../list/PagedRows'
@@ -17,8 +17,10 @@ interface Props {
 /** The sources of a warehouse under their category chips. */
 export function WarehouseRows({ warehouse, ...list }: Props) {
   const { pages, typeList, categoryCode, choose, categories } = warehouse
-  const openPicker = () =>
-    open('MerchantCardCategorySelectPage', { ...categoryPicker(categories), onPressItemFunc: choose })
+  const openPicker = async () => {
+    const chosen = await openFor('MerchantCardCategorySelectPage', categoryPicker(categories))
+    if (chosen) choose(chosen[0].code)
+  }
   return (
     <>
       {(typeList.length > 0 || categoryCode !== null) && (
