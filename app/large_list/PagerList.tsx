@@ -30,6 +30,7 @@ type ListProps<T> = Pick<
   | 'columns'
   | 'sides'
   | 'heightOf'
+  | 'keyExtractor'
   | 'onScroll'
   | 'extraData'
   | 'nearness'

@@ -14,6 +14,7 @@ import { orders } from '../core/orders'
 import { format } from '../core/utils/dates'
 import { CardButton } from './blocks/CardButton'
 import { DetailCard } from './blocks/DetailCard'
+import { orderColors } from './orderColors'
 
 const states: Record<ExpressTrace['status'], string> = {
   sent: '待揽收',
@@ -79,9 +80,15 @@ const styles = StyleSheet.create({
     bottom: -w1(16),
     left: DOT / 2 - 0.5,
     width: 1,
-    backgroundColor: '#DDE1E6',
+    backgroundColor: orderColors.idle,
   },
-  dot: { width: DOT, height: DOT, marginTop: w1(5), borderRadius: DOT / 2, backgroundColor: '#CBD0D6' },
+  dot: {
+    width: DOT,
+    height: DOT,
+    marginTop: w1(5),
+    borderRadius: DOT / 2,
+    backgroundColor: orderColors.idle,
+  },
   latest: { backgroundColor: colors.main },
   texts: { flex: 1, gap: w1(3), paddingBottom: w1(6) },
   text: { ...type.body, color: colors.muted },

@@ -4,6 +4,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius } from '../component/theme'
 import type { ActionLook } from './orderActionRules'
+import { orderColors } from './orderColors'
 
 interface Props {
   text: string
@@ -41,7 +42,7 @@ const letters: Record<ActionLook, string> = {
 const looks = StyleSheet.create({
   blue: { borderColor: colors.main, backgroundColor: colors.main },
   blue_border: { borderColor: colors.main },
-  gray: { borderColor: '#D5D8DC' },
+  gray: { borderColor: orderColors.idle },
   plain: { minWidth: 0, borderWidth: 0 },
 })
 

@@ -66,7 +66,7 @@ export const editAgency = (
 
 /** Records carry their times as epoch milliseconds or as text. */
 const wholeMinute = (time: string | number) =>
-  `${typeof time === 'number' ? format(time, 'YYYY-MM-DD HH:mm') : time.slice(0, 16)}:00`
+  typeof time === 'number' ? format(time, 'YYYY-MM-DD HH:mm:00') : `${time.slice(0, 16)}:00`
 
 /** Applies anew after an agency has ended or was rejected, after asking. */
 export const applyAgain = (

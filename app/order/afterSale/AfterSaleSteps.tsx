@@ -3,6 +3,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { type AfterSale, afterSaleStatus } from '../../core/types/order'
+import { orderColors } from '../orderColors'
 
 const ROADS = {
   refund_order: ['提交申请', '商家处理', '退款完成'],
@@ -27,10 +28,10 @@ export function AfterSaleSteps({ data }: { data: AfterSale }) {
     <View style={styles.road}>
       {ROADS[data.typeCode].map((name, i) => {
         const isDone = i < taken
-        const color = isRefused && i === 1 ? colors.danger : isDone ? colors.main : '#D5D8DC'
+        const color = isRefused && i === 1 ? colors.danger : isDone ? colors.main : orderColors.idle
         return (
           <View key={name} style={styles.step}>
-            {i > 0 && <View style={[styles.way, { backgroundColor: isDone ? colors.main : '#E6E8EB' }]} />}
+            {i > 0 && <View style={[styles.way, { backgroundColor: isDone ? colors.main : colors.line }]} />}
             <View style={[styles.dot, { backgroundColor: color }]} />
             <AppText style={[styles.name, isDone && styles.done]}>
               {isRefused && i === 1 ? '商家已拒绝' : name}

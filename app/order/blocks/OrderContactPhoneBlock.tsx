@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: w1(18),
-    backgroundColor: '#EEF3FF',
+    backgroundColor: `${colors.main}14`,
   },
 })

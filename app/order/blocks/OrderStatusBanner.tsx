@@ -10,6 +10,8 @@ import { type AnyOrder, firstLine } from '../../core/utils/orderLines'
 import { bannerTexts } from '../orderStatusUtils'
 import { stateIcon } from './stateIcon'
 
+const bannerColors = { end: '#6F9CFF', icon: '#FFFFFFB8', circle: '#FFFFFF1A', hint: '#FFFFFFE0' }
+
 interface Props {
   data: AnyOrder
   orderRoleType: OrderRole
@@ -34,10 +36,10 @@ export function OrderStatusBanner({ data, orderRoleType, merchantCode = '' }: Pr
   const { orderStatusStr, orderSubStatusStr } = bannerTexts({ data, merchantCode, orderRoleType })
   return (
     <View style={styles.banner}>
-      <GradientGround from={colors.main} to="#6F9CFF" />
+      <GradientGround from={colors.main} to={bannerColors.end} />
       <View style={styles.circle} />
       <View style={styles.icon}>
-        <Icon size={w1(46)} color="#FFFFFFB8" strokeWidth={1.4} />
+        <Icon size={w1(46)} color={bannerColors.icon} strokeWidth={1.4} />
       </View>
       <AppText style={styles.status}>{orderStatusStr}</AppText>
       {Boolean(orderSubStatusStr) && <AppText style={styles.hint}>{orderSubStatusStr}</AppText>}
@@ -61,9 +63,9 @@ const styles = StyleSheet.create({
     width: w1(104),
     height: w1(104),
     borderRadius: w1(52),
-    backgroundColor: '#FFFFFF1A',
+    backgroundColor: bannerColors.circle,
   },
   icon: { position: 'absolute', right: w1(26), top: w1(14) },
   status: { fontSize: 22, fontWeight: '700', color: colors.onMain },
-  hint: { maxWidth: w1(270), fontSize: 13, color: '#FFFFFFE0' },
+  hint: { maxWidth: w1(270), fontSize: 13, color: bannerColors.hint },
 })

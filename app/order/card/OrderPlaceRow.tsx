@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(10),
     height: w1(34),
     borderRadius: radius.control,
-    backgroundColor: '#F7F8FA',
+    backgroundColor: colors.sunken,
   },
   label: { ...type.note, fontWeight: '500' },
   text: { ...type.note, flex: 1, color: colors.muted },

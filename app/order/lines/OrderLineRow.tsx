@@ -65,7 +65,7 @@ export function OrderLineRow({ order, line, titleLines = 2, onPress, tags, child
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: w1(10) },
-  blank: { width: PICTURE, height: PICTURE, borderRadius: radius.control, backgroundColor: '#E8EAED' },
+  blank: { width: PICTURE, height: PICTURE, borderRadius: radius.control, backgroundColor: colors.line },
   texts: { flex: 1, minHeight: PICTURE, gap: w1(4) },
   between: { flexDirection: 'row', justifyContent: 'space-between', gap: w1(12) },
   title: { ...type.body, flex: 1, lineHeight: 19 },

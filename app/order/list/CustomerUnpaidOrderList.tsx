@@ -12,7 +12,10 @@ export function CustomerUnpaidOrderList() {
   useListen('merchantTaskNew', () => list.current?.reLoad())
 
   const choose = (start: Date, end: Date) => {
-    days.current = { startTime: `${format(start)} 00:00:00`, endTime: `${format(end)} 23:59:59` }
+    days.current = {
+      startTime: format(start, 'YYYY-MM-DD 00:00:00'),
+      endTime: format(end, 'YYYY-MM-DD 23:59:59'),
+    }
     list.current?.reLoad(true)
   }
 

@@ -1,19 +1,17 @@
-import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
-import { LoadMoreFooter, type LoadMoreFooterHandle } from '../../component/lists/LoadMoreFooter'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { emptyTypes } from '../../component/states/emptyTypes'
 import { failed } from '../../core/answer'
 import type { Answer, Page } from '../../core/call'
-import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { BatchOrder } from '../../core/types/order'
-import { EmptyArea } from '../../large_list/EmptyArea'
-import { LongList } from '../../large_list/LongList'
-import { isLastPage } from '../../large_list/paging'
+import { PagerList } from '../../large_list/PagerList'
+import { quietOrEmpty } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { OrderSkeleton } from './OrderSkeleton'
 
@@ -52,22 +50,19 @@ export function OrderListView({
   pageLimit = 8,
   isBrief,
 }: OrderListProps) {
-  const footer = useRef<LoadMoreFooterHandle>(null)
-  const [isPulled, setPulled] = useState(false)
   /** Pages that the next load asks for at once. */
   const pages = useRef(1)
-
   const { pager, paging } = usePager<BatchOrder>(
     async pageIndex => {
       const count = pages.current
-      const { success, message, data } = d.user ? await loadPage(pageIndex, pageLimit * count) : GUEST
-      if (success) return { rows: data?.list ?? [], last: !data || isLastPage(data), pages: count }
-      toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : (message ?? '')}`)
-      return null
+      const answer = d.user ? await loadPage(pageIndex, pageLimit * count) : GUEST
+      if (!answer.success)
+        toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : (answer.message ?? '')}`)
+      const loaded = quietOrEmpty(answer)
+      return loaded && { ...loaded, pages: count }
     },
     { autoLoad: false },
   )
-  const { items, running, ended } = paging
 
   const reLoad = async (clear = false) => {
     messageReq()
@@ -81,36 +76,23 @@ export function OrderListView({
     setListData: orders => pager.setItems(orders),
   }))
 
-  // Orders have changed: those on show come anew, and the list stays where it is.
+  // Orders have changed: those on show load again, and the list stays where it is.
   useListen('taskMerchantManage', () => {
     pages.current = Math.max(1, Math.ceil(pager.paging.items.length / pageLimit))
     pager.refresh()
   })
+  useChange(paging.items, () => onOrders?.(paging.items))
 
-  const told = useRef(items)
-  useEffect(() => {
-    if (items !== told.current) onOrders?.(items)
-    told.current = items
-  }, [items, onOrders])
-  useEffect(() => {
-    footer.current?.setLoadding(running === 'more')
-    footer.current?.setEnd(ended)
-  })
-
-  const refresh = async () => {
-    setPulled(true)
-    await reLoad()
-    setPulled(false)
-  }
-  const loadMore = () => {
+  const more = async () => {
     pages.current = 1
-    pager.more()
+    await pager.more()
   }
 
   return (
-    <LongList
-      items={items}
-      drawItem={renderItem}
+    <PagerList
+      pager={{ refresh: reLoad, more }}
+      paging={paging}
+      renderItem={renderItem}
       keyExtractor={({ id, modifiedTime }) => `${id}-${modifiedTime}`}
       header={
         <>
@@ -118,18 +100,8 @@ export function OrderListView({
           <View style={{ height: w1(10) }} />
         </>
       }
-      empty={
-        <EmptyArea
-          paging={paging}
-          skeleton={() => <OrderSkeleton />}
-          renderEmpty={() => <EmptyView emptyType={emptyTypes.EMPTY_ORDER} />}
-          onRetry={reLoad}
-        />
-      }
-      footer={items.length > 0 ? <LoadMoreFooter ref={footer} callback={loadMore} /> : null}
-      refreshing={isPulled}
-      onRefresh={refresh}
-      onEndNear={loadMore}
+      skeleton={() => <OrderSkeleton />}
+      renderEmpty={() => <EmptyView emptyType={emptyTypes.EMPTY_ORDER} />}
     />
   )
 }

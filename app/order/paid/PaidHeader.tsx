@@ -8,6 +8,8 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
+const headerColors = { start: '#44A2FF', end: '#0080FF' }
+
 interface Props {
   onBack: () => void
   actions: { text: string; onPress: () => void }[]
@@ -17,7 +19,7 @@ interface Props {
 export function PaidHeader({ onBack, actions }: Props) {
   return (
     <View style={styles.header}>
-      <GradientGround from="#44A2FF" to="#0080FF" />
+      <GradientGround from={headerColors.start} to={headerColors.end} />
       <StatusBarView isWhite />
       <View style={styles.bar}>
         <BackButton white onPress={onBack} />

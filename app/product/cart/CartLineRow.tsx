@@ -16,6 +16,7 @@ import { openGoodsOfLine } from './openGoodsOfLine'
 import { TickBox } from './TickBox'
 
 const PICTURE = w1(98)
+const veilColors = { picture: '#FFFFFF99', fault: '#00000099' }
 
 interface Props {
   line: CartLine
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.control,
-    backgroundColor: '#FFFFFF99',
+    backgroundColor: veilColors.picture,
   },
   fault: {
     ...type.note,
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
     paddingVertical: w1(4),
     borderRadius: w1(12),
     color: colors.onMain,
-    backgroundColor: '#00000099',
+    backgroundColor: veilColors.fault,
   },
   facts: { flex: 1, minHeight: PICTURE, marginLeft: w1(10), justifyContent: 'space-between', gap: w1(4) },
   texts: { alignItems: 'flex-start', gap: w1(4) },

@@ -6,6 +6,7 @@ import { colors, radius, type } from '../../component/theme'
 import type { CheckoutItem } from './checkoutItem'
 
 const SIDE = w1(60)
+const veilColor = '#FFFFFFCC'
 
 /** The picture of a line; veiled when the line does not reach the buyer. */
 export function CheckoutPicture({ item }: { item: CheckoutItem }) {
@@ -27,7 +28,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.control,
-    backgroundColor: '#FFFFFFCC',
+    backgroundColor: veilColor,
   },
   text: { ...type.note, fontWeight: '500', color: colors.danger },
 })

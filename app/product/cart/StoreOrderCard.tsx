@@ -10,13 +10,12 @@ import { fen2yuan } from '../../core/utils/money'
 import { CheckoutGoods } from './CheckoutGoods'
 import { CheckoutRow } from './CheckoutRow'
 import { type Section, sections } from './cartLine'
+import { cartColors } from './cartTags'
 import { type CartStoreOrder, merchantOf, penaltyOf } from './checkout'
 import { freightText, undeliveredLines } from './checkoutFreight'
 import { type CheckoutItem, getEventData } from './checkoutItem'
 import { isMemberOf, storeTotal } from './checkoutTotal'
 import { StoreHeader } from './StoreHeader'
-
-const ORANGE = '#FF6F00'
 
 interface Props {
   store: CartStoreOrder
@@ -93,7 +92,7 @@ export function StoreOrderCard({ store, hasAddress, calculation, onGoods, onPlac
       )}
       <View style={styles.total}>
         <AppText style={type.body}>商家商品小计：</AppText>
-        <PriceText yuan={fen2yuan(storeTotal(store, calculation).totalPrice)} color={ORANGE} />
+        <PriceText yuan={fen2yuan(storeTotal(store, calculation).totalPrice)} color={cartColors.orange} />
       </View>
     </View>
   )
@@ -108,6 +107,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadow.card,
   },
-  notice: { ...type.note, paddingVertical: w1(4), color: ORANGE },
+  notice: { ...type.note, paddingVertical: w1(4), color: cartColors.orange },
   total: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'flex-end', paddingTop: w1(8) },
 })

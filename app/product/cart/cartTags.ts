@@ -8,11 +8,11 @@ export interface CartTag {
   color: string
 }
 
-const ORANGE = '#FF6F00'
-const AMBER = '#FFB74D'
-const COLOURS: Record<string, string> = {
+export const cartColors = { orange: '#FF6F00', amber: '#FFB74D' }
+
+const KIND_COLORS: Record<string, string> = {
   到店商品: colors.main,
-  物流商品: ORANGE,
+  物流商品: cartColors.orange,
   生鲜商品: colors.success,
 }
 const PLAYS: PlayType[] = ['original', 'universalRebate', 'inreward']
@@ -21,8 +21,8 @@ const PLAYS: PlayType[] = ['original', 'universalRebate', 'inreward']
 export const tagsArr = ({ product, addressType, typeCode }: GoodsEvent, isPale = false): CartTag[] => {
   const kind = getEventTypeName(product?.typeCode, addressType)
   const tags = [
-    ...(kind ? [{ text: kind, color: COLOURS[kind] ?? AMBER }] : []),
-    ...(PLAYS.includes(typeCode) ? [{ text: getEventTypeCodeName(typeCode), color: ORANGE }] : []),
+    ...(kind ? [{ text: kind, color: KIND_COLORS[kind] ?? cartColors.amber }] : []),
+    ...(PLAYS.includes(typeCode) ? [{ text: getEventTypeCodeName(typeCode), color: cartColors.orange }] : []),
   ]
   return isPale ? tags.map(({ text }) => ({ text, color: colors.hint })) : tags
 }

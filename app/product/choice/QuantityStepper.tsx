@@ -6,6 +6,9 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
+/** Of a button that would do nothing. */
+const idleColor = '#C4C8CE'
+
 interface Props {
   num: number
   /** 1 more or 1 fewer. Whoever holds the number says why it does not change. */
@@ -17,7 +20,7 @@ export function QuantityStepper({ num, onStep }: Props) {
   return (
     <View style={styles.row}>
       <Press guard={0} onPress={() => onStep(-1)} accessibilityLabel="减少" style={styles.button}>
-        <Minus size={w1(14)} color={num > 1 ? colors.title : '#C4C8CE'} />
+        <Minus size={w1(14)} color={num > 1 ? colors.title : idleColor} />
       </Press>
       <AppText testID="quantity" style={styles.num}>
         {num}

@@ -5,6 +5,8 @@ import { selectionIn } from '../productState'
 import type { SpecTap } from '../skuSelection'
 import { SpecRow } from './SpecRow'
 
+const chosenColor = '#E0EFFF'
+
 interface Props {
   data?: GoodsEvent | null
   btnSpecSelectOther: (tap: SpecTap) => void
@@ -22,7 +24,7 @@ export function SkuAttachSpecSelector({ data, btnSpecSelectOther }: Props) {
           name={text}
           values={values}
           isChosen={place => chosen[text]?.value === values[place]}
-          chosenColor="#E0EFFF"
+          chosenColor={chosenColor}
           onChoose={sIndex => btnSpecSelectOther({ mIndex, sIndex })}
         />
       ),

@@ -44,7 +44,7 @@ export function SpecRow({ name, values, isChosen, chosenColor, onChoose }: Props
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: w1(8) },
-  name: { ...type.body, width: 60, lineHeight: w1(32), color: '#323232' },
+  name: { ...type.body, width: 60, lineHeight: w1(32), color: colors.title },
   values: { width: w1(280), flexDirection: 'row', flexWrap: 'wrap', gap: w1(8) },
   pill: {
     minWidth: w1(60),
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     borderWidth: 1,
     borderColor: 'transparent',
-    backgroundColor: '#F6F6F6',
+    backgroundColor: colors.sunken,
   },
   chosen: { color: colors.main, fontWeight: '500' },
 })

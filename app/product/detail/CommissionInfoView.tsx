@@ -8,6 +8,8 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { roleIn, selectionIn } from '../productState'
 import { commissionTexts } from './commission'
 
+const cardColors = { ground: '#FFF6EF', title: '#A85A1F' }
+
 function Box({ label, amount }: { label: string; amount: string }) {
   return (
     <View style={styles.box}>
@@ -48,9 +50,9 @@ const styles = StyleSheet.create({
     padding: w1(12),
     gap: w1(8),
     borderRadius: radius.card,
-    backgroundColor: '#FFF6EF',
+    backgroundColor: cardColors.ground,
   },
-  title: { ...type.strong, color: '#A85A1F' },
+  title: { ...type.strong, color: cardColors.title },
   row: { flexDirection: 'row', gap: w1(8) },
   box: {
     flex: 1,

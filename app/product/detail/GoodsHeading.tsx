@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.tag,
     overflow: 'hidden',
     color: colors.main,
-    backgroundColor: '#2E6DFF14',
+    backgroundColor: `${colors.main}14`,
   },
   reward: {
     flexShrink: 0,
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.tag,
     overflow: 'hidden',
     color: colors.price,
-    backgroundColor: '#FFEDEA',
+    backgroundColor: `${colors.price}1A`,
   },
   note: { ...type.note, flexShrink: 0, color: colors.muted },
   buyers: { flexShrink: 1 },

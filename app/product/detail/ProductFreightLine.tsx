@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     overflow: 'hidden',
     color: colors.price,
-    backgroundColor: '#FFEDEA',
+    backgroundColor: `${colors.price}1A`,
   },
 })

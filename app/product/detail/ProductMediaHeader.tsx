@@ -12,6 +12,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { goodsMedia } from '../../core/utils/goodsMedia'
 
 const MOST = 10
+const pillColor = '#FFFFFFE6'
 
 export interface Pausable {
   pause: () => void
@@ -23,8 +24,8 @@ function Shade({ width }: { width: number }) {
     <Svg width={width} height={80} style={styles.shade}>
       <Defs>
         <LinearGradient id="shade" x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor="#000000" stopOpacity={0.1} />
-          <Stop offset="1" stopColor="#000000" stopOpacity={0} />
+          <Stop offset="0" stopColor={colors.black} stopOpacity={0.1} />
+          <Stop offset="1" stopColor={colors.black} stopOpacity={0} />
         </LinearGradient>
       </Defs>
       <Rect width={width} height={80} fill="url(#shade)" />
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(12),
     justifyContent: 'center',
     borderRadius: radius.pill,
-    backgroundColor: '#FFFFFFE6',
+    backgroundColor: pillColor,
   },
   activePill: { backgroundColor: colors.main },
   pillLabel: { fontSize: 12, color: colors.text },
@@ -122,8 +123,8 @@ const styles = StyleSheet.create({
     borderRadius: w1(11),
     overflow: 'hidden',
     fontSize: 12,
-    color: '#FFFFFF',
-    backgroundColor: '#00000066',
+    color: colors.onMain,
+    backgroundColor: colors.shade,
     fontVariant: ['tabular-nums'],
   },
 })

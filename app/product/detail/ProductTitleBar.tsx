@@ -8,6 +8,7 @@ import { Press } from '../../component/buttons/Press'
 import { ArrowIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
+import { colors } from '../../component/theme'
 import { CartFloatButton } from '../../home/cart/CartFloatButton'
 
 export interface ProductTitleBarHandle {
@@ -32,7 +33,7 @@ export const titleBarHeight = (): number => statusBarSpace() + HEIGHT
 /** Lies over the pictures of goods, and turns into a bar with the page's sections below them. */
 export function ProductTitleBar({ onBack, onShare, onCart, onSection, ref }: Props) {
   const [{ look, section }, setState] = useState<{ look: TitleBarLook; section: number }>({
-    look: { opacity: 0, iconColor: '#ffffff', backgroundColor: '#ffffff00' },
+    look: { opacity: 0, iconColor: colors.onMain, backgroundColor: 'transparent' },
     section: 0,
   })
   useImperativeHandle(ref, () => ({ setColor: (next, at) => setState({ look: next, section: at }) }))

@@ -23,6 +23,6 @@ export function SaleStrip({ data }: { data: GoodsEvent }) {
 }
 
 const styles = StyleSheet.create({
-  strip: { alignItems: 'center', gap: 2, paddingVertical: w1(8), backgroundColor: '#EDEFF2' },
+  strip: { alignItems: 'center', gap: 2, paddingVertical: w1(8), backgroundColor: colors.line },
   reason: { ...type.note, color: colors.muted },
 })

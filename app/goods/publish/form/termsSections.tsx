@@ -58,7 +58,7 @@ export function DeadlineRow({
       <DateTimePicker time={endTime} format="YYYY-MM-DD HH:mm" onSelect={time => onChange({ endTime: time })}>
         <CarroSelect
           name="设置截止时间"
-          value={format(endTime.getTime(), 'YYYY-MM-DD HH:mm')}
+          value={format(endTime, 'YYYY-MM-DD HH:mm')}
           isWarn={isWarn}
           hasArrow
         />

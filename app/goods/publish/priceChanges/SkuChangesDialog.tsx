@@ -6,8 +6,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { SkuChanges } from './skuChanges'
 
-const RISE = '#ff6767'
-const FALL = '#5edf81'
+const changeColors = { rise: '#ff6767', fall: '#5edf81' }
 
 interface Props {
   /** Null hides the dialog. */
@@ -29,7 +28,10 @@ export function SkuChangesDialog({ changes, onClose, onEdit }: Props) {
           <View key={key} style={styles.sku}>
             <AppText style={[type.body, { color: colors.muted }]}>{name}</AppText>
             {lines.map(({ text, isRise }) => (
-              <AppText key={text} style={[type.strong, { color: isRise ? RISE : FALL }]}>
+              <AppText
+                key={text}
+                style={[type.strong, { color: isRise ? changeColors.rise : changeColors.fall }]}
+              >
                 {text}
               </AppText>
             ))}

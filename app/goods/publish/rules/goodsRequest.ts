@@ -9,7 +9,7 @@ import { fenOf, type SentSku, sentWeight, type TypedSku } from './typedSku'
 
 export const DEFAULT_SPEC = { specCode: 'default', value: '默认' }
 
-export const timeText = (time: Date | number): string => `${format(Number(time), 'YYYY-MM-DD HH:mm')}:00`
+export const timeText = (time: Date | number): string => format(time, 'YYYY-MM-DD HH:mm:00')
 
 export const mediaJson = ({ pictureList, videoList, detailPictureList }: MediaValues): string =>
   JSON.stringify({

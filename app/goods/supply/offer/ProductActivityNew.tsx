@@ -36,11 +36,7 @@ function OfferTermsCard({ offer }: { offer: ReturnType<typeof useOffer> }) {
       {offer.ableEditeEndTime ? (
         <DeadlineRow {...section} isWarn={isWarnTime} />
       ) : (
-        <CarroSelect
-          name="截止时间"
-          value={format(values.endTime.getTime(), 'YYYY-MM-DD HH:mm')}
-          isWarn={isWarnTime}
-        />
+        <CarroSelect name="截止时间" value={format(values.endTime, 'YYYY-MM-DD HH:mm')} isWarn={isWarnTime} />
       )}
       <PathwayRow values={values} onChange={kind === 'logistics' ? form.change : undefined} />
       {kind === 'service' && <AutoVerifyDaysInput {...section} isAbleInput={false} />}
