@@ -18,7 +18,6 @@ export const goodsRoutes = {
   BrandSourceList: route<BrandSourceListParams>(() => import('./browse/BrandSourceList')),
   CategoryManager: route(() => import('./category/CategoryManager')),
   EndedGoodsList: route<ActingParams>(() => import('./ended/EndedGoodsList')),
-  EventCategoryPage: route<CategoryPageParams>(() => import('./browse/EventCategoryPage')),
   FreightList: route<FreightListParams, FreightTemplate>(() => import('./freight/FreightList')),
   FreightTemplateUsage: route<TemplateUsageParams>(() => import('./freight/FreightTemplateUsage')),
   GroupApplicationForAgency: route<ActingParams>(() => import('./agency/GroupApplicationForAgency')),
@@ -28,11 +27,14 @@ export const goodsRoutes = {
     () => import('./category/MerchantCardCategorySelectPage'),
   ),
   MerchantEventList: route<MerchantEventListParams>(() => import('./browse/MerchantEventList')),
+  PageAgentGoods: route<ActingParams>(() => import('./agent/PageAgentGoods')),
+  PageSelfGoods: route<ActingParams>(() => import('./self/PageSelfGoods')),
+  UpdateFreight: route<TemplateEditorParams>(() => import('./freight/FreightTemplateEditor')),
+
+  // No screen of the client leads to these.
+  EventCategoryPage: route<CategoryPageParams>(() => import('./browse/EventCategoryPage')),
   MerchantHomeCategorySelectPage: route<CategoryBrowseParams>(
     () => import('./browse/MerchantHomeCategorySelectPage'),
   ),
-  PageAgentGoods: route<ActingParams>(() => import('./agent/PageAgentGoods')),
-  PageSelfGoods: route<ActingParams>(() => import('./self/PageSelfGoods')),
   ProductCategoryPage: route<CategoryPageParams>(() => import('./browse/BrandSourceList')),
-  UpdateFreight: route<TemplateEditorParams>(() => import('./freight/FreightTemplateEditor')),
 }

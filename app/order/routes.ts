@@ -22,7 +22,6 @@ export const orderRoutes = {
   ...customerOrderRoutes,
   CustomerOrderDetail: route<CustomerOrderDetailParams>(() => import('./CustomerOrderDetail')),
   CustomerOrderManagerIssueTab: route<{ tabName?: string }>(() => import('./CustomerAfterSaleOrderList')),
-  CustomerOrderTabs: route<CustomerOrderTabsParams>(() => import('./CustomerOrderTabs')),
   EventOrderPaySuccess: route<EventOrderPaySuccessParams>(() => import('./EventOrderPaySuccess')),
   ExpressDetail: route<{ expressCode: string }>(() => import('./ExpressDetail')),
   MerchantOrderManager: route<MerchantOrderManagerParams>(() => import('./MerchantOrderManager')),
@@ -31,12 +30,7 @@ export const orderRoutes = {
     () => import('./MerchantReturnLogisticsAgree'),
   ),
   OrderNumberSubmit: route<OrderNumberSubmitParams>(() => import('./writeOff/OrderNumberSubmit')),
-  OrderManagerIssueTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
-  OrderManagerPayTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
-  OrderManagerUnTakeTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
-  OrderManagerUnUsedTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
   PermissionOrderFinish: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
-  PendingOrderList: route(() => import('./OrderMerchantManagePage')),
   StoreCompletedOrders: route(() => import('./OrderMerchantManagePage')),
   OrderMerchantManagePage: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
   ProductAfterService: route<ProductAfterServiceParams>(() => import('./ProductAfterService')),
@@ -44,4 +38,12 @@ export const orderRoutes = {
     () => import('./ProductAfterServiceReturn'),
   ),
   SubmitLogisticsNumber: route<SubmitLogisticsNumberParams>(() => import('./SubmitLogisticsNumber')),
+
+  // No screen of the client leads to these.
+  CustomerOrderTabs: route<CustomerOrderTabsParams>(() => import('./CustomerOrderTabs')),
+  OrderManagerIssueTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  OrderManagerPayTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  OrderManagerUnTakeTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  OrderManagerUnUsedTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
+  PendingOrderList: route(() => import('./OrderMerchantManagePage')),
 }

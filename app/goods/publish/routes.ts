@@ -17,10 +17,6 @@ export const addGoodRoutes = {
   ActivityEditSpecification: route<PublishedEditorParams, TypedSku[]>(
     () => import('../specification/fixed/ActivityEditSpecification'),
   ),
-  ActivityTypeAndProductTypeSelect: route<PlayChooserParams>(
-    () => import('./play/ActivityTypeAndProductTypeSelect'),
-  ),
-  AddGood: route<PublishParams>(() => import('./create/AddGood')),
   AgentPriceChangeList: route(() => import('./priceChanges/AgentPriceChangeList')),
   EventType: route<PlayChooserParams>(() => import('./play/EventType')),
   ProductActivityNewSpecification: route<OfferEditorParams, SentSku[]>(
@@ -38,6 +34,12 @@ export const addGoodRoutes = {
   ProductNewSpecificationVirtual: route<VirtualEditorParams, SpecificationData>(
     () => import('../specification/free/ProductNewSpecificationVirtual'),
   ),
+
+  // No screen of the client leads to these.
+  ActivityTypeAndProductTypeSelect: route<PlayChooserParams>(
+    () => import('./play/ActivityTypeAndProductTypeSelect'),
+  ),
+  AddGood: route<PublishParams>(() => import('./create/AddGood')),
   SkuChannelPriceEditor: route<object, TypedSku[]>(
     () => import('../specification/free/SkuChannelPriceEditor'),
   ),

@@ -17,11 +17,6 @@ import type { WarehouseParams } from './warehouse/useWarehouse'
 
 export const supplyRoutes = {
   ActivityTypeSelect: route<PlaySelectParams>(() => import('./offer/ActivityTypeSelect')),
-  AgencyApplyListSample: route(() => import('./samples/AgencyApplyListSample')),
-  AgencyManagement: route<{ merchantData?: Partial<Enterprise> }>(() => import('./agency/AgencyManagement')),
-  AgencySalesSample: route(() => import('./samples/AgencySalesSample')),
-  EndedSourceSampleList: route(() => import('./samples/EndedSourceSampleList')),
-  EnterpriseNameForm: route(() => import('./samples/EnterpriseNameForm')),
   GroupApplicationForAgencyApply: route<AwaitingEditParams>(
     () => import('./agency/GroupApplicationForAgencyApply'),
   ),
@@ -42,17 +37,24 @@ export const supplyRoutes = {
   MerchantsChannelSourceManagement: route<SourceManagementParams>(
     () => import('./sources/MerchantsChannelSourceManagement'),
   ),
-  OrderNoticeSampleList: route(() => import('./samples/OrderNoticeSampleList')),
   ProductActivityNew: route<OfferParams>(() => import('./offer/ProductActivityNew')),
   ProductEdit: route<SourceEditParams>(() => import('./form/ProductEdit')),
   ProductEditVirtual: route<SourceEditParams>(() => import('./form/ProductEdit')),
-  ProductSourceList: route<WarehouseParams>(() => import('./warehouse/ProductSourceList')),
   ProductSourceNewPage: route<NewSourceParams>(() => import('./form/ProductSourceNewPage')),
   ProductSourceNewSuccess: route<NewSuccessParams>(() => import('./warehouse/ProductSourceNewSuccess')),
   ProductSourceNewVirtualPage: route<NewSourceParams>(() => import('./form/ProductSourceNewVirtualPage')),
   ProductSourceUpdateAgentList: route(() => import('./warehouse/SellToAgentSourceSelect')),
   ProductUpdateSellToAgent: route<SellToAgentParams>(() => import('./warehouse/ProductUpdateSellToAgent')),
+  WarehouseManage: route<WarehouseParams>(() => import('./warehouse/WarehouseManage')),
+
+  // No screen of the client leads to these.
+  AgencyApplyListSample: route(() => import('./samples/AgencyApplyListSample')),
+  AgencyManagement: route<{ merchantData?: Partial<Enterprise> }>(() => import('./agency/AgencyManagement')),
+  AgencySalesSample: route(() => import('./samples/AgencySalesSample')),
+  EndedSourceSampleList: route(() => import('./samples/EndedSourceSampleList')),
+  EnterpriseNameForm: route(() => import('./samples/EnterpriseNameForm')),
+  OrderNoticeSampleList: route(() => import('./samples/OrderNoticeSampleList')),
+  ProductSourceList: route<WarehouseParams>(() => import('./warehouse/ProductSourceList')),
   SellToAgentSourceSelect: route(() => import('./warehouse/SellToAgentSourceSelect')),
   SourceSampleList: route(() => import('./samples/SourceSampleList')),
-  WarehouseManage: route<WarehouseParams>(() => import('./warehouse/WarehouseManage')),
 }
