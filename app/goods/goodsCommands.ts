@@ -22,7 +22,10 @@ const CANCEL_CALLS: Partial<Record<PlayType, typeof calls.originalEventCancel>> 
   discount: calls.discountEventCancel,
 }
 
-/** A main store can forbid its branches to sell goods of their own. A setting that cannot be read forbids silently. */
+/**
+ * A main store can forbid its branches to sell goods of their own. A setting that cannot be read forbids
+ * silently.
+ */
 export const maySellOwnGoods = async (): Promise<boolean> => {
   if (d.user?.merchantType !== 'branchStore') return true
   const merchantCode = d.user.merchantCode ?? ''
@@ -55,7 +58,7 @@ export const changeShelf = async (goods: GoodsEvent): Promise<boolean> => {
   return success
 }
 
-/** Asks first. Goods of a play type that has no cancel call stay. */
+/** Deletes goods after a question. There is no call for some play types: their goods stay. */
 export const deleteGoods = (
   { code, typeCode }: GoodsEvent,
   onDeleted: () => void,

@@ -28,7 +28,7 @@ export interface EventOrderPaySuccessParams {
   noDetail?: boolean
   /** Tag of the goods, for what the buyer may like next. */
   tagCode?: string
-  /** The seller. */
+  /** Code of the enterprise that has sold the goods. */
   merchantCode?: string | null
   /** How the buyer came to the goods. */
   scene?: string
@@ -39,10 +39,10 @@ export interface EventOrderPaySuccessParams {
 
 const openHome = ({ code, userId }: Enterprise) => touchRouterWechat(code, 'home', { userId, code })
 
-/** What the buyer may like next. */
+/** Live rooms and goods that the buyer may like next. */
 function useSuggestions(tagCode?: string) {
   const [merchants, setMerchants] = useState<Enterprise[]>([])
-  /** Null until they have been asked for. */
+  /** Null until the platform has answered. */
   const [rooms, setRooms] = useState<LiveRoomEntry[] | null>(null)
   useMount(() => {
     const tags = tagCode ? { tagCodes: JSON.stringify([tagCode]) } : {}

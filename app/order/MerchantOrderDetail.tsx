@@ -59,9 +59,7 @@ export default function MerchantOrderDetail({ orderCode, permissionCode }: Merch
         orderRoleType="merchant"
         merchantCode={viewer}
         bottomHeight={BAR_HEIGHT}
-        sendMessegeUser={() => act('contactBuyer')}
-        sendMessegeStore={() => act('contactSupplier')}
-        sendMessegeOnself={() => act('contactAgent')}
+        onChoose={act}
       />
       <QRCodeView
         title="核销码"

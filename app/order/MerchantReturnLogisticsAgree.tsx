@@ -22,7 +22,7 @@ export interface MerchantReturnLogisticsAgreeParams {
   data: AnyOrder
 }
 
-/** Goods go back to their supplier. An order names the owner of its seller only. */
+/** Returned goods go to their supplier. The order holds the contact of the seller only. */
 const returnAddressOf = (order?: AnyOrder) => {
   const owner = !order || IsHaveAgentStore(order) ? undefined : order.onshelfStore
   return {

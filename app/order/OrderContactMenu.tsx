@@ -20,10 +20,7 @@ interface Props {
   merchantCode?: string
   /** Height of the bar above which the menu stands. */
   bottomHeight?: number
-  sendMessegeMerchant?: () => void
-  sendMessegeUser?: () => void
-  sendMessegeStore?: () => void
-  sendMessegeOnself?: () => void
+  onChoose: (name: OrderActionName) => void
   ref?: Ref<OrderContactMenuHandle>
 }
 
@@ -33,23 +30,17 @@ export function OrderContactMenu({
   orderRoleType,
   merchantCode,
   bottomHeight = 0,
+  onChoose,
   ref,
-  ...chats
 }: Props) {
   const [isOpen, setOpen] = useState(false)
   const show = () => setOpen(before => !before)
   useImperativeHandle(ref, () => ({ show }))
   if (!data) return null
 
-  const handlers: Partial<Record<OrderActionName, (() => void) | undefined>> = {
-    contactSeller: chats.sendMessegeMerchant,
-    contactBuyer: chats.sendMessegeUser,
-    contactSupplier: chats.sendMessegeStore,
-    contactAgent: chats.sendMessegeOnself,
-  }
   const choose = (name: OrderActionName) => {
     show()
-    handlers[name]?.()
+    onChoose(name)
   }
   return (
     <ModalPopup visible={isOpen} onClose={show} backgroundColor="transparent">

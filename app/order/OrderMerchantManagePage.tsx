@@ -85,7 +85,7 @@ export default function OrderMerchantManagePage({
     })
   }
 
-  /** The platform is not told. */
+  /** Marks an order as read in the list only; the platform is not told. */
   const markRead = ({ code }: AnyOrder) => {
     const read = (order: BatchOrder): BatchOrder => ({
       ...order,

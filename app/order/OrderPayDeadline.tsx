@@ -13,7 +13,7 @@ const PASSED = '支付时间已过'
 export function OrderPayDeadline({ data: order }: { data: AnyOrder }) {
   const { code, status, endPayTime } = order
   const [text, setText] = useState('')
-  // Lists recycle their rows for other orders.
+  // A list may reuse this row for another order.
   useChange(`${code} ${status} ${endPayTime}`, () => setText(''))
   const isRunning = status === orderStatus.unpaid && text !== PASSED
   useEvery(isRunning ? 1000 : null, () => {

@@ -15,7 +15,7 @@ import { DetailCard } from './blocks/DetailCard'
 import { getAfterSaleType } from './orderParties'
 
 export interface ProductAfterServiceParams {
-  /** The line. */
+  /** The line of the order that the after-sale is about. */
   data: OrderItem
   orderData: BatchOrder
 }

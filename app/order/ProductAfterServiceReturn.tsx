@@ -24,7 +24,7 @@ import { reasonsFor } from './afterSale/reasons'
 import { DetailCard } from './blocks/DetailCard'
 
 export interface ProductAfterServiceReturnParams {
-  /** The line. */
+  /** The line of the order that the after-sale is about. */
   data: OrderItem
   orderData: BatchOrder
   typeCode: AfterSaleType
@@ -42,7 +42,7 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
   const [{ reason, description, photos }, change] = useFields({
     reason: '',
     description: '',
-    /** Their addresses. */
+    /** Web addresses of the uploaded photos. */
     photos: [] as string[],
   })
 

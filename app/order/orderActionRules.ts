@@ -2,7 +2,7 @@ import { afterSaleStatus, orderStatus } from '../core/types/order'
 import type { OrderFacts } from './orderFacts'
 import { IsAgentStockUp } from './orderParties'
 
-/** Filled, outlined in the main colour, outlined in grey, or a word alone. */
+/** The look of a button: filled, outlined in the main colour, outlined in grey, or its text alone. */
 export type ActionLook = 'blue' | 'blue_border' | 'gray' | 'plain'
 
 interface Rule {

@@ -2,7 +2,10 @@ import { afterSaleStatus, type OrderRole, orderStatus } from '../core/types/orde
 import { type AnyOrder, afterSaleOf, firstLine, hasReturnProof } from '../core/utils/orderLines'
 import { getIsChannel, getIsOnshelfStore, IsMineUploadLogisticsAfterSale } from './orderParties'
 
-/** Where buttons stand. The delegated card is for managers of another enterprise's orders. */
+/**
+ * The place of the buttons. `delegated` is the card in the lists of a manager to whom another enterprise has
+ * delegated its orders.
+ */
 export type OrderPlace = 'card' | 'detail' | 'delegated'
 
 /** All that decides about the buttons of an order. `viewer` is the code of the enterprise that looks. */

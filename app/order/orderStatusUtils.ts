@@ -13,7 +13,7 @@ interface Viewed {
   data?: AnyOrder | null
   merchantCode?: string | null
   orderRoleType?: OrderRole | string
-  /** Stands for the order's own status. */
+  /** Replaces the status of the order. */
   status?: number | null
 }
 
@@ -86,7 +86,7 @@ export const getOrderStatusStr = (
   }
 }
 
-/** The same for orders of one line, whose fields stand on the order itself. */
+/** The texts of an order of one line, whose fields lie on the order itself. */
 export const getOrderStatusStrOlder = getOrderStatusStr
 
 /** The banner of a detail. A paid deposit that is never refunded says so instead of its stage. */

@@ -15,7 +15,7 @@ export interface BuyNow {
   balance?: number
 }
 
-/** What a selection costs that is bought at once. */
+/** The price of a selection that is bought without the cart. */
 export const buyNowTotal = ({ event, selection, shares, ...charges }: BuyNow): Total => {
   const goods = (selectedSku(event, selection)?.price ?? 0) * selection.buyNum
   return total({ goods, share: shareDiscount(shares, selection.buyNum, goods), ...charges })

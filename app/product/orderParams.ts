@@ -24,7 +24,7 @@ export interface NewOrderParams {
   productName: string
   skuProperties: string
   num: number
-  /** Of one piece, in fen: the platform refuses another one than its own. */
+  /** The price of one piece in fen. The platform refuses an order whose price is not its own. */
   price: number
   customerOrderMemo: string
   couponIds?: string
@@ -43,13 +43,13 @@ export interface NewOrderParams {
 export interface OrderChoice {
   event: GoodsEvent
   selection: SkuSelection
-  /** Where delivered goods go; for others the contact. */
+  /** The address of delivered goods. For other goods only the contact is read. */
   address?: ShippingAddress | null
   coupons?: GoodsCoupon[]
   vipCouponCodes?: string[]
   /** The card holder who led here, else the buyer's own code. */
   inviteCode?: string
-  /** In place of the attached choices. */
+  /** Replaces the text of the attached choices. */
   memo?: string
 }
 

@@ -29,7 +29,7 @@ export const productDetailActions = {
   couponCount: entry('product_dt_couponCount'),
   useBalance: entry('product_dt_use_balance'),
 
-  /** `code` is the product's. */
+  /** `code` is the code of the product. */
   changeSku:
     (selection: SkuSelection & { code: string }): Thunk =>
     dispatch => {

@@ -2,10 +2,10 @@ import type { ProductFreight } from '../core/types/freight'
 import type { GoodsEvent } from '../core/types/goods'
 import type { SkuSelection } from '../core/types/sku'
 import { type Freight, logisticsCharging } from '../core/utils/freight'
-import { bUserInputAddress } from './purchaseCheck'
+import { asksForAddress } from './purchaseCheck'
 import { selectedSku } from './skuSelection'
 
-/** In place of a freight that depends on an address still to come. */
+/** Shown in place of the freight until there is an address. */
 export const FREIGHT_LATER = '填写地址后计算'
 
 const FREE: Freight = { price: 0, logistic: true, provinceName: null }
@@ -17,7 +17,7 @@ export const productFreight = (
   provinceCode?: string | null,
   answer?: ProductFreight | null,
 ): Freight =>
-  bUserInputAddress(event) && event.product.logistictempCode
+  asksForAddress(event) && event.product.logistictempCode
     ? logisticsCharging(answer, provinceCode, selection.buyNum, selectedSku(event, selection))
     : FREE
 

@@ -1,11 +1,5 @@
 import { exampleGoods } from '../core/examples/exampleGoods'
-import {
-  bUserInputAddress,
-  numberRefusal,
-  statusMessage,
-  submitCheck,
-  submitCheckDetail,
-} from './purchaseCheck'
+import { asksForAddress, numberRefusal, statusMessage, submitCheck, submitCheckDetail } from './purchaseCheck'
 
 const one = { buyNum: 1, selectStockNum: 5 }
 
@@ -36,7 +30,7 @@ test.each([
   ['logistics', 'merchant', false],
   ['service', 'user', false],
 ] as const)('%s with address type %s asks for an address: %s', (typeCode, addressType, asks) => {
-  expect(bUserInputAddress(exampleGoods({ addressType, product: { typeCode } }))).toBe(asks)
+  expect(asksForAddress(exampleGoods({ addressType, product: { typeCode } }))).toBe(asks)
 })
 
 test.each([

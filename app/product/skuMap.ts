@@ -11,11 +11,11 @@ export interface SkuPrice {
   price?: number
   /** The struck price. */
   referencePrice?: number
-  /** Kept per piece when a deposit is refunded. */
+  /** The penalty for each piece when a deposit is refunded. */
   damagePrice?: number
   suggestedPriceYuan?: string
   url?: string
-  /** Taken off per piece when a friend shared the goods. */
+  /** The discount for each piece when a friend shared the goods. */
   discountPrice?: number
   /** Commissions: of the sharer or shared partner, and of the business partner. */
   bonus?: number
@@ -36,7 +36,7 @@ const take = (sku: SkuPrice, source: Record<string, any>, fields: (keyof SkuPric
   }
 }
 
-/** What the play type says of each SKU. */
+/** The record of each SKU under the play type of the offer. */
 export const playSkus = (event?: GoodsEvent | null): PlaySku[] => {
   if (event?.typeCode === 'universalRebate') return event.rebateEventProducts ?? []
   if (event?.typeCode === 'inreward') return event.inRewardEventProduct ?? []
@@ -71,6 +71,6 @@ export const skuDataMap = (event?: GoodsEvent | null): SkuPriceMap => {
   return map
 }
 
-/** Pieces of all SKUs together. */
+/** The stock of all SKUs together. */
 export const totalStock = (event?: GoodsEvent | null): number =>
   (event?.product?.skus ?? []).reduce((sum, { stock }) => sum + (Number(stock) || 0), 0)

@@ -3,7 +3,7 @@ import type { AttachedChoices, ProductSpecGroup, SkuSelection } from '../core/ty
 import { skuKey } from './skuKey'
 import { playSkus, type SkuPrice, skuDataMap, skuOf, totalStock } from './skuMap'
 
-/** A tapped value: the place of its specification, and its own in it. */
+/** A tapped value: the index of its specification, and its own index there. */
 export interface SpecTap {
   mIndex: number
   sIndex: number

@@ -14,7 +14,7 @@ export interface Charges {
 export interface Total {
   /** Goods and freight less the discounts. */
   totalPrice: number
-  /** Of it, from the balance; and what is left to pay. */
+  /** The parts of the total that the balance pays, and that are left to pay. */
   balance: number
   payPrice: number
 }

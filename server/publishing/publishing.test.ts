@@ -4,7 +4,7 @@ import { sourceCalls } from '../../app/core/calls/sources'
 import { DAY } from '../../app/core/utils/dates'
 import { shelfCalls } from '../../app/goods/calls'
 import { editCalls, pickupCalls, publishCalls } from '../../app/goods/publish/calls'
-import { editedSentSkus, editRequest, filleterInfo } from '../../app/goods/publish/edit/editValues'
+import { editedSentSkus, editRequest, valuesOfEvent } from '../../app/goods/publish/edit/editValues'
 import { goodsRequest, timeText } from '../../app/goods/publish/rules/goodsRequest'
 import { emptyValues, type GoodsValues } from '../../app/goods/publish/rules/goodsValues'
 import type { TypedSku } from '../../app/goods/publish/rules/typedSku'
@@ -49,7 +49,7 @@ const market = () => {
     async edit(eventCode: string, typed: Partial<TypedSku>, change = {}, user?: string) {
       const owner = ownerOf(findGoods(world, eventCode).storeCode)
       const loaded = await ask(goodsCalls, 'getEventProductInfo', { eventCode }, owner)
-      const held = filleterInfo(loaded)
+      const held = valuesOfEvent(loaded)
       const edited = { ...held, skuArr: held.skuArr.map(one => ({ ...one, ...typed })) }
       const skus = editedSentSkus(edited, { loaded, fresh: loaded, sendsWeights: false })
       return ask(

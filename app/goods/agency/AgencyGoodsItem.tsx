@@ -30,9 +30,9 @@ const STATES: Record<number, { text: string; color: string }> = {
 
 interface Props {
   data?: ProductAgent | null
-  /** The agent that is looking. Without it the row has no buttons. */
+  /** The enterprise whose application it is. Without it the row has no buttons. */
   acting?: ActingParams
-  /** In place of opening the source with its record. */
+  /** Replaces the usual tap, which opens the source. */
   onOpen?: () => void
 }
 

@@ -17,7 +17,7 @@ const { productAgentNew, productAgentCancelAgent, productAgentCancelAll } = serv
   ...goodsCalls,
 })
 
-/** Estates are managed in the back office only; says so. */
+/** Whether a source can be managed in the app. For an estate, a toast refers to the back office. */
 export const isManagedInApp = ({ typeCode }: SourceRecord): boolean => {
   if (typeCode === 'estate') toast('房地产项目请到PC端进行相关操作')
   return typeCode !== 'estate'
@@ -44,7 +44,7 @@ export const publishAgency = (agency: ProductAgent, merchantData?: Partial<Enter
   })
 }
 
-/** The same from the lists of agency records, where every play type is offered. */
+/** Does the same as `publishAgency` for the lists of agency records, where every play type is offered. */
 export const editAgency = (
   { product, name: title, description }: ProductAgent,
   acting: ActingParams,

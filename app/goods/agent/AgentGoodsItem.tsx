@@ -30,13 +30,16 @@ const { setPriceChangedReaded } = service(shelfCalls)
 
 interface Props {
   data: GoodsEvent
-  /** The agent's own list. Without it the brand is looking (代理在售), and can only contact the agent. */
+  /**
+   * The agent's own list. It is missing where a brand looks at the goods (代理在售) and can only contact the
+   * agent.
+   */
   host?: RowHost
 }
 
 /** Goods that an agent sells of a brand's source. */
 export function AgentGoodsItem({ data, host }: Props) {
-  // A record and not a flag, because the row may be recycled for other goods.
+  // The record is kept instead of a flag, because the list may reuse the row for other goods.
   const [opened, setOpened] = useState<GoodsEvent>()
   const { product, status } = data
   if (!product) return null

@@ -3,7 +3,7 @@ import { d } from '../../core/state'
 import type { Enterprise } from '../../core/types/enterprise'
 import { StoreLine } from '../row/StoreLine'
 
-/** Leads to the brand's home. */
+/** A `StoreLine` that opens the brand's home. */
 export function BrandLine({ store }: { store: Enterprise }) {
   const openHome = () =>
     open('GuideRealEstate', { userId: d.user?.id, code: store.code, tagCode: store.tagCode })

@@ -26,7 +26,7 @@ const calls = service({ ...agencyCalls, ...goodsCalls })
 type Row = GoodsEvent | ProductAgent
 
 interface Tab extends StatusTab {
-  /** Of goods, or of agency records where the tab lists applications. */
+  /** JSON text of the statuses of the goods, or of the agency records where the tab lists applications. */
   statuses: string
   listsApplications?: boolean
 }

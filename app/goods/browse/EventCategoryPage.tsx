@@ -23,9 +23,12 @@ export interface CategoryPageParams {
 export default function EventCategoryPage(params: CategoryPageParams) {
   const { merchantCode: storeCode, categoryCode, categoryName, isStaff } = params
   const [sorting, setSorting] = useState(UNSORTED_GOODS)
-  /** The sorting with which the list has last started over. */
+  /** The sorting for which the list was last loaded from its first page. */
   const [started, startOver] = useState(sorting)
-  /** The sorting of the rows that are shown: opening the dropdown changes the bar, but not what later pages ask for. */
+  /**
+   * The sorting of the rows that are shown: opening the dropdown changes the bar, but not what later pages
+   * ask for.
+   */
   const loaded = useRef(sorting)
   const pages = useQueryPages(
     started,

@@ -18,7 +18,7 @@ import { CategoryChips, useCategories } from './useCategories'
 const calls = service({ ...cardCalls, ...goodsCalls })
 
 export interface MerchantEventListParams {
-  /** The enterprise. */
+  /** Code of the enterprise. */
   code?: string
   /** Where the visit began; handed on to the goods' page. */
   scene?: string
@@ -34,7 +34,7 @@ const isStaffOf = async (code: string): Promise<boolean> => {
 
 /** The goods of one enterprise, by its categories. */
 export default function MerchantEventList({ code = '', scene = '', sceneDT = '0' }: MerchantEventListParams) {
-  /** Answers once for the whole visit, before anything else is asked for. */
+  /** A promise that is made once: all other requests of the screen wait for it. */
   const [staffCheck] = useState(() => isStaffOf(code))
   const categories = useCategories(async () =>
     calls.eventType_eventTypeListget(goodsCategoryQuery(code, await staffCheck, 0)),

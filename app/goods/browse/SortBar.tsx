@@ -40,7 +40,7 @@ interface DropdownProps {
   onClose: () => void
 }
 
-/** Hangs from the top of its parent, which it dims. */
+/** A list of play types at the top of its parent, which it dims. */
 export function PlayTypeDropdown({ playTypes, onChoose, onClose }: DropdownProps) {
   return (
     <View style={StyleSheet.absoluteFill}>

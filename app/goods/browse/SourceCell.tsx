@@ -14,7 +14,7 @@ import { sourceFigures } from '../source/sourceFigures'
 const SIDE = w1(166)
 const TEXTS = w1(88)
 
-/** Points, with the gap under the cell. */
+/** Height in points, including the gap under the cell. */
 export const sourceCellHeight = (): number => SIDE + TEXTS + w1(10)
 
 /** A source in a list of two columns. */

@@ -9,7 +9,7 @@ import { CategoryRow } from './CategoryRow'
 interface Props {
   typeList: Category[]
   allCount: number
-  /** How many stand in no category. */
+  /** Number of goods without a category. */
   otherCount: number
   onDelete: (category: Category) => void
 }

@@ -28,7 +28,7 @@ const TABS = KINDS.map(({ kind, label }) => ({ key: kind, name: label }))
 /** Adds and deletes the categories of the user's own enterprise. */
 export default gated(function CategoryManager() {
   const [tab, setTab] = useState<CategoryKind>(SOURCE_CATEGORY)
-  /** A new category is asked for its kind, and then for its name. */
+  /** The open question about a new category: first its kind, then its name. */
   const [asking, setAsking] = useState<'kind' | 'name' | null>(null)
   const [isBusy, setBusy] = useState(false)
   const stopAsking = () => setAsking(null)

@@ -13,7 +13,7 @@ interface Props {
   onPress?: () => void
   /** Makes the row a check box. */
   isChecked?: boolean
-  /** At the right end, in place of the arrow. */
+  /** Drawn at the right end in place of the arrow. */
   children?: ReactNode
 }
 

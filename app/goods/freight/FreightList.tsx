@@ -19,9 +19,9 @@ import { FreightTemplateItem } from './FreightTemplateItem'
 const { logisticstemplatepage, logisics_before_delete, logisics_delete } = service(freightCalls)
 
 export interface FreightListParams {
-  /** Whose templates are listed; the user's own enterprise by default. */
+  /** The owner of the templates; the user's own enterprise by default. */
   merchantData?: { code?: string } | null
-  /** A tap answers the template, where it otherwise opens its rules. */
+  /** A tapped template is answered to the opener. Otherwise a tap shows the rules of the template. */
   isPicker?: boolean
 }
 

@@ -41,7 +41,7 @@ export interface TemplateEditorParams {
   /** The template to change with `isupdate`, or to copy without. */
   data?: FreightTemplate
   isupdate?: boolean
-  /** Will own a new template; the user's own enterprise by default. */
+  /** The owner of a new template; the user's own enterprise by default. */
   merchantData?: { code?: string } | null
 }
 

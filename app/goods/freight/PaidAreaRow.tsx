@@ -17,7 +17,7 @@ interface Props {
   onDelete: (row: PaidRow) => void
 }
 
-/** The rule of one province. A template has up to 34 of these, and typing draws only the one. */
+/** The rule of one province. Memoized, because a template has up to 34 of them and typing changes one. */
 export const PaidAreaRow = memo(function PaidAreaRow({ row, isByWeight, onChange, onDelete }: Props) {
   const [word, unit] = isByWeight ? ['重', 'kg'] : ['件', '件']
   const input = (field: RuleField, label: string, fieldUnit: string, onBlur?: () => void) => (

@@ -5,8 +5,8 @@ import { FormLine } from './FormLine'
 import { PaidAreaRow } from './PaidAreaRow'
 import { ProvinceGrid } from './ProvinceGrid'
 import {
-  allSelect,
-  backbackSelect,
+  freeAll,
+  invertFree,
   moveTo,
   type ProvinceSets,
   type RuleField,
@@ -19,7 +19,7 @@ interface Props {
   provinces: FreightArea[] | null
   sets: ProvinceSets
   isByWeight: boolean
-  /** A state's setter, which is the same at every render: typing draws one row only. */
+  /** The setter of a state. It never changes, so that typing renders one memoized row only. */
   onChange: (change: (sets: ProvinceSets) => ProvinceSets) => void
   onReload: () => void
 }
@@ -37,8 +37,8 @@ export function ProvinceCards({ provinces, sets, isByWeight, onChange, onReload 
   )
   const gridActions: Record<string, () => void> = provinces
     ? {
-        全选: () => onChange(() => allSelect(provinces)),
-        反选: () => onChange(now => backbackSelect(now, provinces)),
+        全选: () => onChange(() => freeAll(provinces)),
+        反选: () => onChange(now => invertFree(now, provinces)),
       }
     : { 重新加载: onReload }
   return (

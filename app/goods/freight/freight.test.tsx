@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { BY_PIECE, BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
 import FreightTemplateEditor from './FreightTemplateEditor'
-import { backbackSelect, moveTo, NO_PROVINCES, type ProvinceSets, toggleFree } from './provinceSets'
+import { invertFree, moveTo, NO_PROVINCES, type ProvinceSets, toggleFree } from './provinceSets'
 import { cleanRuleText, formOf, formRefusal, LOW_THRESHOLD, requestOf } from './templateForm'
 
 const mockDrawn: string[] = []
@@ -38,8 +38,8 @@ test.each([
   ['an undelivered one is ticked', toggleFree(sets, c), 'ac|b|'],
   ['a rule is deleted', moveTo(sets, b, 'notpay'), 'a||cb'],
   ['an undelivered one is charged', moveTo(sets, c, 'paid'), 'a|bc|'],
-  ['inverted', backbackSelect(sets, [a, b, c]), 'bc|a|'],
-  ['a new template inverted', backbackSelect(NO_PROVINCES, [a, b, c]), 'abc||'],
+  ['inverted', invertFree(sets, [a, b, c]), 'bc|a|'],
+  ['a new template inverted', invertFree(NO_PROVINCES, [a, b, c]), 'abc||'],
 ])('provinces: %s', (_, moved, expected) => expect(names(moved)).toBe(expected))
 
 test('a template goes through the form unchanged, and another unit keeps what was typed', () => {

@@ -9,7 +9,7 @@ export type PaidRow = FreightArea & Record<RuleField, string>
 export interface ProvinceSets {
   free: FreightArea[]
   paid: PaidRow[]
-  /** Not delivered to. */
+  /** Provinces without delivery. */
   notpay: FreightArea[]
 }
 
@@ -50,10 +50,10 @@ export const toggleFree = (sets: ProvinceSets, area: FreightArea): ProvinceSets 
   moveTo(sets, area, holds(sets.free, area) ? 'paid' : 'free')
 
 /** Every province becomes a free one. */
-export const allSelect = (provinces: FreightArea[]): ProvinceSets => ({ ...NO_PROVINCES, free: provinces })
+export const freeAll = (provinces: FreightArea[]): ProvinceSets => ({ ...NO_PROVINCES, free: provinces })
 
 /** The free provinces become paid ones, and all others free. Earlier rules are dropped. */
-export const backbackSelect = ({ free }: ProvinceSets, provinces: FreightArea[]): ProvinceSets => ({
+export const invertFree = ({ free }: ProvinceSets, provinces: FreightArea[]): ProvinceSets => ({
   free: provinces.filter(area => !holds(free, area)),
   paid: provinces.filter(area => holds(free, area)).map(emptyRow),
   notpay: [],

@@ -68,7 +68,10 @@ export const formOf = (template?: FreightTemplate): TemplateForm => {
   }
 }
 
-/** Delivery would be free before the first step is complete. Compared in thousandths, which add up exactly. */
+/**
+ * Whether delivery would be free before the first step is complete. Thousandths are compared, because they
+ * add up exactly.
+ */
 export const isThresholdLow = ({ proBasicNum, increaseNum, freePostageNum }: PaidRow): boolean =>
   number(freePostageNum) > 0 && kg2g(freePostageNum) < kg2g(proBasicNum) + kg2g(increaseNum)
 
@@ -102,14 +105,14 @@ const decimal = (text: string, places: number): string => {
 }
 
 /** Cleans a typed amount of money. */
-const onChangecontent = (text: string) => decimal(text.replace(/^0\d+/, '0'), 2)
+const money = (text: string) => decimal(text.replace(/^0\d+/, '0'), 2)
 const quantity = (text: string) => decimal(text.replace(/^0+(?=\d)/, ''), 3)
 
 /** What stays of a text that is typed into a field of a rule. */
 export const cleanRuleText: Record<RuleField, (text: string) => string> = {
   proBasicNum: quantity,
-  basicPrice: onChangecontent,
+  basicPrice: money,
   increaseNum: text => text.replace(/\D/g, ''),
-  increasePrice: onChangecontent,
+  increasePrice: money,
   freePostageNum: quantity,
 }

@@ -7,7 +7,7 @@ import { colors, radius, type } from '../../component/theme'
 
 export interface BottomButton {
   label: string
-  /** Outlined, beside a main one. */
+  /** Outlined instead of filled. */
   isSecondary?: boolean
   onPress: () => void
 }

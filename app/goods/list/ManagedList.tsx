@@ -20,7 +20,7 @@ import { type ManagedRow, ManagedRows, PAGE_SIZE, type RowSource } from './Manag
 import { EMPTY_LIST } from './PagedRows'
 import { type StatusTab, StatusTabRow } from './StatusTabRow'
 
-/** What a row can ask of its list. */
+/** What a `ManagedList` offers to its rows. */
 export interface RowHost {
   menu: RowMenuState
   /** Covers the list until the next page has been answered. */
@@ -41,7 +41,7 @@ interface Props<T, Tab> extends RowSource<T, Tab> {
   hidesTabs?: boolean
   pickerParams: (tab: Tab) => CategoryPickerParams
   renderRow: (item: T, tab: Tab, host: RowHost) => ReactElement | null
-  /** Stands between the search and the tabs. */
+  /** Drawn between the search and the tabs. */
   links?: ReactNode
 }
 

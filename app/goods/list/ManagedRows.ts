@@ -13,16 +13,16 @@ export interface ListQuery<Tab> {
   keyword: string | null
 }
 
-/** What the owner of a `ManagedList` says of its rows. */
+/** Where a `ManagedList` gets its rows from. */
 export interface RowSource<T, Tab> {
   tabs: readonly Tab[]
-  /** Another tab keeps the chips and the chosen category. */
+  /** Keeps the chips and the chosen category when another tab is selected. */
   keepsCategory?: boolean
   onTab?: (tab: Tab) => void
   /** Null when the request has failed. */
   loadPage: (query: ListQuery<Tab>, pageIndex: number) => Promise<T[] | null>
   loadCategories: (tab: Tab) => Promise<Category[] | null>
-  /** Points. */
+  /** Height of a row in points. */
   heightOf: (item: T, tab: Tab) => number
 }
 
@@ -44,7 +44,7 @@ interface State {
 /** The search, the tab and the chip of a `ManagedList`, and the loading of the rows that match all three. */
 export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
   list = createRef<CYListHandle<ManagedRow<T, Tab>>>()
-  /** That of the first page: typing does not change what later pages ask for. */
+  /** The keyword for which the first page was loaded. Later pages use it too, whatever is typed meanwhile. */
   private keyword: string | null = null
 
   constructor(
@@ -96,7 +96,7 @@ export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
     this.restart()
   }
 
-  /** Typing alone does not search; an emptied field does. */
+  /** Takes the typed text. Only an emptied field starts a search. */
   changeText = (text: string): void => {
     this.set({ text })
     if (!text) this.restart()

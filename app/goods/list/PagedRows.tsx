@@ -11,8 +11,8 @@ import { useQueryPager } from '../../large_list/useQueryPager'
 export const EMPTY_LIST = '努力加载完成，但列表空空如也'
 
 /**
- * The pages of a call that answers page records. Some calls are asked for their first page as 0; they
- * answer it as 1 all the same, so that 2 follows.
+ * The pages of a call that answers page records. Some calls take 0 as the number of their first
+ * page. They answer it as page 1, so that page 2 follows.
  */
 export const usePages = <T,>(
   request: (pageIndex: number) => Promise<Answer<Page<T>> | null>,
@@ -34,7 +34,9 @@ interface Props<T> extends Omit<ComponentProps<typeof PagerList<T>>, 'onRefresh'
   onPull?: () => void
 }
 
-/** A `PagerList` with the texts and placeholders of the goods screens. Its rows may show the screen's state. */
+/**
+ * A `PagerList` with the texts and placeholders of the goods screens. Its rows may show the screen's state.
+ */
 export function PagedRows<T>({ onPull, ...list }: Props<T>) {
   return (
     <PagerList

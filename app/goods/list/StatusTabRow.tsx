@@ -11,7 +11,7 @@ export interface StatusTab {
   name: string
   /** The counter of the message centre that its badge shows. */
   counter?: Exclude<keyof MessageCounters, 'merchantType'>
-  /** Its rows cannot be without a category. */
+  /** Leaves out the chip "其他", because every row of this tab has a category. */
   hasNoOtherChip?: boolean
 }
 

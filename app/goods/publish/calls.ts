@@ -19,13 +19,13 @@ export interface GoodsFields {
   description: string
   tagCode: string
   tagName: string
-  /** `GoodsMedia`. */
+  /** `GoodsMedia` as JSON text. */
   eventFileJson: string
   returnAble: Flag
   /** Days until an order for the store is written off by itself. */
   autoFinishTime?: number
   categoryCodes?: string
-  /** A list of `SentSku`. */
+  /** A list of `SentSku` as JSON text. */
   skus: string
   address?: string
   lng?: number
@@ -51,7 +51,7 @@ export interface GoodsEventRequest extends GoodsFields, Partial<PickupAddressRec
 
 export interface GoodsEditRequest extends GoodsFields {
   eventCode: string
-  /** Left out, the deadline stays. */
+  /** Without it the deadline stays as it is. */
   endTime?: string
 }
 

@@ -4,7 +4,7 @@ import { World } from '../../../server/core/world'
 import { findEnterprise } from '../../../server/enterprises/enterprises'
 import { specCatalogue } from '../../../server/goods/specifications'
 import { setSpecificationDetail } from '../specification/matrix'
-import { filleterInfo } from './edit/editValues'
+import { valuesOfEvent } from './edit/editValues'
 import type { addGoodRoutes } from './routes'
 
 const specificationArr = [
@@ -32,7 +32,7 @@ export default {
     ActivityEdit: { params: demo => ({ data: { code: demoGoods(demo).code } }) },
     ActivityEditSpecification: {
       params: demo => ({
-        skuArr: filleterInfo(demoGoods(demo)).skuArr,
+        skuArr: valuesOfEvent(demoGoods(demo)).skuArr,
         productData: demoGoods(demo).product,
         activityType: 'inreward',
         isShowWeight: true,

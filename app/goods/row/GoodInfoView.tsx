@@ -10,20 +10,20 @@ const SIDE = w1(90)
 
 interface Props {
   image?: string
-  /** States of the goods and of their source, over the picture. That of the source hides the other. */
+  /** Texts over the picture: the status of the goods, and that of their source, which hides the first. */
   strStatus?: string
   productStrStatus?: string
-  /** Darkens the picture even without a state. */
+  /** Darkens the picture even without a status text. */
   isVeiled?: boolean
   title: string
   /** With a description the title has one line. */
   description?: string
-  /** A red dot after the title. */
+  /** Draws a red dot after the title. */
   isUnread?: boolean
   priceLabel?: string
   /** Yuan. */
   stringPrice: string
-  /** The last line: a text at the left, `RowTag`s at the right. */
+  /** The last line has this text at the left and `RowTag`s at the right. */
   strEndTime?: string
   tags?: ReactNode
 }

@@ -11,7 +11,10 @@ const PLAIN_ROW = 204
 const STORE_LINE = 30
 const NOTE = 32
 
-/** Points that a row with a kind line takes, with the gap under it. Long lists need this before they draw it. */
+/**
+ * Height in points of a row with a kind line, including the gap under it. Long lists need it before they
+ * render the row.
+ */
 export const goodsRowHeight = (notes: number, hasStoreLine = false): number =>
   w1(PLAIN_ROW + notes * NOTE + (hasStoreLine ? STORE_LINE : 0))
 
@@ -19,15 +22,15 @@ interface Props {
   /** Names the card for screen readers. */
   label: string
   onPress?: () => void
-  /** A `StoreLine`, and a `GoodHeaderView`. */
+  /** `store` is a `StoreLine`, `header` a `GoodHeaderView`. */
   store?: ReactNode
   head?: ReactNode
   /** Usually a `GoodInfoView`. */
   children: ReactNode
-  /** Between the body and the notes; its height is the holder's matter. */
+  /** Drawn between the body and the notes. `goodsRowHeight` does not count it. */
   extra?: ReactNode
   notes?: string[]
-  /** At the left of the bottom line. */
+  /** Text at the left of the bottom line. */
   figure?: string
   /** `OptionButtonView`s. */
   buttons?: ReactNode

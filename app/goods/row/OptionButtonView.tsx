@@ -5,7 +5,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
 interface Props {
-  /** The label. */
+  /** The label of the button. */
   status: string
   /** "main" fills the button. */
   pas?: 'main'

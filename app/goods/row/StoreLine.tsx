@@ -11,7 +11,7 @@ import type { Enterprise } from '../../core/types/enterprise'
 interface Props {
   store: Enterprise
   onPress?: () => void
-  /** At the right end, in place of the arrow. */
+  /** Drawn at the right end in place of the arrow. */
   children?: ReactNode
 }
 

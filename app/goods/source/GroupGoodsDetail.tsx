@@ -59,7 +59,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
     if (y > w1(375 - 70)) pause()
   }
 
-  /** A guest signs in first. */
+  /** Sends a guest to the login instead. */
   const signedIn = (act: () => void) => () => {
     if (d.user) return act()
     pause()

@@ -21,14 +21,14 @@ const calls = service({ ...merchantCalls, ...newsTypeCalls })
 const PAGE_SIZE = 5
 
 interface Props {
-  /** The enterprise. */
+  /** Code of the enterprise. */
   code: string
   scene?: string
   sceneDT?: string
   /** Ends the list with a button to the enterprise's goods. */
   bShowBottomBtn?: boolean
   onPressChangeTab?: () => void
-  /** Both hear of the end of every request. */
+  /** Called after every answered request, like `onPressSetStatus`. */
   onPressRefresh?: (isRefreshing: boolean) => void
   onPressSetStatus?: (status: 'content') => void
   backgroundColor?: string

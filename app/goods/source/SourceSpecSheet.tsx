@@ -63,7 +63,7 @@ interface Props {
   onClose: () => void
   data: SourceRecord
   productSpecList?: ProductSpecGroup[]
-  /** Adds a button that hands over the choice. */
+  /** Called with the chosen values by a button "确定", which is drawn only with this callback. */
   onPressSelect?: (selectArr: Slots) => void
 }
 

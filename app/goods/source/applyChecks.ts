@@ -7,7 +7,7 @@ export interface Applicant {
   hasEnterprise: boolean
   /** Null while it loads. */
   enterprise: Pick<Enterprise, 'status'> | null
-  /** Of public affairs. */
+  /** The enterprise is an office of public affairs. */
   isOfficial: boolean
 }
 
@@ -33,7 +33,7 @@ const sourceRefusal = ({ status }: Source, expired: string): string => {
 export const singleRefusal = (applicant: Applicant, source: Source): string =>
   applicantRefusal(applicant, '您的企业或品牌厂家已过期') || sourceRefusal(source, '货源已过期')
 
-/** The same for all sources of the shop. */
+/** Why the sources of a shop cannot be applied for all at once; "" when they can. */
 export const shopRefusal = (applicant: Applicant, source: Source): string =>
   source.typeCode === 'estate'
     ? '房产项目不支持整店代理'

@@ -4,7 +4,10 @@ import { priceRange, runningMin } from '../../core/utils/priceNumberUtils'
 
 type Priced = Pick<SkuEntry, 'price' | 'suggestedPrice' | 'stock'>
 
-/** Whole percent that an agent earns at the suggested price. Multiplied first, so that no fraction is lost. */
+/**
+ * Whole percent that an agent earns at the suggested price. The multiplication comes first, so that no
+ * fraction is lost.
+ */
 export const earningsOf = ({ price, suggestedPrice }: Priced): number =>
   price && suggestedPrice ? Math.floor(((suggestedPrice - price) * 100) / price) : 0
 

@@ -37,7 +37,7 @@ export const useApplication = ({ acting, onSend, onApplied }: Options) => {
     isOfficial: IsOfficeMerchant(d.user?.merchantTagCode),
   }
 
-  /** Covers the page while an application is on its way, and explains a refusal. */
+  /** Sends an application under a loading cover, and explains a refusal. */
   const send = async <Out>(request: Promise<Answer<Out>>): Promise<Answer<Out> | null> => {
     onSend()
     setBusy(true)
@@ -53,7 +53,8 @@ export const useApplication = ({ acting, onSend, onApplied }: Options) => {
   const applyForSource = (source: SourceRecord) => {
     const refusal = singleRefusal(applicant, source)
     if (refusal) return toast(refusal)
-    // The mark is that of the user's own enterprise: for a delegated one, the platform refuses a repeat.
+    // `agented` tells of the user's own enterprise only. For a delegated one the platform refuses a second
+    // application.
     if (source.agented && !acting.permissionCode) return toast('已申请代理')
     if (source.agented === undefined) return
     AlertDialog('提示', '是否申请代理此货源', async () => {

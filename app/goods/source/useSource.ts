@@ -10,7 +10,7 @@ import type { SourceRecord } from '../../core/types/source'
 const calls = service({ ...goodsCalls, ...sourceCalls })
 const RELOAD_EVENTS = ['productUpdateAgent', 'exitAgentGoodSuccess'] as const
 
-/** A source with its sales and specifications. What is there stays when a later load fails. */
+/** A source with its sales and specifications. A failed reload keeps the earlier record. */
 export const useSource = (code: string, given: SourceRecord | null) => {
   const { latest } = useScreen()
   const [data, setData] = useState(given)

@@ -31,11 +31,11 @@ export interface SkuEditorParams {
 interface Props {
   edit: SkuEdit
   status?: 'content' | 'loading'
-  /** Stands above the cards. */
+  /** Drawn above the cards. */
   dimensions?: ReactNode
-  /** Stands under the last card. */
+  /** Drawn under the last card. */
   footer?: ReactElement
-  /** The save stands in the title bar and not in the foot. */
+  /** Draws the save button in the title bar instead of the foot. */
   savesInBar?: boolean
   onSave: () => void
 }
@@ -64,7 +64,7 @@ export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave
     revealFailure()
   }
 
-  // The key keeps a recycled cell from handing its focus, or its running upload, to another SKU.
+  // The list reuses its cells. With a key a cell cannot hand its focus or its running upload to another SKU.
   const renderCard = (sku: TypedSku, index: number) => (
     <SkuCard
       key={index}

@@ -5,7 +5,7 @@ export interface Column {
   field: SkuField
   label: string
   placeholder: string
-  /** Where the batch panel has another one. */
+  /** The placeholder in the batch panel, where it differs. */
   batchPlaceholder?: string
   isCommission?: boolean
   /** Shown, but neither typed nor offered by the batch panel. */
@@ -43,7 +43,7 @@ export const inputRows = (columns: Column[]): Column[][] => {
 export const present = <T>(...entries: (T | T[] | false | '' | undefined)[]): T[] =>
   entries.flatMap(entry => entry || []) as T[]
 
-/** What the batch panel holds: one text a field, and a picture. */
+/** What was entered in the batch panel: one text for each field, and a picture. */
 export type Batch = Partial<Record<SkuField | 'url', string>>
 
 /** An empty batch value changes nothing. */

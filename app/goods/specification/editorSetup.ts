@@ -5,16 +5,16 @@ import type { Batch, Column } from './columns'
 /** What makes one SKU editor differ from the others. */
 export interface EditorSetup {
   title: string
-  /** In place of "价格和库存" and "确认修改". */
+  /** Replace the usual texts "价格和库存" and "确认修改". */
   heading?: string
   saveLabel?: string
-  /** Under the heading. */
+  /** A text under the heading. */
   hint?: string
   columns: Column[]
-  /** Read-only texts of a card, and the lines that they may fill. */
+  /** Read-only texts of a card. `factLines` is the number of lines that they may take. */
   facts?: (sku: TypedSku) => string[]
   factLines?: number
-  /** This one of the facts is drawn red. */
+  /** The one of the `facts` that is drawn red. */
   urgentFact?: string
   /** Red lines on every card. */
   notes?: string[]
@@ -24,14 +24,14 @@ export interface EditorSetup {
   shrinksPictures?: boolean
   /** One 全民赚佣 commission is typed for all SKUs. Checks and results find it in `universalRebate_bonus`. */
   hasSharerCommission?: boolean
-  /** Batch values that are still there when the panel opens again. */
+  /** Fields whose batch value is still there when the panel opens again. */
   keptInBatch?: SkuField[]
-  /** Replaces the usual batch. Without `skuArr` the panel stays open; `message` is shown either way. */
+  /** Replaces `applyBatch`. The panel stays open if there is no `skuArr`; `message` is shown in any case. */
   batch?: (skus: TypedSku[], batch: Batch) => { skuArr?: TypedSku[]; message?: string }
   opensEmptyBatch?: boolean
   /** The mark of a failed save stays while the merchant types. */
   keepsMark?: boolean
   check: (sku: TypedSku) => Fault | null
-  /** A last refusal, which marks no SKU; "" for none. */
+  /** A last check of all SKUs together: the message of its refusal, or "". */
   refusal?: (skus: TypedSku[]) => string
 }

@@ -4,7 +4,7 @@ import type { TypedSku } from '../publish/rules/typedSku'
 export const MAX_DIMENSIONS = 2
 export const MAX_SKUS = 219
 
-/** What a free editor hands back, and gets again when it is reopened. */
+/** What a free SKU editor answers. It gets the same record when it opens again. */
 export interface SpecificationData {
   specList: SpecCatalogueEntry[]
   /** The catalogue positions of the dimensions. */
@@ -30,7 +30,9 @@ export const withDimensions = (
   return [...dimensions, ...added].slice(0, MAX_DIMENSIONS)
 }
 
-/** Why a dimension cannot take this text, as a new value or in place of the one at `indexSub`; "" when it can. */
+/**
+ * Why a dimension cannot take this text, as a new value or in place of the one at `indexSub`; "" when it can.
+ */
 export const valueRefusal = ({ textArr }: SpecDimension, text: string, indexSub?: number): string => {
   if (!text) return '请填写名称'
   return textArr.some((value, i) => value.text === text && i !== indexSub) ? '不能添加重名' : ''
@@ -42,7 +44,10 @@ const valuesOf = (dimension?: SpecDimension): SpecValue[] =>
 const keyOf = (specs: SpecValue[] = []) =>
   JSON.stringify(specs.map(({ specCode, value }) => [specCode, value]))
 
-/** One SKU for each combination, the first dimension changing slowest. Those that were there keep their figures. */
+/**
+ * One SKU for each combination, the first dimension changing slowest. Those that were there keep their
+ * figures.
+ */
 export const setSpecificationDetail = (
   [first, second]: SpecDimension[],
   skuArr: TypedSku[],

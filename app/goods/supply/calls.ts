@@ -3,7 +3,9 @@ import type { Flag } from '../../core/types/basics'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { GoodsKind } from '../../core/types/source'
 
-/** What creating and editing a source both send. Lists and records are JSON text, money fen, weights grams. */
+/**
+ * What creating and editing a source both send. Lists and records are JSON text, money fen, weights grams.
+ */
 export interface SourceFields {
   name: string
   description: string
@@ -17,11 +19,11 @@ export interface SourceFields {
   hidden: Flag
   isLockSku: Flag
   isLockInrewardBonus: Flag
-  /** `[0]` stands for none. Left out, an edit keeps the categories. */
+  /** `[0]` removes all categories. An edit without this field keeps them. */
   categoryCodes?: string
   logistictempCode?: string | null
   autoFinishTime?: number
-  /** Of a deposit: "YYYY-MM-DD HH:mm:00". */
+  /** The deadline of a deposit: "YYYY-MM-DD HH:mm:00". */
   endTime?: string
 }
 
@@ -60,7 +62,7 @@ interface AgentEventQuery {
   pageLimit: number
   productCode: string
   sourceType: 'agent'
-  /** Of the goods. */
+  /** Statuses of the goods. */
   statuses: string
   storeCodeExc: string
   typeCodes: string

@@ -2,7 +2,7 @@ export {}
 
 declare module '../../core/data' {
   interface Data {
-    /** Of the applications that the brand has not seen: for how many sources, and from how many enterprises. */
+    /** Numbers of the sources and of the enterprises with applications that the brand has not seen. */
     msgCenter_unread_agentProductCount?: number
     msgCenter_unread_agentCount?: number
   }

@@ -2,7 +2,10 @@ import type { SourceRecord } from '../../core/types/source'
 
 type Stocked = Pick<SourceRecord, 'skus'>
 
-/** A stock that a form has not changed becomes the present one: what was sold meanwhile stays sold. */
+/**
+ * Replaces each stock that a form has not changed by the present one, so that what was sold meanwhile stays
+ * sold.
+ */
 export const withFreshStocks = <Sku extends { properties?: string; stock: string | number }>(
   skus: Sku[],
   loaded: Stocked,

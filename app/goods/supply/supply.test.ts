@@ -3,7 +3,7 @@ import type { SourceRecord } from '../../core/types/source'
 import { sourceFault, sourceSkuFault } from './form/sourceChecks'
 import { editRequests, newSourceRequest } from './form/sourceRequests'
 import { newSourceValues, type SourceValues, sourceValues } from './form/sourceValues'
-import { discountFault, flitterSkuInfo, verifyEmpty, verifySku } from './offer/offerRules'
+import { discountFault, skusOfOffer, verifyEmpty, verifySku } from './offer/offerRules'
 import { type OfferParams, offerValues, withEditedSkus } from './offer/offerValues'
 
 const byWeight = { code: 'F1', chargeType: 1 } as FreightTemplate
@@ -107,7 +107,7 @@ test.each<[string, OfferParams, FreightTemplate, object]>([
   ],
 ])('the request item of %s', (_, params, logisticstempleData, item) => {
   const values = { ...offerValues(params), logisticstempleData }
-  expect(flitterSkuInfo(values, { play: 'original', isLockInrewardBonus: false })).toEqual([
+  expect(skusOfOffer(values, { play: 'original', isLockInrewardBonus: false })).toEqual([
     { properties: 'a', stock: 8, ...item },
   ])
 })

@@ -16,7 +16,7 @@ import { isDelivered, isVirtual, visitedPlace } from './orderPlaces'
 
 interface Props {
   data: AnyOrder
-  /** Names the place on the map. */
+  /** The name of the place on the map. */
   title?: string
   orderRoleType: OrderRole
 }

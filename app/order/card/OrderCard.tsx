@@ -16,7 +16,7 @@ import { OrderCardView } from './OrderCardView'
 /** An unpaid order with the marks of the list in which it can be ticked. */
 export type TickableOrder = AnyOrder & {
   isCheckBox?: boolean
-  /** Anything but `handleChange` fixes the tick. */
+  /** With another value than `handleChange` the tick cannot be changed. */
   checkType?: string
 }
 
@@ -27,15 +27,15 @@ interface Props {
   /** The page of the list; orders among all others cannot be ticked. */
   pageKey?: string
   showUnRead?: boolean
-  /** Says in chats from where they were opened. */
+  /** Reported with a chat that is opened from here. */
   AnalyticsTypeIMStr?: string
   onPress?: Handler
-  waitPayCheck?: Handler
-  buyFunc?: Handler
-  canCel?: Handler
-  submitExpress?: Handler
-  showCode?: Handler
-  hideFunc?: Handler
+  onTick?: Handler
+  onPay?: Handler
+  onCancel?: Handler
+  onReceive?: Handler
+  onShowCode?: Handler
+  onHide?: Handler
 }
 
 const openDetail: Handler = ({ code }) => open('CustomerOrderDetail', { orderCode: code })
@@ -50,16 +50,16 @@ export function OrderCard({
 }: Props) {
   const { onshelfStore, isCheckBox = false, checkType } = order
   const handlers: Partial<Record<OrderActionName, Handler>> = {
-    pay: list.buyFunc,
-    cancel: list.canCel,
-    showCode: list.showCode,
-    receive: list.submitExpress,
-    hide: list.hideFunc,
+    pay: list.onPay,
+    cancel: list.onCancel,
+    showCode: list.onShowCode,
+    receive: list.onReceive,
+    hide: list.onHide,
     contactSeller: () => openChat(onshelfStore?.userId, list.AnalyticsTypeIMStr),
     sendBack: openReturnShipment,
   }
   const isTickable = order.status === orderStatus.unpaid && pageKey !== 'AllTab'
-  const mayTick = list.waitPayCheck && (!checkType || checkType === 'handleChange')
+  const mayTick = list.onTick && (!checkType || checkType === 'handleChange')
 
   return (
     <OrderCardView
@@ -73,7 +73,7 @@ export function OrderCard({
           {isTickable && (
             <Press
               guard={0}
-              onPress={mayTick ? () => list.waitPayCheck?.(order) : null}
+              onPress={mayTick ? () => list.onTick?.(order) : null}
               role="checkbox"
               aria-checked={isCheckBox}
               accessibilityLabel="选择订单"

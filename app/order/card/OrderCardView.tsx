@@ -23,16 +23,16 @@ interface Props {
   /** Code of the enterprise that looks. */
   viewer?: string
   place?: Exclude<OrderPlace, 'detail'>
-  /** The other party. */
+  /** Names the other party of the order. */
   head: ReactNode
   isNew?: boolean
   onPress?: () => void
   onAction: (name: OrderActionName) => void
-  /** Above the buttons. */
+  /** Drawn above the buttons. */
   children?: ReactNode
 }
 
-/** What a line adds where one amount would not tell enough. */
+/** A note on the price of a line, where the amount alone would not be clear. */
 const lineNote = (order: AnyOrder, { totalPrice }: OrderItem, role: OrderRole): string => {
   if (role === 'merchant') return order.carriage ? `运费：¥${fen2yuan(order.carriage)}` : ''
   return linesOf(order).length > 1 ? `订单金额 ¥${fen2yuan(totalPrice)}` : ''

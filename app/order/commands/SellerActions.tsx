@@ -17,15 +17,18 @@ export interface SellerActionsHandle {
 
 interface Props {
   ref?: Ref<SellerActionsHandle>
-  /** Whether an order is being changed. */
+  /** Called with true when a change is sent, and with false after its answer. */
   onBusy: (isBusy: boolean) => void
-  /** An order has been deleted. */
+  /** Called after an order was deleted. */
   onHidden?: () => void
-  /** Said when no serial code was typed. */
+  /** The toast when no serial code was typed. */
   emptyCodeText?: string
 }
 
-/** Does what a seller's buttons say, in lists and in the detail. It draws only the input of a serial code. */
+/**
+ * Runs the commands of a seller's buttons, in lists and in the detail. It renders only the input of a serial
+ * code.
+ */
 export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输入串码' }: Props) {
   /** The virtual goods whose code is typed. */
   const [sending, setSending] = useState<AnyOrder | null>(null)
@@ -83,11 +86,11 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
 
   return (
     <ExpressInput
-      bShowExpressVirInput={sending !== null}
+      visible={sending !== null}
       value={serialCode}
-      getContent={setSerialCode}
+      onChangeText={setSerialCode}
       onClose={() => startInput(null)}
-      submitExpressVirtual={sendCode}
+      onSubmit={sendCode}
     />
   )
 }

@@ -8,14 +8,14 @@ import { orderApi } from '../services/orderApi'
 /** Something that changes an order: what it asks first, what it sends, and what it says afterwards. */
 export interface OrderCommand {
   question: string
-  /** Says yes to it; "确定" by default. */
+  /** The label of the button that agrees; "确定" by default. */
   sure?: string
   send: (order: AnyOrder) => Promise<Answer<unknown>>
   done: string
   failed: (answer: Answer<unknown>) => string
 }
 
-/** The order was changed by somebody else meanwhile. */
+/** Whether the platform refused because somebody else has changed the order meanwhile. */
 export const hasMoved = ({ success, resultCode }: Answer<unknown>): boolean =>
   !success && resultCode === 'status_error'
 

@@ -5,9 +5,9 @@ import type { AnyOrder } from '../../core/utils/orderLines'
 import { hasMoved, type OrderCommand } from './orderCommands'
 
 interface Steps {
-  /** Whether the order is being changed. */
+  /** Called with true when the change is sent, and with false after its answer. */
   busy: (isBusy: boolean) => void
-  /** After the change. */
+  /** Called after the change. */
   done?: () => void
 }
 

@@ -10,7 +10,9 @@ import type { OrderCommand } from '../commands/orderCommands'
 import { runCommand } from '../commands/runCommand'
 import { memberOrderApi } from '../services/memberOrderApi'
 
-/** An order with the trace of its parcel, for the details of buyer and seller. It follows changes of orders. */
+/**
+ * An order with the trace of its parcel, for the details of buyer and seller. It follows changes of orders.
+ */
 export function useOrderDetail(orderCodes = '', onLoaded?: (order: BatchOrder) => void) {
   const { latest } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
@@ -21,7 +23,7 @@ export function useOrderDetail(orderCodes = '', onLoaded?: (order: BatchOrder) =
   const load = async () => {
     const answer = await latest(memberOrderApi.getUserOrderDetail({ orderCodes }))
     if (!answer) return
-    // After a failure the order on show stays.
+    // After a failure the earlier order stays.
     const loaded: BatchOrder | null = answer.data ?? shown.current
     setOrder(loaded)
     setStatus('content')

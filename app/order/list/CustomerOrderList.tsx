@@ -30,7 +30,7 @@ export interface CustomerOrderListHandle {
 interface Props extends Partial<Pick<OrderListProps, 'loadPage' | 'ListHeaderComponent' | 'pageLimit'>> {
   ref?: Ref<CustomerOrderListHandle>
   pageKey?: OrderPageKey
-  /** Says in chats from where they were opened. */
+  /** Reported with a chat that is opened from here. */
   AnalyticsTypeIMStr?: string
 }
 
@@ -73,7 +73,7 @@ export function CustomerOrderList({
       typeCodes: listedKinds,
     })
 
-  /** Ticks end with the orders that are paid, cancelled or gone. */
+  /** Unticks the orders that can no longer be paid. */
   const keepTicks = (orders: readonly BatchOrder[]) => {
     const payable = orders.filter(({ status }) => status === orderStatus.unpaid).map(({ code }) => code)
     setTicked(now => now.filter(code => payable.includes(code)))
@@ -94,13 +94,13 @@ export function CustomerOrderList({
     <OrderCard
       data={{ ...order, isCheckBox: ticked.includes(order.code) }}
       pageKey={pageKey}
-      waitPayCheck={({ code }) => setTicked(now => toggledIn(now, code))}
-      buyFunc={one => pay([one])}
-      // Among all orders a cancelled one stays.
-      canCel={run(orderCommands.cancel, pageKey === 'AllTab' ? undefined : remove)}
-      submitExpress={run(orderCommands.receive)}
-      showCode={setShown}
-      hideFunc={run(orderCommands.hide, remove)}
+      onTick={({ code }) => setTicked(now => toggledIn(now, code))}
+      onPay={one => pay([one])}
+      // The page of all orders keeps a cancelled one.
+      onCancel={run(orderCommands.cancel, pageKey === 'AllTab' ? undefined : remove)}
+      onReceive={run(orderCommands.receive)}
+      onShowCode={setShown}
+      onHide={run(orderCommands.hide, remove)}
       AnalyticsTypeIMStr={AnalyticsTypeIMStr}
     />
   )

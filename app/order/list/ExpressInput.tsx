@@ -6,28 +6,28 @@ import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
 
 interface Props {
-  bShowExpressVirInput: boolean
+  visible: boolean
   value: string
-  getContent: (text: string) => void
+  onChangeText: (text: string) => void
   onClose: () => void
-  submitExpressVirtual: () => void
+  onSubmit: () => void
 }
 
 /** Takes the code with which virtual goods are handed over. */
 export function ExpressInput(props: Props) {
-  const { bShowExpressVirInput, value, getContent, onClose, submitExpressVirtual } = props
+  const { visible, value, onChangeText, onClose, onSubmit } = props
   return (
-    <ModalPopup visible={bShowExpressVirInput} onClose={onClose} backgroundColor={colors.mask}>
+    <ModalPopup visible={visible} onClose={onClose} backgroundColor={colors.mask}>
       <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.panel}>
         <AppTextInput
           autoFocus
           value={value}
-          onChangeText={getContent}
+          onChangeText={onChangeText}
           placeholder="请输入串码"
           keyboardType="number-pad"
           style={styles.input}
         />
-        <BigButton label="确定" type="large" onPress={submitExpressVirtual} />
+        <BigButton label="确定" type="large" onPress={onSubmit} />
       </Pressable>
     </ModalPopup>
   )

@@ -32,9 +32,9 @@ export interface OrderListProps {
   loadPage: LoadOrders
   renderItem: (order: BatchOrder, index: number) => ReactElement | null
   ListHeaderComponent?: ReactElement
-  /** Told whenever other orders are on show. */
+  /** Called whenever the list shows other orders. */
   onOrders?: (orders: readonly BatchOrder[]) => void
-  /** Orders of a page. */
+  /** Number of orders on a page. */
   pageLimit?: number
   /** When a further page fails, the platform's reason stays out of the message. */
   isBrief?: boolean
@@ -50,7 +50,7 @@ export function OrderListView({
   pageLimit = 8,
   isBrief,
 }: OrderListProps) {
-  /** Pages that the next load asks for at once. */
+  /** Number of pages that the next request loads at once. */
   const pages = useRef(1)
   const { pager, paging } = usePager<BatchOrder>(
     async pageIndex => {
@@ -76,7 +76,8 @@ export function OrderListView({
     setListData: orders => pager.setItems(orders),
   }))
 
-  // Orders have changed: those on show load again, and the list stays where it is.
+  // After a change of orders, all loaded pages load again in one request, so that the list keeps its scroll
+  // position.
   useListen('taskMerchantManage', () => {
     pages.current = Math.max(1, Math.ceil(pager.paging.items.length / pageLimit))
     pager.refresh()

@@ -9,7 +9,7 @@ export type OrderPageKey =
 interface OrderPage {
   name: string
   params: OrderQuery
-  /** What counts the buyer's orders of this page. */
+  /** The counter of the message centre for the buyer's orders of this page. */
   counter?: keyof MessageCounters
 }
 

@@ -6,7 +6,7 @@ import { signedIn } from '../../core/signedIn'
 const calls = service(orderCalls)
 const pay = service({ batchProduct: payCalls.batchProduct })
 
-/** The older set: one call for one thing, with the caller's parameters. */
+/** The older calls, which send the caller's parameters as they are. */
 export const orderApi = {
   batch_member_orders: signedIn(calls.memberOrders),
   batch_store_orders: signedIn(calls.storeOrders),

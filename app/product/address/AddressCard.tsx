@@ -10,7 +10,7 @@ import { shortName } from '../../core/utils/texts'
 
 interface Props {
   address: ShippingAddressRecord | null
-  /** Stands in for a missing address. */
+  /** Shown in place of a missing address. */
   tips: string
   onPress: () => void
 }

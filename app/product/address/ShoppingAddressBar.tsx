@@ -10,15 +10,15 @@ export interface ShoppingAddressHandle {
 }
 
 interface Props {
-  /** Told every address that the bar takes. */
-  addressCallBack?: (address: ShippingAddressRecord) => void
+  /** Called with every address that the bar takes. */
+  onAddress?: (address: ShippingAddressRecord) => void
   tips?: string
   ref?: Ref<ShoppingAddressHandle>
 }
 
 /** The address of a checkout: the buyer's default one, or another out of the address book. */
-export function ShoppingAddressBar({ addressCallBack, tips = '请添加收货地址', ref }: Props) {
-  const { address, pick, ensure, hasFailed } = useShippingAddress({ onAddress: addressCallBack })
+export function ShoppingAddressBar({ onAddress, tips = '请添加收货地址', ref }: Props) {
+  const { address, pick, ensure, hasFailed } = useShippingAddress({ onAddress: onAddress })
   useImperativeHandle(ref, () => ({ backAddress: () => address, ensure }))
   if (hasFailed) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   return <AddressCard address={address} tips={tips} onPress={pick} />

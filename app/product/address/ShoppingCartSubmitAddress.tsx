@@ -14,7 +14,7 @@ import type { CheckoutLine } from '../cart/checkout'
 import { type CheckoutItem, getEventData } from '../cart/checkoutItem'
 
 export interface ShoppingCartSubmitAddressParams {
-  /** The goods of one store that are handed over there. */
+  /** The goods of one store that the buyer collects. */
   data: CheckoutLine[]
 }
 

@@ -10,9 +10,9 @@ import { usualAddress } from './usualAddress'
 export const ADDRESS_FAILED = '地址加载失败，点击重试'
 
 interface Options {
-  /** Told every address that becomes the current one. */
+  /** Called with every address that becomes the current one. */
   onAddress?: (address: ShippingAddressRecord) => void
-  /** The user has saved none, as far as the platform can tell. */
+  /** Called when the user has no saved address. */
   onNone?: () => void
 }
 
@@ -43,7 +43,7 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
   useMount(load)
   useListen('onLoginSuccess', load)
 
-  /** The address; the default one is asked for again while the platform has not answered. */
+  /** Answers the address. The default one is loaded again if that has failed. */
   const ensure = async () => address ?? (outcome === 'known' ? null : load())
 
   const pick = async () => {

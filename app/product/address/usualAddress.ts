@@ -5,7 +5,7 @@ import type { ShippingAddressRecord } from '../../core/types/address'
 
 const { customer_address_default, addressList } = service(addressCalls)
 
-/** The default address; for whoever has chosen none, the only one. */
+/** The default address. A user without one may have a single address, which then counts. */
 export const usualAddress = async (): Promise<Answer<ShippingAddressRecord | null>> => {
   const chosen = await customer_address_default()
   if (!chosen.success || chosen.data) return chosen

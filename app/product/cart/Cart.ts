@@ -22,7 +22,7 @@ import { NumberChanges } from './NumberChanges'
 interface State {
   /** By stores; null until the platform has answered. */
   groups: CartGroup[] | null
-  /** Lines to settle, and those to remove: one for each mode. */
+  /** Keys of the ticked lines: `toBuy` in the normal mode, `toRemove` in the edit mode. */
   toBuy: Ticked
   toRemove: Ticked
   isEditing: boolean
@@ -126,7 +126,7 @@ export class Cart extends Model<State> {
     await this.load()
   }
 
-  /** What is bought must be what the platform has: the changed numbers are answered first. */
+  /** Opens the checkout. It waits until the platform has taken all changed quantities. */
   settle = async (): Promise<void> => {
     if (!(await this.numbers.settled())) return
     const data = checkoutOf(this.groups, this.state.toBuy)

@@ -11,7 +11,7 @@ interface Props {
   allSelected: boolean
   onAll: () => void
   isEditing: boolean
-  /** Fen. */
+  /** The price of the ticked lines in fen. */
   total: number
   onRemove: () => void
   onSettle: () => void

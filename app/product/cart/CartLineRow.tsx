@@ -10,7 +10,7 @@ import type { CartLine } from '../../core/types/cart'
 import { QuantityStepper } from '../choice/QuantityStepper'
 import { numberRefusal } from '../purchaseCheck'
 import { lineFault, skuOfLine } from './cartLine'
-import { tagsArr } from './cartTags'
+import { cartLineTags } from './cartTags'
 import { getEventData } from './checkoutItem'
 import { openGoodsOfLine } from './openGoodsOfLine'
 import { TickBox } from './TickBox'
@@ -31,7 +31,7 @@ export function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
   const fault = lineFault(line)
   const { title, skuproperty, price, imageUrl } = getEventData(line)
 
-  const btnSubNum = (step: 1 | -1) => {
+  const changeNumber = (step: 1 | -1) => {
     const refusal = numberRefusal(event, num, num + step, Number(skuOfLine(line)?.stock ?? 0))
     if (refusal) toast(refusal)
     else onNumber(num + step)
@@ -51,7 +51,7 @@ export function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
       <View style={styles.facts}>
         <Press onPress={() => openGoodsOfLine(line)} activeOpacity={0.9} style={styles.texts}>
           <AppText numberOfLines={2} style={[styles.title, Boolean(fault) && styles.pale]}>
-            {tagsArr(event, Boolean(fault)).map(({ text, color }) => (
+            {cartLineTags(event, Boolean(fault)).map(({ text, color }) => (
               <AppText key={text} trim={false} style={styles.tagRoom}>
                 <AppText trim={false} style={[styles.tag, { color, backgroundColor: `${color}14` }]}>
                   {`\u2009${text}\u2009`}
@@ -68,7 +68,7 @@ export function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
         </Press>
         <View style={styles.foot}>
           <PriceText yuan={price} size={17} color={fault ? colors.hint : colors.price} />
-          {!fault && <QuantityStepper num={num} onStep={btnSubNum} />}
+          {!fault && <QuantityStepper num={num} onStep={changeNumber} />}
         </View>
       </View>
     </View>

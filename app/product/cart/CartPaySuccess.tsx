@@ -7,13 +7,13 @@ import { goBackKeyOf, open } from '../../core/routing/open'
 import { PaidHeader } from '../../order/paid/PaidHeader'
 
 export interface CartPaySuccessParams {
-  /** What the payment answered. */
+  /** The answer of the payment. */
   data?: unknown
   /** Key of the screen that closes together with this one. */
   go_back_key?: string
 }
 
-/** A cart is paid. */
+/** The page after the payment of a cart. */
 export default function CartPaySuccess(params: CartPaySuccessParams) {
   const { exitView } = useScreen()
   const go_back_key = goBackKeyOf(params)

@@ -10,7 +10,7 @@ import type { CheckoutItem } from './checkoutItem'
 
 interface Props {
   label: string
-  /** Of the label. */
+  /** Colour of the label. */
   color?: string
   items: CheckoutItem[]
   onPress: (items: CheckoutItem[]) => void

@@ -8,12 +8,12 @@ import type { CheckoutItem } from './checkoutItem'
 const SIDE = w1(60)
 const veilColor = '#FFFFFFCC'
 
-/** The picture of a line; veiled when the line does not reach the buyer. */
+/** The picture of a line; veiled when the goods are not delivered to the address. */
 export function CheckoutPicture({ item }: { item: CheckoutItem }) {
   return (
     <View>
       <NetImage source={{ uri: item.imageUrl }} width={SIDE} height={SIDE} borderRadius={radius.control} />
-      {item.lgisticsResult?.logistic === false && (
+      {item.logisticsResult?.logistic === false && (
         <View style={styles.veil}>
           <AppText style={styles.text}>无法配送</AppText>
         </View>

@@ -17,7 +17,7 @@ type CouponCodes = Record<string, string[] | undefined>
 
 interface State {
   status: 'loading' | 'ready' | 'failed'
-  /** With their freight, once that is known. */
+  /** The stores of the checkout, with their freight once it is known. */
   stores: CartStoreOrder[]
   calculations: Calculations
   address: ShippingAddressRecord | null
@@ -28,7 +28,7 @@ interface State {
  * Whatever changes starts it anew, and only the answers to the latest question count.
  */
 export class CheckoutQuotes extends Model<State> {
-  /** The freight to the present address is known. */
+  /** Whether the freight to the present address has loaded. */
   private knowsFreight = false
   private latest = 0
 
@@ -36,7 +36,7 @@ export class CheckoutQuotes extends Model<State> {
     super({ status: 'loading', stores, calculations: {}, address: null })
   }
 
-  /** Another address has other freight, and the platform chooses the coupons afresh. */
+  /** Takes another address: its freight is loaded, and the platform chooses the coupons again. */
   moveTo = (address: ShippingAddressRecord): void => {
     this.set({ address })
     this.knowsFreight = false
@@ -55,7 +55,7 @@ export class CheckoutQuotes extends Model<State> {
     return Object.fromEntries(stores.map(([code, store]) => [code, store?.currentUseVipCouponCodes]))
   }
 
-  /** Without codes the platform chooses the coupons. */
+  /** Loads the price with these coupons. Without codes the platform chooses them. */
   load = async (codes?: CouponCodes): Promise<void> => {
     const mine = ++this.latest
     const isNewest = () => mine === this.latest

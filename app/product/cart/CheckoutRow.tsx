@@ -9,20 +9,17 @@ import { colors, type } from '../../component/theme'
 interface Props {
   label: string
   icon?: ReactNode
-  /** A text or a ready view. */
+  /** A text, drawn in `color`, or a view. */
   children: ReactNode
-  /** Of the text. */
   color?: string
-  /** Milliseconds in which further taps are ignored. */
-  guard?: number
-  /** Makes the row lead further. */
+  /** Draws an arrow at the end of the row. */
   onPress?: () => void
 }
 
 /** A label at the left, an amount or a choice at the right. */
-export function CheckoutRow({ label, icon, children, color = colors.text, guard = 2000, onPress }: Props) {
+export function CheckoutRow({ label, icon, children, color = colors.text, onPress }: Props) {
   return (
-    <Press onPress={onPress} guard={guard} style={[styles.row, onPress && styles.choice]}>
+    <Press onPress={onPress} guard={2000} style={[styles.row, onPress && styles.choice]}>
       {icon}
       <AppText style={styles.label}>{label}</AppText>
       {typeof children === 'string' ? <AppText style={[type.body, { color }]}>{children}</AppText> : children}

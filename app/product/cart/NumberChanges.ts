@@ -2,7 +2,7 @@ import type { Answer } from '../../core/call'
 
 interface Change {
   wanted: number
-  /** What the platform has. */
+  /** The number that the platform has confirmed. */
   known: number
 }
 

@@ -32,7 +32,7 @@ export default function ShoppingCart() {
     cart.load()
   })
 
-  /** A payment tells of itself many times: the cart reloads at the first, and when the user returns. */
+  /** A payment emits this event many times. The cart reloads at the first, and when the user returns. */
   const hearChange = () => {
     if (navigation?.isFocused()) return
     if (!isStale.current) cart.load()
@@ -59,8 +59,8 @@ export default function ShoppingCart() {
             data={group}
             ticked={ticked}
             choosable={cart.choosable}
-            selectPress={cart.select}
-            addCallBack={cart.changeNumber}
+            onTick={cart.select}
+            onNumber={cart.changeNumber}
           />
         )}
         refreshing={isRefreshing}

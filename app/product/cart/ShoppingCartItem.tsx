@@ -22,12 +22,12 @@ interface Props {
   ticked: Ticked
   /** The lines that a tap on the store's box ticks. */
   choosable: (lines: CartLine[]) => CartLine[]
-  selectPress: (lines: CartLine[], on: boolean) => void
-  addCallBack: (line: CartLine, num: number) => void
+  onTick: (lines: CartLine[], on: boolean) => void
+  onNumber: (line: CartLine, num: number) => void
 }
 
 /** What one store sells of the cart. */
-export function ShoppingCartItem({ data, ticked, choosable, selectPress, addCallBack }: Props) {
+export function ShoppingCartItem({ data, ticked, choosable, onTick, onNumber }: Props) {
   const { lines } = data
   const merchant = lines.findLast(({ event }) => event.merchant)?.event.merchant
   const name = merchant?.name || '商家名称'
@@ -39,7 +39,7 @@ export function ShoppingCartItem({ data, ticked, choosable, selectPress, addCall
   return (
     <View style={styles.card}>
       <View style={styles.header}>
-        <TickBox label={name} ticked={isAll} onPress={() => selectPress(choosable(lines), !isAll)} />
+        <TickBox label={name} ticked={isAll} onPress={() => onTick(choosable(lines), !isAll)} />
         <Press onPress={openStore} style={styles.store}>
           <NetImage
             source={{ uri: getMerchantInfoHeadimg(merchant) }}
@@ -65,8 +65,8 @@ export function ShoppingCartItem({ data, ticked, choosable, selectPress, addCall
             <CartLineRow
               line={line}
               ticked={ticked.has(key)}
-              onTick={() => selectPress([line], !ticked.has(key))}
-              onNumber={num => addCallBack(line, num)}
+              onTick={() => onTick([line], !ticked.has(key))}
+              onNumber={num => onNumber(line, num)}
             />
           </Fragment>
         )

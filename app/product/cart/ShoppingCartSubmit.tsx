@@ -34,7 +34,7 @@ export interface ShoppingCartSubmitParams {
 const ROUTE = 'ShoppingCartSubmit'
 const CHANGED = ['amount.changed', 'cart.changed']
 
-/** What was ordered waits for its payment among the buyer's orders. */
+/** Opens the buyer's unpaid orders, where the new ones wait for their payment. */
 const openUnpaid = () => {
   emit('taskMerchantManage')
   replaceAuto('CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
@@ -48,13 +48,13 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const addressBar = useRef<ShoppingAddressHandle>(null)
   const password = useRef<BalancePasswordHandle>(null)
   const [status, setStatus] = useState<PageState>(PageStatus.content)
-  /** The member balances pay their part, where they can. */
+  /** Whether the buyer wants the member balances to pay their part. */
   const [wantsDeduction, setWantsDeduction] = useState(false)
   const [{ stores, calculations, address, status: quoting }, quotes] = useModel(
     () => new CheckoutQuotes(data.merchantData),
   )
   const usesDeduction = useLatest(wantsDeduction)
-  /** The orders stand: the same lines cannot be sent again. */
+  /** Whether the orders exist. The same lines cannot be ordered again. */
   const isOrdered = useRef(false)
 
   useMount(() => quotes.load())
@@ -76,7 +76,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
       emit('taskMerchantManage')
       replaceAuto('CartPaySuccess', { data: paid })
     },
-    // What has changed since the lines were ticked shows in the cart.
+    // The cart shows what has changed since the lines were ticked.
     errorCallback: (_status, resultCode) => {
       if (isOrdered.current) return openUnpaid()
       emit('shoppingCartSubmit')
@@ -85,7 +85,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     },
   })
 
-  /** As the quotes stand now, also after a question that was waited for. */
+  /** The present total. It may have changed since the last render while a question was open. */
   const totalNow = () => checkoutTotal(quotes.state.stores, quotes.state.calculations, usesDeduction.current)
 
   /** Why nothing can be paid now; "" when it can. */
@@ -171,7 +171,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
           <ShoppingAddressBar
             ref={addressBar}
             tips={logistics ? '请添加收货地址' : '请添加联系人'}
-            addressCallBack={quotes.moveTo}
+            onAddress={quotes.moveTo}
           />
         )}
         <OrderCard>

@@ -9,7 +9,7 @@ import { colors, type } from '../../component/theme'
 import { open } from '../../core/routing/open'
 import type { Enterprise } from '../../core/types/enterprise'
 
-/** Whose goods follow; leads to its home. */
+/** The name of the enterprise whose goods follow; a tap opens its home. */
 export function StoreHeader({ merchant }: { merchant?: Enterprise }) {
   return (
     <Press

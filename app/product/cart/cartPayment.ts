@@ -11,7 +11,7 @@ export interface PaidCart {
   couponIds: string[]
 }
 
-/** The coupons in use for one enterprise, in `vipCouponCodesPram`. */
+/** An entry of `vipCouponCodesPram`: the coupons in use for one enterprise. */
 export interface StoreCoupons {
   storeCode: string
   vipCouponCodes?: string[]

@@ -18,7 +18,7 @@ const KIND_COLORS: Record<string, string> = {
 const PLAYS: PlayType[] = ['original', 'universalRebate', 'inreward']
 
 /** How the goods are handed over, and what kind of offer they are. */
-export const tagsArr = ({ product, addressType, typeCode }: GoodsEvent, isPale = false): CartTag[] => {
+export const cartLineTags = ({ product, addressType, typeCode }: GoodsEvent, isPale = false): CartTag[] => {
   const kind = getEventTypeName(product?.typeCode, addressType)
   const tags = [
     ...(kind ? [{ text: kind, color: KIND_COLORS[kind] ?? cartColors.amber }] : []),

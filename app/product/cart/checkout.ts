@@ -6,7 +6,7 @@ import { isBuyable, lineKey, type Section, sectionOf, sections, skuOfLine } from
 
 /** A line at the checkout; its freight is known once there is an address. */
 export interface CheckoutLine extends CartLine {
-  lgisticsResult?: Freight
+  logisticsResult?: Freight
 }
 
 /** One store's part of a checkout. Money in fen. */

@@ -50,7 +50,7 @@ export const linesFreight = (
 export const withFreight = (stores: CartStoreOrder[], rules: CartFreight[]): CartStoreOrder[] =>
   stores.map(store => {
     const { price, results } = linesFreight(store.logistics, rules)
-    const logistics = store.logistics.map((line, index) => ({ ...line, lgisticsResult: results[index] }))
+    const logistics = store.logistics.map((line, index) => ({ ...line, logisticsResult: results[index] }))
     return { ...store, logistics, logisticsPrice: price }
   })
 
@@ -63,7 +63,7 @@ export const freightText = (stores: CartStoreOrder[], hasAddress: boolean): stri
   return `¥${fen2yuan(stores.reduce((sum, { logisticsPrice = 0 }) => sum + logisticsPrice, 0))}`
 }
 
-const isUndelivered = ({ lgisticsResult }: CheckoutLine) => lgisticsResult?.logistic === false
+const isUndelivered = ({ logisticsResult }: CheckoutLine) => logisticsResult?.logistic === false
 
 export const deliverableLines = (store: CartStoreOrder): CheckoutLine[] =>
   linesOfStore(store).filter(line => !isUndelivered(line))

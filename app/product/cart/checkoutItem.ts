@@ -18,11 +18,11 @@ export interface CheckoutItem {
   lng?: number
   lat?: number
   address?: string
-  lgisticsResult?: Freight
+  logisticsResult?: Freight
 }
 
 export const getEventData = (line: CheckoutLine): CheckoutItem => {
-  const { event, num, skuProperties, lgisticsResult } = line
+  const { event, num, skuProperties, logisticsResult } = line
   const { merchant, onshelf, fileJson, title } = event
   const key = plainKey(skuProperties)
   const onSale = onshelf?.onshelfSkus?.find(({ properties }) => plainKey(properties) === key)
@@ -37,6 +37,6 @@ export const getEventData = (line: CheckoutLine): CheckoutItem => {
     lng: event.lng || merchant?.lng,
     lat: event.lat || merchant?.lat,
     address: event.address || merchant?.addr,
-    lgisticsResult,
+    logisticsResult,
   }
 }

@@ -6,12 +6,12 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
-/** Of a button that would do nothing. */
+/** Colour of a button that would do nothing. */
 const idleColor = '#C4C8CE'
 
 interface Props {
   num: number
-  /** 1 more or 1 fewer. Whoever holds the number says why it does not change. */
+  /** Called with 1 or -1. The owner of the number checks it, and tells why it does not change. */
   onStep: (step: 1 | -1) => void
 }
 

@@ -9,11 +9,11 @@ const chosenColor = '#E0EFFF'
 
 interface Props {
   data?: GoodsEvent | null
-  btnSpecSelectOther: (tap: SpecTap) => void
+  onAttachedTap: (tap: SpecTap) => void
 }
 
 /** The choices that change neither stock nor price. */
-export function SkuAttachSpecSelector({ data, btnSpecSelectOther }: Props) {
+export function SkuAttachSpecSelector({ data, onAttachedTap }: Props) {
   const chosen = useSelector((state: State) => selectionIn(state, data)?.otherSelectMap)
   if (!chosen) return null
   return (data?.product.attachSpecList ?? []).map(
@@ -25,7 +25,7 @@ export function SkuAttachSpecSelector({ data, btnSpecSelectOther }: Props) {
           values={values}
           isChosen={place => chosen[text]?.value === values[place]}
           chosenColor={chosenColor}
-          onChoose={sIndex => btnSpecSelectOther({ mIndex, sIndex })}
+          onChoose={sIndex => onAttachedTap({ mIndex, sIndex })}
         />
       ),
   )

@@ -8,11 +8,11 @@ import { SpecRow } from './SpecRow'
 
 interface Props {
   data?: GoodsEvent | null
-  btnSpecSelect: (tap: SpecTap) => void
+  onSpecTap: (tap: SpecTap) => void
 }
 
 /** The specifications whose values together name a SKU. */
-export function SkuSpecSelector({ data, btnSpecSelect }: Props) {
+export function SkuSpecSelector({ data, onSpecTap }: Props) {
   const specs = useSelector((state: State) => specsIn(state, data))
   const selection = useSelector((state: State) => selectionIn(state, data))
   if (!specs || !selection) return null
@@ -23,7 +23,7 @@ export function SkuSpecSelector({ data, btnSpecSelect }: Props) {
       values={productSpecs.map(({ value }) => value)}
       isChosen={place => selection.selectMap.some(choice => choice?.code === productSpecs[place].code)}
       chosenColor={colors.mainSoft}
-      onChoose={sIndex => btnSpecSelect({ mIndex, sIndex })}
+      onChoose={sIndex => onSpecTap({ mIndex, sIndex })}
     />
   ))
 }

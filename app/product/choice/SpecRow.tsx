@@ -8,7 +8,7 @@ interface Props {
   name: string
   values: string[]
   isChosen: (place: number) => boolean
-  /** Behind the chosen value. */
+  /** Background of the chosen value. */
   chosenColor: string
   onChoose: (place: number) => void
 }

@@ -11,7 +11,7 @@ export const tapSpec = (event: GoodsEvent, tap: SpecTap): boolean => {
   return next !== selection
 }
 
-/** The same for a choice that forms no SKU. */
+/** Takes the tapped value of an attached specification, which forms no SKU. */
 export const tapAttached = (event: GoodsEvent, tap: SpecTap): void => {
   const selection = selectionIn(present(), event)
   if (!selection) return

@@ -38,7 +38,7 @@ import { servicePlace } from './servicePlace'
 const { configVars } = service({ configVars: catalogueCalls.configVars })
 const { brows_record_activity, addStoreBrowRecord } = service(productCalls)
 
-/** 1 keeps quiet about what sharing earns; so does a platform that has not answered. */
+/** Whether the page hides what sharing earns. It does so until the platform has answered 0. */
 function useHidesReward() {
   const [isHidden, setHidden] = useState(true)
   const load = async () => {
@@ -66,16 +66,16 @@ export default function MerchantProduct(params: ProductOpening) {
   const sharing = useRef<ProductSharingHandle>(null)
   const bar = useRef<ProductBottomBarHandle>(null)
   const scroller = useRef<ScrollView>(null)
-  /** What was asked for before the page could do it. */
+  /** The action to run once the goods have loaded. */
   const waiting = useRef(params.addShoppingCarAuto ? () => checkCart() : undefined)
   const isReady = useRef(false)
   const isChoosing = useRef(false)
-  /** The estate page has taken this page's place, and does what is due at closing. */
+  /** The estate page has replaced this one, and ends the visit when it closes. */
   const isHandedOver = useRef(false)
-  /** Where the details and the notes come under the title bar. */
+  /** Scroll offsets at which the details and the notes reach the title bar. */
   const tops = useRef<[number, number]>([Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY])
 
-  /** The goods as the store holds them now. */
+  /** Reads the goods from the store, which may be newer than the last render. */
   const eventNow = () => goodsIn(present(), eventCode)
 
   const choose = async (event: GoodsEvent) => {
@@ -84,7 +84,7 @@ export default function MerchantProduct(params: ProductOpening) {
     isChoosing.current = false
   }
 
-  /** What depends on who looks. */
+  /** Loads what depends on the signed-in user. */
   const loadForUser = async (event = eventNow()) => {
     if (!event || !d.user) return
     if (event.merchant?.code) {
@@ -132,7 +132,7 @@ export default function MerchantProduct(params: ProductOpening) {
   }
   useMount(load)
   useListen('refreshProduct', load)
-  // Somebody has signed in. What the visitor chose before stays.
+  // After a login the prices load again, and the choice of the visitor stays.
   useListen('onLoginSuccess', () => {
     if (eventCode)
       productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch, event => loadForUser(event))
@@ -155,7 +155,7 @@ export default function MerchantProduct(params: ProductOpening) {
     waiting.current = undefined
   }
 
-  /** Specifications that could not be had are asked for again. */
+  /** Keeps the tapped action for later, and loads the specifications again if they have failed. */
   const pressEarly = (action: PurchaseAction) => {
     whenReady(() => bar.current?.press(action))
     const event = eventNow()

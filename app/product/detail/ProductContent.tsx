@@ -33,7 +33,7 @@ interface Props {
   onChoose: () => void
   onPlace: () => void
   onMerchant: () => void
-  /** Where the details and the notes begin. */
+  /** Called with the offset at which the details (1) or the notes (2) begin. */
   onTop: (section: 1 | 2, top: number) => void
 }
 

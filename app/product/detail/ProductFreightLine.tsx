@@ -10,7 +10,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { logisticsCharging } from '../../core/utils/freight'
 import { fen2yuan } from '../../core/utils/money'
 import { FREIGHT_LATER } from '../productFreight'
-import { bUserInputAddress } from '../purchaseCheck'
+import { asksForAddress } from '../purchaseCheck'
 import { skuDataMap, skuOf } from '../skuMap'
 
 /** Where the buyer lives, and what the goods' template charges there. */
@@ -31,8 +31,7 @@ interface Props {
 const textOf = ({ data, skuProperties, buyNum = 1, quote }: Props): string => {
   const source = data.product.orderLogisticsTemple?.sourceProvinceName
   const from = source ? `${source}发货 ` : ''
-  if (!quote)
-    return from + (data.product.logistictempCode && bUserInputAddress(data) ? FREIGHT_LATER : '包邮')
+  if (!quote) return from + (data.product.logistictempCode && asksForAddress(data) ? FREIGHT_LATER : '包邮')
   const sku = skuOf(skuDataMap(data), skuProperties)
   const { price, logistic, provinceName } = logisticsCharging(quote.answer, quote.provinceCode, buyNum, sku)
   if (!logistic) return `该商品不支持 ${provinceName ?? ''} 地区`

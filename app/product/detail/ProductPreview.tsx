@@ -11,7 +11,7 @@ import { fen2yuan } from '../../core/utils/money'
 import { listPrice } from '../../home/goodsCard'
 import type { ProductOpening } from './referral'
 
-/** Goods that are on their way: what the list told of them already stands where their page will have it. */
+/** Stands in for goods that are loading: what the list knew of them is drawn where the page will have it. */
 export function ProductPreview({ data = {} }: { data?: ProductOpening['data'] }) {
   const { width } = screenSize()
   const cover = goodsCover(data.fileJson)

@@ -23,7 +23,7 @@ export function ProductPriceCountdown({ data }: { data: GoodsEvent }) {
   const selection = useSelector((state: State) => selectionIn(state, data))
   const [isLong] = useState(() => monthsBetween(Date.now(), endTime) >= 12)
   const [, setEnded] = useState(false)
-  // Until there is a choice, the price of the lists stands there.
+  // Until there is a choice, the price of the lists is shown.
   const sku = selection ? selectedSku(data, selection) : { price: listPrice(data) }
   const { price, referencePrice }: Partial<SkuPrice> = sku ?? {}
   const isReduced = referencePrice !== undefined && price !== undefined && price < referencePrice

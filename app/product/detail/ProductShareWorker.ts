@@ -40,7 +40,7 @@ const SUCCESS_DELAY = 2000
 
 /** Shares one offer without a panel. Its owner draws the hidden card, of which it takes the picture. */
 export class ProductShareWorker {
-  /** Of the hidden card. */
+  /** Ref of the hidden card. */
   readonly cover = createRef<View>()
   private snapshot = ''
   private timer?: ReturnType<typeof setTimeout>
@@ -61,14 +61,14 @@ export class ProductShareWorker {
     return { title: this.goods.titleString ?? '', description: this.goods.descriptionString ?? '' }
   }
 
-  /** To a friend, with a snapshot of the card. */
+  /** Shares to a friend, with a snapshot of the card. */
   shareProductView = async (): Promise<void> => {
     this.goods.onProcess?.('loading')
     this.snapshot = await capture(this.cover, COVER).catch(() => '')
     await this.getShareUrlInfoFriend()
   }
 
-  /** To a friend, with an uploaded copy of the last snapshot. */
+  /** Shares to a friend, with an uploaded copy of the last snapshot. */
   uploadFile = async (): Promise<void> => {
     if (this.snapshot)
       this.snapshot = (await uploadFile(this.snapshot, 'user/share/product')).data?.url || this.snapshot
@@ -90,8 +90,8 @@ export class ProductShareWorker {
       return webpageUrl ? { type: 'news', ...this.texts, webpageUrl, thumbImage } : null
     })
 
-  /** By text message; answers whether the phone's composer opened. */
-  shareMessege = async (): Promise<boolean> => {
+  /** Shares by text message; answers whether the phone's composer opened. */
+  shareByText = async (): Promise<boolean> => {
     const { productCode: id, userId, codeString: inviteCode, titleString } = this.goods
     const long = await getShareProductPyqUrl({ type: 'merchantProduct', id, userId, inviteCode })
     const short = long.success && long.data ? await aliyun_short_url_captcha(long.data) : long

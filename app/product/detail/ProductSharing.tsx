@@ -39,7 +39,7 @@ export interface ProductSharingHandle {
 export function ProductSharing({ ref, event, referral, ...props }: Props) {
   const screen = useScreen()
   const [isOpen, setOpen] = useState(false)
-  /** The panel may tell of one share twice. */
+  /** Whether the share was counted. The panel may report one share twice. */
   const isCounted = useRef(false)
   const role = roleIn(present(), event)
   const { code, typeCode, title, description, fileJson, merchant } = event
@@ -103,7 +103,7 @@ export function ProductSharing({ ref, event, referral, ...props }: Props) {
         isMineClerk={props.isMineClerk ?? role >= 0}
         bottomArray={CHANNELS}
         cancle={() => setOpen(false)}
-        sendMessage={worker.shareMessege}
+        sendMessage={worker.shareByText}
       />
       <ShareCover view={worker.cover} withRange content={{ type: 'shopProduct', data: event }} />
     </>

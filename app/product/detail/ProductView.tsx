@@ -20,16 +20,16 @@ interface Props {
   status: PageState
   /** Why the goods did not load; "" while they may. */
   failure: string
-  /** What the list told of the goods on which the user tapped. */
+  /** What the list knew of the tapped goods. */
   known?: ProductOpening['data']
   scroller: Ref<ScrollView>
   onScroll: (scroll: NativeScrollEvent) => void
   onReload: () => void
-  /** A button was tapped before the page was ready. */
+  /** Called when a button is tapped before the page is ready. */
   onEarly: (action: PurchaseAction) => void
-  /** The goods and the choice are there. */
+  /** Called when the goods and the choice have loaded. */
   onReady: () => void
-  /** What scrolls, and what stands below it. */
+  /** `content` scrolls, `foot` stays below it. */
   content: (event: GoodsEvent) => ReactNode
   foot: (event: GoodsEvent, selection: SkuSelection) => ReactNode
 }

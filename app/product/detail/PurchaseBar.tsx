@@ -18,7 +18,7 @@ interface Props {
   isCollection?: boolean
   /** Pale buttons say why the goods cannot be bought. */
   isPale?: boolean
-  /** Stands above the buttons. */
+  /** Drawn above the buttons. */
   children?: ReactNode
 }
 

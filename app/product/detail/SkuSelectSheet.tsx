@@ -109,8 +109,8 @@ export function SkuSelectSheet({
             <CrossIcon width={w1(13)} height={w1(13)} strokeWidth={1.5} stroke={colors.muted} />
           </Press>
           <ScrollView style={styles.specs} showsVerticalScrollIndicator={false}>
-            <SkuSpecSelector data={data} btnSpecSelect={tap => void tapSpec(data, tap)} />
-            <SkuAttachSpecSelector data={data} btnSpecSelectOther={tap => tapAttached(data, tap)} />
+            <SkuSpecSelector data={data} onSpecTap={tap => void tapSpec(data, tap)} />
+            <SkuAttachSpecSelector data={data} onAttachedTap={tap => tapAttached(data, tap)} />
             <View style={styles.quantity}>
               <AppText style={type.body}>购买数量</AppText>
               <QuantityStepper num={num} onStep={changeNum} />

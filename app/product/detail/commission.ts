@@ -11,7 +11,7 @@ const range = (least: number, most: number): string =>
   least < most ? `${fen2yuan(least, true)}-${fen2yuan(most, true)}` : fen2yuan(least, true)
 
 export interface CommissionTexts {
-  /** Of the shared partner, and of the business partner above him. */
+  /** Commissions of the shared partner, and of the business partner above him. */
   bonus: string
   managerBonus?: string
   /** What the viewer earns by selling himself. */

@@ -5,7 +5,7 @@ import type { RedEnvelopeMessage } from '../../core/types/im'
 export interface Referral {
   /** User code of the card holder who is credited. */
   clerk_code?: string
-  /** Of whoever shared the goods. */
+  /** User code of whoever shared the goods. */
   userCode?: string
   scene: string
   sceneDT: string
@@ -20,7 +20,7 @@ export interface ProductOpening {
   /** The card holder who is credited, under either name. */
   clerk_node?: string
   clerk_code?: string
-  /** Of whoever shared the goods, where the opener has no record of them. */
+  /** User code of whoever shared the goods, if there is no `data`. */
   userCode?: string
   scene?: string
   sceneDT?: string

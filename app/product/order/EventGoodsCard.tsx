@@ -13,7 +13,7 @@ import type { SkuPrice } from '../skuMap'
 interface Props {
   data: GoodsEvent
   sku?: SkuPrice
-  /** The chosen values. */
+  /** The chosen values as one text. */
   chosen: string
   /** The buyer has a share discount. */
   isReduced: boolean

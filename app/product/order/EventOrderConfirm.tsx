@@ -67,15 +67,15 @@ export default function EventOrderConfirm({
   const [discounts, setDiscounts] = useState<GoodsCoupon[]>([])
   const [address, setAddress] = useState<ShippingAddressRecord | null>(null)
   const [freight, setFreight] = useState<ProductFreight | null>(null)
-  /** The freight is on its way. */
+  /** The freight is being loaded. */
   const [isWaiting, setWaiting] = useState(false)
   const isPlacing = useRef(false)
   const latestAddress = useLatest(address)
 
-  /** Delivered to the buyer, not fetched. */
+  /** Whether the goods are delivered instead of collected. */
   const isSent =
     !event.product?.typeCode || (event.product.typeCode === 'logistics' && event.addressType !== 'merchant')
-  /** What was chosen on the product page, in the number of this order. */
+  /** The choice of the product page with the quantity of this order. */
   const selection: SkuSelection = {
     ...(selectionIn(present(), event) ?? firstSelection(event, [])),
     buyNum,
@@ -151,7 +151,7 @@ export default function EventOrderConfirm({
       }
     >
       {isSent ? (
-        <ShoppingAddressBar tips="请填写收货地址" addressCallBack={takeAddress} />
+        <ShoppingAddressBar tips="请填写收货地址" onAddress={takeAddress} />
       ) : (
         <CollectCard data={event} />
       )}

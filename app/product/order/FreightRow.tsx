@@ -9,7 +9,7 @@ interface Props {
   /** Why the goods cannot be sent; "" when they can. */
   refusal: string
   hasAddress: boolean
-  /** The answer is still to come. */
+  /** The freight is being loaded. */
   isWaiting: boolean
 }
 

@@ -25,9 +25,9 @@ export interface OrderAddressHandle {
 }
 
 interface Props {
-  /** Told every saved address that becomes the current one. */
+  /** Called with every saved address that becomes the current one. */
   AddressChangeFunc?: (address: ShippingAddressRecord) => void
-  /** Told where the order goes, saved or not. */
+  /** Called with the province of the order, whether or not its address is saved. */
   onProvince: (provinceCode: string) => void
   ref?: Ref<OrderAddressHandle>
 }
@@ -44,7 +44,7 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
     onNone: () => setTyping(true),
   })
 
-  /** The new address becomes the buyer's default one. */
+  /** Saves the typed address, which becomes the buyer's default one. */
   const saveTyped = async () => {
     const draft = editor.current?.checked()
     if (!draft) return null

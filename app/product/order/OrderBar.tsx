@@ -7,9 +7,9 @@ import { colors, radius, type } from '../../component/theme'
 import { fen2yuan, knownYuan } from '../../core/utils/money'
 
 interface Props {
-  /** Fen; null when it cannot be told. */
+  /** The price in fen; null while the freight is not known. */
   total: number | null
-  /** Of it, already taken off. */
+  /** The discounts that `total` already contains, in fen. */
   saved: number
   /** Called at every tap. */
   onSubmit: () => void

@@ -17,14 +17,14 @@ import { chosenText, type SpecTap, selectedSku } from '../skuSelection'
 interface Props {
   data: GoodsEvent
   selection: SkuSelection
-  btnSpecSelect: (tap: SpecTap) => void
-  btnSpecSelectOther: (tap: SpecTap) => void
-  btnSubNum: (step: 1 | -1) => void
+  onSpecTap: (tap: SpecTap) => void
+  onAttachedTap: (tap: SpecTap) => void
+  onStep: (step: 1 | -1) => void
 }
 
 /** What is bought: the goods, their specifications and how many. */
 export function OrderGoodsCard(props: Props) {
-  const { data, selection, btnSpecSelect, btnSpecSelectOther, btnSubNum } = props
+  const { data, selection, onSpecTap, onAttachedTap, onStep } = props
   const sku = selectedSku(data, selection)
   return (
     <View style={styles.card}>
@@ -52,14 +52,14 @@ export function OrderGoodsCard(props: Props) {
           </AppText>
           <View style={styles.foot}>
             <PriceText yuan={sku?.price === undefined ? '--' : fen2yuan(sku.price)} />
-            <QuantityStepper num={selection.buyNum} onStep={btnSubNum} />
+            <QuantityStepper num={selection.buyNum} onStep={onStep} />
           </View>
         </View>
       </View>
       {Boolean(chosenText(selection)) && (
         <View>
-          <SkuSpecSelector data={data} btnSpecSelect={btnSpecSelect} />
-          <SkuAttachSpecSelector data={data} btnSpecSelectOther={btnSpecSelectOther} />
+          <SkuSpecSelector data={data} onSpecTap={onSpecTap} />
+          <SkuAttachSpecSelector data={data} onAttachedTap={onAttachedTap} />
         </View>
       )}
     </View>

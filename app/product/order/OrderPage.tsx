@@ -7,7 +7,7 @@ import { colors, radius, shadow } from '../../component/theme'
 
 interface Props {
   status: PageState
-  /** Stands below what scrolls. */
+  /** Stays below the scrolling content. */
   foot: ReactNode
   children: ReactNode
 }
@@ -21,7 +21,7 @@ export function OrderPage({ status, foot, children }: Props) {
   )
 }
 
-/** Rows that belong together. */
+/** A white card for rows that belong together. */
 export const OrderCard = ({ children }: { children: ReactNode }) => (
   <View style={styles.card}>{children}</View>
 )

@@ -40,7 +40,7 @@ export class OrderQuotes extends Model<{ isWaiting: boolean }> {
     while (this.open.size) await Promise.all(this.open)
   }
 
-  /** Asks once more what the delivery costs, if that could not be had. */
+  /** Loads the freight again if that has failed. */
   retry(): void {
     if (this.lacksFreight) this.loadFreight(present().LogisticsReducer.provinceCode)
   }
@@ -55,10 +55,10 @@ export class OrderQuotes extends Model<{ isWaiting: boolean }> {
     return tracked
   }
 
-  /** Share discounts and member coupons for what is chosen now, once `before` is done. */
+  /** Loads share discounts and member coupons for the present choice, after `before` has resolved. */
   loadCoupons = (before?: () => Promise<unknown>): Promise<void> => this.track(this.askCoupons(before))
 
-  /** What it costs to send the goods to a province. The balance that may pay depends on it. */
+  /** Loads the freight to a province, and then the balance that may pay, which depends on it. */
   loadFreight = (provinceCode: string, before?: () => Promise<unknown>): Promise<void> =>
     this.track(this.askFreight(provinceCode, before))
 
@@ -81,7 +81,7 @@ export class OrderQuotes extends Model<{ isWaiting: boolean }> {
     dispatch(actions.couponCount({ data: member, code: memberKey(event, selection) }))
   }
 
-  /** With the buyer's own coupons as long as they fit, else with the best one. */
+  /** Asks what member coupons save: the buyer's own choice as long as it is valid, else the best coupon. */
   private async memberSaving(selection: SkuSelection): Promise<MemberSaving | null> {
     const choice = skuChoice(this.event, selection, present().LogisticsReducer.provinceCode)
     const { codes: chosen } = this

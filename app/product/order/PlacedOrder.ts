@@ -13,13 +13,15 @@ const isCancelled = async (code: string): Promise<boolean> => {
   return success && (data as BatchOrder | null)?.status === orderStatus.cancelled
 }
 
-/** The unpaid order that a page has made. The same request pays it again; for another choice it makes room. */
+/**
+ * The unpaid order that a page has made. The same request pays it again; for another choice it makes room.
+ */
 export class PlacedOrder {
   code: string | null = null
   private request = ''
   private releasing: Promise<boolean> | null = null
 
-  /** `onMoved` hears that the order was paid or cancelled elsewhere. */
+  /** `onMoved` is called when the order was paid or cancelled elsewhere. */
   constructor(private onMoved: (code: string) => void) {}
 
   stands(request: string): boolean {
@@ -31,7 +33,10 @@ export class PlacedOrder {
     this.request = request
   }
 
-  /** Sees to it that the order of this request stands. `onRefused` hears that what the page knows is out of date. */
+  /**
+   * Creates the order of this request, unless it already exists. `onRefused` is called when the platform
+   * refuses it because the page shows old data.
+   */
   async place(
     params: NewOrderParams,
     send: (params: NewOrderParams) => Promise<Answer<string>>,
@@ -47,13 +52,16 @@ export class PlacedOrder {
       emit('merchantTaskNew')
     } else {
       toast(message)
-      // Without an answer the order may stand and hold its coupons: only the same request finds it again.
+      // Without an answer the order may exist and hold its coupons. Only the same request finds it again.
       if (!resultCode.startsWith('http.')) onRefused()
     }
     return success
   }
 
-  /** Gives back the stock, coupons and balance that the order holds. False while it stands, and when it has moved. */
+  /**
+   * Cancels the order, which gives back its stock, coupons and balance. Answers false if it still exists, or
+   * was paid or cancelled elsewhere.
+   */
   release = (): Promise<boolean> => {
     this.releasing ??= this.cancel().finally(() => {
       this.releasing = null

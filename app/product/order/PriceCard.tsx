@@ -10,9 +10,9 @@ import { OrderCard } from './OrderPage'
 
 interface Props {
   figures: OrderFigures
-  /** Some answer is still to come. */
+  /** Part of the price is being loaded. */
   isWaiting: boolean
-  /** Goods that are sent show their freight. */
+  /** Whether the goods are sent, so that there is a row for the freight. */
   isSent: boolean
   onCoupons: () => void
   onBalance: (isUsed: boolean) => void

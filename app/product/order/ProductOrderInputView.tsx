@@ -19,7 +19,7 @@ import type { Referral } from '../detail/referral'
 import { orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
 import { productDetailApi } from '../productDetailApi'
 import { choose, goodsIn, present, selectionIn } from '../productState'
-import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
+import { asksForAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
 import { selectedSku } from '../skuSelection'
 import { CollectCard } from './CollectCard'
 import { shownTotal } from './figures'
@@ -46,7 +46,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const address = useRef<OrderAddressHandle>(null)
   const notice = useRef<TipDialogHandle>(null)
   const [status, setStatus] = useState<PageState>(PageStatus.content)
-  // Prices, choice and coupons stand in the store.
+  // The store holds prices, choice and coupons.
   const state = useSyncExternalStore(store.subscribe, present)
   const event = goodsIn(state, data.code) ?? data
 
@@ -75,7 +75,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const { placed } = checkout
   const [, quotes] = useModel(checkout.quotes)
 
-  /** Prices change, and membership and coupons depend on who looks. */
+  /** Loads the goods again: prices change, and membership and coupons depend on the signed-in user. */
   const reload = () =>
     productDetailApi.getEventInfo({ eventCode: event.code }, store.dispatch, () => quotes.loadCoupons())
   useListen('onLoginSuccess', reload)
@@ -85,7 +85,10 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     else loadChoice(event, () => quotes.loadCoupons())
   })
 
-  /** Another choice has other coupons, among them those that the order before it holds. */
+  /**
+   * Loads the coupons of another choice. The order that was created before is released first, because it may
+   * hold some of them.
+   */
   const requote = () => quotes.loadCoupons(placed.release)
 
   const changeNumber = (step: 1 | -1) => {
@@ -98,15 +101,15 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     requote()
   }
 
-  /** Where the goods go; for goods that nobody sends, whom the seller asks. */
+  /** The address of the order. For goods that are not sent it holds only the contact. */
   const destination = async (): Promise<ShippingAddress | null> => {
-    if (!bUserInputAddress(event)) return { linkman: d.user?.nickname, phone: d.user?.phone }
+    if (!asksForAddress(event)) return { linkman: d.user?.nickname, phone: d.user?.phone }
     if (address.current) return address.current.getCurrentAddress()
     toast('物流地址信息错误！')
     return null
   }
 
-  /** Sees to it that the order stands. When it does not, the buyer knows why. */
+  /** Creates the order, and answers whether that worked. The buyer is told why not. */
   const place = async (): Promise<boolean> => {
     const to = await destination()
     if (!to) return false
@@ -148,7 +151,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
 
   const selection = selectionIn(state, event)
   const { figures } = checkout
-  const isSent = bUserInputAddress(event)
+  const isSent = asksForAddress(event)
   const isCollected = !isSent && getTypeCodeType(event.product.typeCode) === 'EntityProduct'
   return (
     <>
@@ -173,11 +176,11 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
           <OrderGoodsCard
             data={event}
             selection={selection}
-            btnSpecSelect={tap => {
+            onSpecTap={tap => {
               if (tapSpec(event, tap)) requote()
             }}
-            btnSpecSelectOther={tap => tapAttached(event, tap)}
-            btnSubNum={changeNumber}
+            onAttachedTap={tap => tapAttached(event, tap)}
+            onStep={changeNumber}
           />
         )}
         {checkout.renderCards(isSent)}

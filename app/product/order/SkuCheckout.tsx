@@ -54,7 +54,7 @@ export class SkuCheckout {
     return event.product ? orderFigures(present(), event) : null
   }
 
-  /** `place` sees to it that the order stands, or tells the buyer why not; then the order is paid. */
+  /** Pays the order that `place` creates. `place` answers false after telling the buyer why it could not. */
   async order(place: () => Promise<boolean>): Promise<void> {
     if (this.isPlacing) return
     this.isPlacing = true
@@ -84,7 +84,7 @@ export class SkuCheckout {
     configureStore().dispatch(productDetailActions.useBalance({ data, code: this.page.event().code }))
   }
 
-  /** With the pay password when the balance pays its part. */
+  /** Pays. `pin` is the pay password, which is asked for when the balance pays its part. */
   private submitPay = async (pin?: string) => {
     const { figures } = this
     const { code: orderCode } = this.placed

@@ -20,7 +20,7 @@ export const isMemberOffer = ({ isVipStore, currentUserIsEventStoreVip, allowCou
 /** Every amount of an order that is being prepared, in fen. */
 export interface OrderFigures extends Total {
   goods: number
-  /** Where the goods go; "" while that is open. */
+  /** The province of the address; "" while there is none. */
   provinceCode: string
   freight: Freight
   /** Why the goods cannot be sent; "" when they can. */
@@ -32,7 +32,7 @@ export interface OrderFigures extends Total {
   usesBalance: boolean
 }
 
-/** Works the order out from what the store holds; null while nothing is chosen. */
+/** Computes the order from the store; null while nothing is chosen. */
 export const orderFigures = (state: State, event: GoodsEvent): OrderFigures | null => {
   const selection = selectionIn(state, event)
   if (!selection) return null

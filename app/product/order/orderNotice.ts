@@ -8,7 +8,7 @@ import { selectedSku } from '../skuSelection'
 export interface OrderNotice {
   title: string
   text: string
-  /** A line in red. */
+  /** A red line under the text. */
   deadline: string
   leave: string
 }

@@ -25,9 +25,9 @@ import { type PublishParams, usePublishing } from './usePublishing'
 const { merchant_address_select } = service(pickupCalls)
 
 export interface FormSectionConfig {
-  /** The section keeps its values, and is only not shown. Media and prices always show. */
+  /** Hides the section, whose values still count. Media and prices are always shown. */
   hidden?: boolean
-  /** Told each new value of the section; that of the prices once for each submit. */
+  /** Called with each new value of the section; for the prices once at each submit. */
   getValue?: (value: unknown) => void
 }
 
@@ -60,7 +60,9 @@ const REPORTS: [keyof GoodsValues, SectionKey, ((value: any) => unknown)?][] = [
   ['switchSalesReturn', 'returnMoney'],
 ]
 
-/** A form of physical goods with a pick-up address of their own, whose holder can watch and hide its sections. */
+/**
+ * A form of physical goods with a pick-up address of their own, whose holder can watch and hide its sections.
+ */
 export function GoodsForm(props: PublishParams & FormSections) {
   const screen = useScreen()
   const publishing = usePublishing(props, { kind: 'logistics', send })

@@ -32,7 +32,7 @@ const BY_PLAY: Partial<Record<PlayType, typeof productEventApi.addOriginalSku>> 
 interface Publishing {
   request: GoodsEventRequest
   play: PlayType
-  /** Kept as the enterprise's pick-up address, whatever becomes of the goods. */
+  /** Also saved as the enterprise's pick-up address, even if publishing fails. */
   addressData: PickupAddressRecord | null
   callBackFn: () => void
 }

@@ -16,9 +16,9 @@ import { usePublisher } from '../form/usePublisher'
 import { goodsRequest } from '../rules/goodsRequest'
 import { activeDiscount, activeTemplate, emptyValues, enterpriseValues } from '../rules/goodsValues'
 import {
-  ableFinitshTime,
   checkDeadline,
   checkDiscountPrice,
+  checkWriteOffDays,
   comVerifyEmpty,
   verifySku,
 } from '../rules/productFormVerify'
@@ -46,7 +46,7 @@ export interface PublishParams {
 interface Options {
   kind: GoodsKind
   successText?: string
-  /** In place of the usual calls. It also closes the form. */
+  /** Replaces the usual calls. It must also close the form. */
   send?: (request: GoodsEventRequest) => Promise<void>
 }
 
@@ -98,7 +98,7 @@ export const usePublishing = (
       (values.skuArr.length
         ? form.refusesSku(firstFailure(values.skuArr, check), openSkuEditor)
         : form.refuses(check(values.single))) ||
-      (values.kind === 'service' && form.refuses(ableFinitshTime(values.autoFinishTime)))
+      (values.kind === 'service' && form.refuses(checkWriteOffDays(values.autoFinishTime)))
     )
   }
 

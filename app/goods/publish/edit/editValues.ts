@@ -43,7 +43,7 @@ const locationOf = ({
 }
 
 /** The template is left out: the form reads it by itself. */
-export const filleterInfo = (record: GoodsEvent): GoodsValues => {
+export const valuesOfEvent = (record: GoodsEvent): GoodsValues => {
   const { product } = record
   const discount = playSkus(record)[0]?.discountPrice
   const categories = (record.categoryCodes ?? []).filter(({ typeCode, name }) => typeCode && name)
@@ -80,7 +80,10 @@ interface Saving {
   sendsWeights: boolean
 }
 
-/** A stock that was not changed in the form is the fresh one: what was sold meanwhile stays sold. */
+/**
+ * The SKUs of the request. A stock that was not changed in the form is sent as it is now, so that what was
+ * sold meanwhile stays sold.
+ */
 export const editedSentSkus = (values: GoodsValues, { loaded, fresh, sendsWeights }: Saving): SentSku[] =>
   values.skuArr.map(sku => {
     const stockIn = ({ product }: GoodsEvent) =>

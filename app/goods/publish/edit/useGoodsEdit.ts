@@ -12,16 +12,16 @@ import { editCalls } from '../calls'
 import { useGoodsForm } from '../form/useGoodsForm'
 import { activeDiscount } from '../rules/goodsValues'
 import {
-  ableFinitshTime,
   checkDeadline,
   checkDiscountPrice,
+  checkWriteOffDays,
   comVerifyEmpty,
   verifySku,
 } from '../rules/productFormVerify'
 import { has365 } from '../rules/productTypeUtils'
 import { firstFailure, type SkuFailure } from '../rules/skuChecks'
 import { isByWeight } from '../rules/typedSku'
-import { editedSentSkus, editRequest, filleterInfo, hasWriteOff, withSharerBonus } from './editValues'
+import { editedSentSkus, editRequest, hasWriteOff, valuesOfEvent, withSharerBonus } from './editValues'
 import type { LoadedGoods } from './loadGoodsEdit'
 
 const api = service({ ...goodsCalls, ...editCalls })
@@ -35,7 +35,7 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
   const { product, merchant, typeCode } = record
   const screen = useScreen()
   const goods = useGoodsForm(screen, () => ({
-    values: { ...filleterInfo(record), logisticstempleData: template },
+    values: { ...valuesOfEvent(record), logisticstempleData: template },
   }))
   const { form, values } = goods
   /** A template that only failed to load must not count as removed. */
@@ -80,7 +80,7 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
     return !(
       form.refuses(comVerifyEmpty(values, merchant) ?? checkDeadline(values.endTime)) ||
       form.refusesSku(failure(), openSkuEditor) ||
-      (hasWriteOff(record) && form.refuses(ableFinitshTime(values.autoFinishTime)))
+      (hasWriteOff(record) && form.refuses(checkWriteOffDays(values.autoFinishTime)))
     )
   }
 

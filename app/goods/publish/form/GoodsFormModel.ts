@@ -18,7 +18,7 @@ const { logisics_detail_info } = service(goodsCalls)
 export interface GoodsFormState<V extends GoodsValues> {
   status: PageState
   values: V
-  /** The deadline was refused, and has not been picked anew. */
+  /** The deadline was refused and has not been changed since. */
   isWarnTime: boolean
   isEdited: boolean
 }
@@ -26,7 +26,7 @@ export interface GoodsFormState<V extends GoodsValues> {
 export interface GoodsFormStart<V extends GoodsValues> {
   values: V
   status?: PageState
-  /** What a template, or none, does to the weights. */
+  /** Puts a template, or none, into the values and adapts their weights. */
   putTemplate?: (values: V, template: FreightTemplate | null) => V
 }
 
@@ -37,7 +37,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   private putTemplate: (values: V, template: FreightTemplate | null) => V
   /** The fields that the user has filled in or emptied. */
   private entered = new Set<string>()
-  /** The last answer of the editor in which new SKUs are built. */
+  /** The last answer of the SKU editor. */
   private specification: SpecificationData | null = null
 
   constructor(
@@ -59,18 +59,21 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     })
   }
 
-  /** Takes what was loaded for the form, but for fields that the user was quicker to enter. It counts as no edit. */
+  /**
+   * Takes what was loaded for the form, but for fields that the user was quicker to enter. It counts as no
+   * edit.
+   */
   fill(loaded: Partial<V>): void {
     const fields = Object.entries(loaded).filter(([field]) => !this.entered.has(field))
     this.set({ values: { ...this.state.values, ...Object.fromEntries(fields) } })
   }
 
-  /** What that editor opens with. The SKUs may have lost their weights since its last answer. */
+  /** What the SKU editor opens with again. The SKUs may have lost their weights since its last answer. */
   get builtSkus(): SpecificationData | null {
     return this.specification && { ...this.specification, skuArr: this.state.values.skuArr }
   }
 
-  /** Takes that editor's answer; null when the merchant has left it. */
+  /** Takes the answer of the SKU editor, which is null when the merchant closed it without saving. */
   takeBuiltSkus(answer: SpecificationData | null): void {
     if (!answer) return
     this.specification = answer
@@ -95,13 +98,19 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     return Boolean(found)
   }
 
-  /** The same for a SKU, at which the editor then opens. */
+  /**
+   * Shows the fault of a SKU, if there is one, and opens the editor at that SKU. Answers whether there was
+   * one.
+   */
   refusesSku(failure: SkuFailure | null, openSkuEditor: (failure: SkuFailure) => void): boolean {
     if (failure && failure.field !== 'discountPrice') openSkuEditor(failure)
     return this.refuses(failure)
   }
 
-  /** Null removes the template. One that cannot be read is dropped again. */
+  /**
+   * Takes a template and loads its rules; null removes it. A template whose rules cannot be loaded is
+   * refused.
+   */
   chooseTemplate = async (template: FreightTemplate | null): Promise<void> => {
     this.holdTemplate(template)
     if (!template) return

@@ -10,7 +10,7 @@ import { openFor } from '../../../core/routing/openFor'
 import type { PickupAddressRecord } from '../../../core/types/address'
 import { shortName } from '../../../core/utils/texts'
 import { addressText } from '../rules/goodsRequest'
-import { CarroSelect, formStyles } from './controls'
+import { CSelect, formStyles } from './controls'
 import type { SectionProps } from './section'
 
 const REQUIRED = [
@@ -59,7 +59,9 @@ export function MerchantAddressRow({ address, onChange }: RowProps) {
   )
 }
 
-/** Where buyers fetch the goods. The place picked on the map reaches the form as the event `locationSelect`. */
+/**
+ * Where buyers fetch the goods. The place picked on the map reaches the form as the event `locationSelect`.
+ */
 export function PickupAddressSection({ values, onChange }: SectionProps<'addressData' | 'location'>) {
   return (
     <Card>
@@ -70,7 +72,7 @@ export function PickupAddressSection({ values, onChange }: SectionProps<'address
           onChange={addressData => onChange({ addressData })}
         />
       </View>
-      <CarroSelect
+      <CSelect
         name="到店导航定位"
         value={values.location.addr}
         onPress={() => open('LocationSelect', { selectEvent: 'locationSelect' })}

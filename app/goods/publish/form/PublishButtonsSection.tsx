@@ -10,7 +10,7 @@ import { openPage } from '../../../core/routing/openPage'
 import type { Flag } from '../../../core/types/basics'
 import { CButton } from './controls'
 
-/** The foot of a form that publishes. `onPress` is told 1 for a draft. */
+/** The buttons at the foot of a form that publishes. `onPress` gets 1 for "save as a draft", else 0. */
 export function PublishButtonsSection({ onPress }: { onPress: (draft: Flag) => void }) {
   return (
     <PageFoot>

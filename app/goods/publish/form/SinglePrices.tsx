@@ -12,9 +12,9 @@ import { SkuFields } from './SkuFields'
 interface Props {
   sku: TypedSku
   columns: Column[]
-  /** Puts the 全民赚佣 commission above the other inputs. */
+  /** Draws the input of the 全民赚佣 commission above the others. */
   hasSharerCommission?: boolean
-  /** Stands under the inputs. */
+  /** Drawn under the inputs. */
   earningsText?: string
   weightRef?: Ref<AppTextInputHandle>
   onChange: (sku: TypedSku) => void

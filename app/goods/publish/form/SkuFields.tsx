@@ -4,11 +4,11 @@ import type { AppTextInputHandle } from '../../../component/inputs/AppTextInput'
 import { w1 } from '../../../component/screenScale'
 import { type Column, inputRows } from '../../specification/columns'
 import type { SkuField, TypedSku } from '../rules/typedSku'
-import { COMMISSION_HEIGHT, CopartnerSpeInputArr, INPUT_HEIGHT, LabeledNumberInput } from './numberInputs'
+import { COMMISSION_HEIGHT, CommissionInput, INPUT_HEIGHT, LabeledNumberInput } from './numberInputs'
 
 const GAP = w1(8)
 
-/** Points. */
+/** Height of the inputs in points. */
 export const skuFieldsHeight = (columns: Column[]): number =>
   inputRows(columns).reduce(
     (sum, [first]) => sum + GAP + (first.isCommission ? COMMISSION_HEIGHT : INPUT_HEIGHT),
@@ -20,7 +20,7 @@ interface Props {
   columns: Column[]
   /** The field that is framed in red. */
   wrongField?: SkuField
-  /** `focusRef` is given the input of this field. */
+  /** The field whose input is put into `focusRef`. */
   focusField?: SkuField
   focusRef?: Ref<AppTextInputHandle>
   onChange: (change: Partial<TypedSku>) => void
@@ -33,7 +33,7 @@ export function SkuFields({ sku, columns, wrongField, focusField, focusRef, onCh
       {inputRows(columns).map(row => (
         <View key={row[0].field} style={styles.row}>
           {row.map(({ field, label, placeholder, isLocked, isCommission }) => {
-            const Input = isCommission ? CopartnerSpeInputArr : LabeledNumberInput
+            const Input = isCommission ? CommissionInput : LabeledNumberInput
             return (
               <View key={field} style={styles.cell}>
                 <Input

@@ -8,7 +8,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { type NamedSku, skuName } from '../rules/typedSku'
-import { CarroSelect, formStyles } from './controls'
+import { CSelect, formStyles } from './controls'
 
 export const PRICE_LIMIT_TIP = '所有涉及价格的都不能超过99万'
 const FOLDED = 2
@@ -21,7 +21,7 @@ interface Props<Sku> {
   link?: string
   /** Opens the SKU editor. */
   onPress: () => void
-  /** Stands in place of the summaries while there is no SKU: usually `SinglePrices`. */
+  /** Drawn in place of the summaries while there is no SKU: usually `SinglePrices`. */
   children?: ReactNode
 }
 
@@ -39,7 +39,7 @@ export function SkuSection<Sku extends NamedSku>({
   return (
     <Card>
       <View>
-        <CarroSelect name="规格及库存" value={link} valueColor={colors.danger} onPress={onPress} />
+        <CSelect name="规格及库存" value={link} valueColor={colors.danger} onPress={onPress} />
         <AppText style={styles.tip}>{PRICE_LIMIT_TIP}</AppText>
       </View>
       {skuArr.length ? (

@@ -7,7 +7,7 @@ import { open } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import type { CategoryEntry } from '../../../core/types/category'
-import { CarroSelect, CInput } from './controls'
+import { CInput, CSelect } from './controls'
 import type { SectionProps } from './section'
 
 export function IndustryRow({ values: { tagCode, tagName }, onChange }: SectionProps<'tagCode' | 'tagName'>) {
@@ -15,7 +15,7 @@ export function IndustryRow({ values: { tagCode, tagName }, onChange }: SectionP
     const tag = await openFor('MerchantActivityNewTagSelect', { tagCode, isShowTagCode: true })
     if (tag) onChange({ tagCode: tag.code, tagName: tag.name })
   }
-  return <CarroSelect name="行业分类" value={tagName} onPress={chooseTag} />
+  return <CSelect name="行业分类" value={tagName} onPress={chooseTag} />
 }
 
 /** The first two categories, for the value of a row. */
@@ -53,7 +53,7 @@ export function CategoryRow({
     if (categoryList) onChange({ categoryList })
   }
   return (
-    <CarroSelect
+    <CSelect
       name={props.isSource ? '仓货分类' : '商品分类'}
       value={<CategoryChips list={values.categoryList} />}
       onPress={chooseCategories}

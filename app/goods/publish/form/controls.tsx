@@ -24,7 +24,7 @@ interface SelectProps {
 }
 
 /** A row of a form's card: a label, what is chosen, and an arrow where a tap leads further. */
-export function CarroSelect(props: SelectProps) {
+export function CSelect(props: SelectProps) {
   const {
     name,
     nameColor = colors.title,
@@ -79,7 +79,7 @@ interface InputProps {
   value: string
   placeholder: string
   maxLength: number
-  /** Several lines, as high as the text. */
+  /** Takes several lines and grows with the text. */
   isAuto?: boolean
   onChangeText: (text: string) => void
 }
@@ -98,7 +98,7 @@ export function CInput({ name, isAuto, ...input }: InputProps) {
   )
 }
 
-/** A pill. The plain one is outlined, and takes less of its row. */
+/** A pill-shaped button. A plain one is outlined and narrower. */
 export function CButton({
   name,
   isPlain,

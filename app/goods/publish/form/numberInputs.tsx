@@ -5,7 +5,7 @@ import { fittedFont, w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 
-/** Points. */
+/** Height in points. */
 export const INPUT_HEIGHT = w1(40)
 export const COMMISSION_HEIGHT = w1(58)
 
@@ -18,7 +18,7 @@ export interface NumberInputProps {
   isEditable?: boolean
   /** Draws the frame red. */
   isWrong?: boolean
-  /** Points; the whole line by default. */
+  /** Width in points; the whole line by default. */
   width?: number
   ref?: Ref<AppTextInputHandle>
 }
@@ -63,7 +63,7 @@ export const LabeledNumberInput = memo(function LabeledNumberInput(
 })
 
 /** A commission in yuan, under the name of who earns it. */
-export function CopartnerSpeInputArr({ placeholder = '佣金金额', ...props }: NumberInputProps) {
+export function CommissionInput({ placeholder = '佣金金额', ...props }: NumberInputProps) {
   return (
     <View style={[frame(props), styles.tile]}>
       <AppText style={styles.label}>{props.label}</AppText>
@@ -76,7 +76,7 @@ export function CopartnerSpeInputArr({ placeholder = '佣金金额', ...props }:
 }
 
 /** A line of the batch panel. All but counts and weights are yuan. */
-export function BatchSpeInputArr(props: NumberInputProps) {
+export function BatchInput(props: NumberInputProps) {
   return <LabeledNumberInput {...props} unit={/库存|重量/.test(props.label) ? undefined : '¥'} />
 }
 

@@ -23,7 +23,7 @@ const stockText = (from: number, to: number) =>
     ? `库存：由${from}增加->${to}（增加${to - from}）`
     : `库存：由${from}减少->${to}（减少${from - to}）`
 
-/** From where the first entry of a field began to where its latest ended. */
+/** How a field moved from the start of its first log entry to the end of its last. */
 const lineOf = (entries: SkuLogEntry[], field: string, say: typeof stockText): ChangeLine[] => {
   const own = entries.filter(({ fieldName }) => fieldName === field)
   if (!own.length) return []

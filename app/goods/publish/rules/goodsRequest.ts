@@ -17,7 +17,7 @@ export const mediaJson = ({ pictureList, videoList, detailPictureList }: MediaVa
     longPicture: detailPictureList,
   })
 
-/** Undefined while the list stands for "no category". */
+/** The categories as the platform takes them; undefined when the list holds only "no category". */
 export const categoryJson = (list: CategoryEntry[]): string | undefined =>
   list.some(({ code }) => code === NO_CATEGORY) ? undefined : JSON.stringify(list.map(({ code }) => code))
 

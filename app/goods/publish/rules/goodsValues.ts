@@ -32,7 +32,10 @@ export interface GoodsValues extends MediaValues {
   switchDiscounts: Flag
   discountPrice: string
   endTime: Date
-  /** Stays held under another kind, but counts only for delivered goods: read it with `activeTemplate`. */
+  /**
+   * The form keeps it when the kind changes, but it counts for delivered goods only: read it with
+   * `activeTemplate`.
+   */
   logisticstempleData: FreightTemplate | null
   switchSalesReturn: Flag
   /** Days after payment until an order for the store is written off. */
@@ -89,7 +92,7 @@ export const activeDiscount = ({ switchDiscounts, discountPrice }: GoodsValues):
 export const asksPenalty = ({ kind, switchSalesReturn }: GoodsValues): boolean =>
   kind === 'deposit' && switchSalesReturn === 1
 
-/** Weights belong to a template: another one, or none, starts them anew. */
+/** Puts another template, or none, into the values. The weights belonged to the old one and are emptied. */
 export const withTemplate = <V extends GoodsValues>(values: V, template: FreightTemplate | null): V => {
   const next = { ...values, logisticstempleData: template }
   if (template && template.code === values.logisticstempleData?.code) return next

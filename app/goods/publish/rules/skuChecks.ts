@@ -1,4 +1,6 @@
-/** The steps of which every check of a SKU is made. Each answers its fault or null, so they chain with `??`. */
+/**
+ * The steps of which every check of a SKU is made. Each answers its fault or null, so they chain with `??`.
+ */
 import { fen2yuan, getMaxPriceFen, yuanRefusal } from '../../../core/utils/money'
 import { checkNumber } from '../../../core/utils/priceNumberUtils'
 import { fenOf, type SkuField, type TypedSku } from './typedSku'
@@ -72,7 +74,7 @@ export const penaltyFault = (sku: TypedSku, limit: string): Fault | null =>
 export const earningsFault = (earningsFen: number, text = '收益必须大于0'): Fault | null =>
   fault('price', earningsFen <= 0 && text)
 
-/** Runs a step only where it applies. */
+/** Runs a check only if its condition holds. */
 export const when = <F>(applies: unknown, step: () => F | null): F | null => (applies ? step() : null)
 
 export interface SkuFailure extends Fault {

@@ -28,7 +28,7 @@ interface Props {
   edit: SkuEdit
   groups?: ProductSpecGroup[]
   productCode?: string
-  /** Ignores a save of many SKUs for the first moment. */
+  /** Ignores taps on the save button in the first moment, if there are many SKUs. */
   delaysSave?: boolean
   /** Answers the opener with the SKUs, which have passed their checks. */
   onSave: (skus: TypedSku[]) => void

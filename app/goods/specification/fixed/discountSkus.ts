@@ -15,7 +15,7 @@ export type DiscountSku = Omit<SkuEntry, 'priceDis' | 'bonus'> & {
 
 export interface DiscountEditorParams {
   activityType?: 'discount' | 'reward' | 'discountReward'
-  /** A save changes these very records, and answers them. */
+  /** A save changes these records themselves and answers them. */
   skuArrData?: DiscountSku[]
   specList?: ProductSpecGroup[]
 }

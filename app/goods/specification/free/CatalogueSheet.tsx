@@ -12,7 +12,7 @@ const COMMON = 8
 
 interface Props {
   specList: SpecCatalogueEntry[]
-  /** Catalogue positions, in the order chosen. */
+  /** Positions in the catalogue, in the order in which they were chosen. */
   initial: number[]
   onClose: () => void
   onConfirm: (chosen: number[]) => void

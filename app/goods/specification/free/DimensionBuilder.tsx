@@ -20,7 +20,7 @@ const TOO_MANY = '规格数量超过限制'
 /** When the limit of combinations is tested: as the value dialog opens, as it is confirmed, or never. */
 export type LimitTest = 'opening' | 'confirming' | 'never'
 
-/** A dimension, and the place of one of its values; none for a new value. */
+/** The value that the dialog edits: its dimension, and its own index, which a new value does not have. */
 interface Target {
   indexMain: number
   indexSub?: number
@@ -38,7 +38,10 @@ interface Props {
 export function DimensionBuilder({ specList, dimensions, limitTest, canRename, onChange }: Props) {
   const [isChoosing, setChoosing] = useState(false)
   const [target, setTarget] = useState<Target | null>(null)
-  /** Counts the showings, so that each starts anew even while the last one still fades. */
+  /**
+   * Counts the openings of the sheet and the dialog. As their key it gives each opening a fresh state, even
+   * while the last one fades out.
+   */
   const [showing, setShowing] = useState(0)
   const closeSheet = () => setChoosing(false)
   const closeDialog = () => setTarget(null)

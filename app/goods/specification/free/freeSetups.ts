@@ -44,7 +44,7 @@ export interface VirtualEditorParams extends FreeParams {
   isLockInrewardBonus?: boolean | number
 }
 
-/** What the physical and the virtual editor take alike from their mode. */
+/** The parts of the setup that the physical and the virtual editor have in common. */
 const modeOf = ({ speType, discountPrice }: FreeParams, isLocked: boolean, asksPartners: boolean) => {
   const play = /^onSelf-(.+)/.exec(speType ?? '')?.[1] as PlayType | undefined
   const isRebate = play === 'universalRebate'
@@ -136,7 +136,7 @@ export const virtualSetup = (params: VirtualEditorParams, asksPartners: boolean)
   }
 }
 
-/** Checks nothing, and its batch also writes the values that were left empty. */
+/** The setup of `SkuChannelPriceEditor`. It has no checks, and its batch panel also writes empty values. */
 export const channelSetup: EditorSetup = {
   title: '规格和价格',
   pictureCaption: '上传图片',

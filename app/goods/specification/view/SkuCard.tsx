@@ -16,7 +16,10 @@ const PADDING = w1(12)
 const LINE = 18
 const NAME_LINE = 24
 
-/** Points, with the gap under the card. All cards of an editor are equally high, so its list measures nothing. */
+/**
+ * Height in points, including the gap under the card. All cards of an editor have the same height, so its
+ * list need not measure them.
+ */
 export const skuCardHeight = ({
   columns,
   factLines = 0,
@@ -27,7 +30,9 @@ export const skuCardHeight = ({
   return 3 * PADDING + (pictureCaption ? PICTURE_SIDE : NAME_LINE) + texts + GAP + skuFieldsHeight(columns)
 }
 
-/** A card that scrolls out of view and back must not take the focus again. */
+/**
+ * The failures whose card has had the focus. A card that scrolls out of view and back must not take it again.
+ */
 const focused = new WeakSet<SkuFailure>()
 
 interface Props {

@@ -19,7 +19,7 @@ const RELOAD_EVENTS = [
 ] as const
 
 interface Props {
-  /** Which of an enterprise's partners are listed. */
+  /** The partners that are listed. */
   of: 'agents' | 'brands'
   /** The user's own enterprise by default. */
   merchantData?: Partial<Enterprise>

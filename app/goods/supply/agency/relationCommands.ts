@@ -1,4 +1,4 @@
-/** What an agent or a brand can do about their whole relation. */
+/** The commands of an agent or a brand that concern all agencies between the two. */
 import { agencyCalls } from '../../../core/calls/agency'
 import { goodsCalls } from '../../../core/calls/goods'
 import { emit } from '../../../core/events'

@@ -10,7 +10,7 @@ import type { Flag } from '../../../core/types/basics'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { actingCode } from '../../acting'
 import { storedText } from '../../publish/calls'
-import { CarroSelect } from '../../publish/form/controls'
+import { CSelect } from '../../publish/form/controls'
 import { PublishButtonsSection } from '../../publish/form/PublishButtonsSection'
 import { SinglePrices } from '../../publish/form/SinglePrices'
 import { SkuSection } from '../../publish/form/SkuSection'
@@ -34,7 +34,7 @@ const { productNew } = service(supplyCalls)
 export interface NewSourceParams {
   merchantData?: Partial<Enterprise> | null
   permissionCode?: string | null
-  /** A record for the own warehouse by default. */
+  /** `self_sell` by default, a source for the own warehouse. */
   sourceTypes?: SourceValues['sourceType']
 }
 
@@ -125,7 +125,7 @@ export function NewSourceForm({ kind, ...params }: Props) {
   const virtualRows = (
     <>
       <VirtualKindRow {...section} />
-      <CarroSelect
+      <CSelect
         name="地点"
         value={values.location.addr || '请选择地点！'}
         onPress={() => open('LocationSelect', { selectEvent: 'locationSelect' })}

@@ -52,8 +52,8 @@ export function SourceForm({ title, goods, owner, prices, kindRows, foot }: Prop
         isShowBottom={isLockInrewardBonus === 1 && !skuArr.length}
         inreward_bonus={single.bonus}
         manager_bonus={single.managerBonus}
-        getInrewardBouns={bonus => form.change({ single: { ...single, bonus } })}
-        getManagerBouns={managerBonus => form.change({ single: { ...single, managerBonus } })}
+        onSharedBonus={bonus => form.change({ single: { ...single, bonus } })}
+        onManagerBonus={managerBonus => form.change({ single: { ...single, managerBonus } })}
       />
     </Card>
   )

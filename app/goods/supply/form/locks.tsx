@@ -7,7 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { Flag } from '../../../core/types/basics'
 import { CSwitch } from '../../publish/form/controls'
-import { CopartnerSpeInputArr } from '../../publish/form/numberInputs'
+import { CommissionInput } from '../../publish/form/numberInputs'
 
 const HALF = Math.floor(w1(151))
 
@@ -15,30 +15,20 @@ interface InrewardProps {
   /** Yuan for the shared partner, and for the business partner. */
   inreward_bonus?: string
   manager_bonus?: string
-  getInrewardBouns: (yuan: string) => void
-  getManagerBouns: (yuan: string) => void
+  onSharedBonus: (yuan: string) => void
+  onManagerBonus: (yuan: string) => void
 }
 
 export function InrewardView({
   inreward_bonus,
   manager_bonus,
-  getInrewardBouns,
-  getManagerBouns,
+  onSharedBonus,
+  onManagerBonus,
 }: InrewardProps) {
   return (
     <View style={styles.inputs}>
-      <CopartnerSpeInputArr
-        width={HALF}
-        label="共享合伙人"
-        value={inreward_bonus}
-        onChangeText={getInrewardBouns}
-      />
-      <CopartnerSpeInputArr
-        width={HALF}
-        label="事业合伙人"
-        value={manager_bonus}
-        onChangeText={getManagerBouns}
-      />
+      <CommissionInput width={HALF} label="共享合伙人" value={inreward_bonus} onChangeText={onSharedBonus} />
+      <CommissionInput width={HALF} label="事业合伙人" value={manager_bonus} onChangeText={onManagerBonus} />
     </View>
   )
 }

@@ -58,7 +58,7 @@ export const sourceValues = (source: SourceRecord): SourceValues => ({
   isLockInrewardBonus: source.isLockInrewardBonus,
 })
 
-/** The first template leaves the weights as they are. */
+/** Puts another template, or none, into the values. The first template of a source keeps its weights. */
 export const putSourceTemplate = (values: SourceValues, template: FreightTemplate | null): SourceValues =>
   template && !values.logisticstempleData
     ? { ...values, logisticstempleData: template }

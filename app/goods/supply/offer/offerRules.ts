@@ -72,7 +72,7 @@ const commissionsOf = (sku: WorkingSku, { play, isLockInrewardBonus }: OfferTerm
 }
 
 /** The items of the request, one for each SKU. */
-export const flitterSkuInfo = (values: OfferValues, terms: OfferTerms): SentSku[] => {
+export const skusOfOffer = (values: OfferValues, terms: OfferTerms): SentSku[] => {
   const template = activeTemplate(values)
   return values.skus.map(sku => ({
     price: sku.price,

@@ -1,4 +1,7 @@
-/** A source becomes the values of the form that publishes it. Its SKUs stay in fen; only weights are kilogram texts. */
+/**
+ * A source becomes the values of the form that publishes it. Its SKUs stay in fen; only weights are kilogram
+ * texts.
+ */
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsEvent, PlaySku, PlayType } from '../../../core/types/goods'
@@ -18,7 +21,7 @@ export interface OfferParams {
   sendSourGoodType?: string
   /** The screen that closes together with the form. */
   go_back_key?: string
-  /** Of the goods that are copied. */
+  /** The `onshelf` record of the goods that are copied. */
   onshelf?: GoodsEvent['onshelf']
   originalEventProducts?: PlaySku[] | null
   inRewardEventProduct?: PlaySku[] | null
@@ -60,7 +63,10 @@ export const workingSkus = (params: OfferParams): WorkingSku[] => {
   })
 }
 
-/** The editor answers neither weights nor penalties, so these stay. What it leaves out of its own figures was emptied. */
+/**
+ * Puts the answer of the SKU editor into the SKUs. It holds neither weights nor penalties, which stay. A
+ * figure that it lacks was emptied.
+ */
 export const withEditedSkus = (skus: WorkingSku[], edited: SentSku[]): WorkingSku[] =>
   skus.map(sku => {
     const answer = edited.find(one => one.properties === sku.properties)
@@ -92,7 +98,10 @@ export const offerValues = (params: OfferParams): OfferValues => {
   }
 }
 
-/** The first template, and the same one again, leave the weights as they are. */
+/**
+ * Puts another template, or none, into the values. The first template, and the same one again, keep the
+ * weights.
+ */
 export const putOfferTemplate = (values: OfferValues, template: FreightTemplate | null): OfferValues => {
   const former = values.logisticstempleData
   const keepsWeights = template && (!former || former.code === template.code)

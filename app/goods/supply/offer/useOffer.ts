@@ -20,7 +20,7 @@ import { goodsRequest } from '../../publish/rules/goodsRequest'
 import { activeDiscount, activeTemplate, enterpriseValues } from '../../publish/rules/goodsValues'
 import { isBranchStore } from '../../publish/rules/productTypeUtils'
 import { withFreshStocks } from '../freshStocks'
-import { discountFault, flitterSkuInfo, type OfferTerms, verifyEmpty, verifySku } from './offerRules'
+import { discountFault, type OfferTerms, skusOfOffer, verifyEmpty, verifySku } from './offerRules'
 import {
   isAgencyMode,
   type OfferParams,
@@ -113,7 +113,7 @@ export const useOffer = (params: OfferParams) => {
     // The owner's request sets the stock, so it must not bring back what was sold meanwhile.
     const fresh = bIsSelf_Sell ? await calls.product_info(offered.code) : null
     if (fresh && !fresh.success) return fresh
-    const skus = withFreshStocks(flitterSkuInfo(values, terms), offered, fresh?.data ?? offered)
+    const skus = withFreshStocks(skusOfOffer(values, terms), offered, fresh?.data ?? offered)
     return PUBLISH[play]?.[isAgencyMode(params) ? 1 : 0]({
       ...goodsRequest(values, { play, storeCode: merchantData?.code ?? '', draft: 0 }),
       productCode: offered.code,

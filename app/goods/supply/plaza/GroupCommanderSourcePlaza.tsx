@@ -46,7 +46,7 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
   const latestTags = useLatest(tags)
   const [search, setSearch] = useState('')
   const [filter, setFilter] = useState<Filter>({ tagCode: first || ALL.code, sortType: 'time' })
-  /** That of the first page: typing does not change what later pages ask for. */
+  /** The keyword for which the first page was loaded. Later pages use it too, whatever is typed meanwhile. */
   const keyword = useRef('')
   const pages = useQueryPages(
     filter,

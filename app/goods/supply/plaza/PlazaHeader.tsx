@@ -24,7 +24,7 @@ interface Props {
   onSort: (sortType: PlazaSort) => void
 }
 
-/** What stands over the sources of the plaza: its banner, the industries and the sorting. */
+/** The head of the plaza: its banner, the industries and the sorting. */
 export function PlazaHeader({ tags, selected, sortType, onTag, onAllTags, onSort }: Props) {
   return (
     <View style={styles.header}>

@@ -5,7 +5,9 @@ import { usePages } from '../../list/PagedRows'
 
 const { promoter_biz_doc_page_filter } = service(documentCalls)
 
-/** The pages of a sample list with fixed rows: the lessons, only to have something to page through. */
+/**
+ * Pages for a sample list whose rows are fixed. It loads the lessons only to have something to page through.
+ */
 export const useLessonPages = () =>
   usePages(
     pageIndex =>

@@ -34,7 +34,7 @@ export interface SourceManagementParams {
   permissionCode?: string | null
   /** False lists the sources on the shelf only, to choose one for publishing. */
   isShowProductStatusMenus?: boolean
-  /** Handed to the publishing form; "代理" by default. */
+  /** Passed on to the publishing form; "代理" by default. */
   sendSourGoodType?: string
 }
 
@@ -68,7 +68,7 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
   const storeCode = actingCode(params)
   const merchantData = useEnterprise(storeCode, params.merchantData)
   const [bannerText, setBannerText] = useState('')
-  /** Which face of the new-source popup shows. */
+  /** The step of the new-source popup that is shown. */
   const [popup, setPopup] = useState<'origin' | 'kind' | null>(null)
   const closePopup = () => setPopup(null)
   const list = useRef<ManagedListHandle>(null)
@@ -92,7 +92,8 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
     loadBanner()
   })
   useUnmount(() => {
-    // Whoever leaves without publishing must find the deadline of the next form open again.
+    // Choosing a source to publish locks the deadline in the form. Leaving without publishing unlocks it for
+    // the next form.
     if (!isManaging) save('ableEditeEndTime', true)
   })
 

@@ -14,7 +14,7 @@ import { PlayTag } from '../../row/RowTag'
 const PICTURE = { width: w1(165), height: w1(185) }
 const TEXTS = w1(68)
 
-/** Points, with the gap under the card. */
+/** Height in points, including the gap under the card. */
 export const onSaleCardHeight = (): number => PICTURE.height + TEXTS + w1(10)
 
 /** Goods in a list of two columns; a tap opens their page. */

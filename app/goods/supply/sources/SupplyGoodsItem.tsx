@@ -20,12 +20,12 @@ import { SourceFigures } from './SourceFigures'
 
 const { updateProductAgentToSelf } = service(supplyCalls)
 
-/** Points, with the gap under the row. */
+/** Height in points, including the gap under the row. */
 export const SUPPLY_ROW_HEIGHT = w1(296)
 
 interface Props {
   data: SourceRecord
-  /** Of the list that manages the source. Without it the row offers to choose the source. */
+  /** The list that manages the source. Without it the row offers to choose the source. */
   host?: CommandProgress & { menu: RowMenuState }
   permissionCode?: string | null
   merchantData?: Partial<Enterprise> | null
@@ -48,7 +48,7 @@ export function SupplyGoodsItem({
   merchantData,
   sendSourGoodType = '自卖',
 }: Props) {
-  // A record and not a flag, because the row may be recycled for another source.
+  // The record is kept instead of a flag, because the list may reuse the row for another source.
   const [read, setRead] = useState<SourceRecord>()
   const menu = host?.menu
   const button = (label: string, action: () => void, pas?: 'main') => (

@@ -2,7 +2,10 @@ import type { SourceCategoryQuery } from '../../../core/calls/sources'
 
 const KINDS = '["logistics","service","deposit","virtual"]'
 
-/** Asks for the categories that hold sources in these states. `agency` 1 looks at those offered to agents only. */
+/**
+ * Asks for the categories that hold sources in these states. `agency` 1 looks at those offered to agents
+ * only.
+ */
 export const categoryQuery = (storeCode: string, statuses: string, agency: 0 | 1): SourceCategoryQuery => ({
   storeCode,
   countProduct: 0,
@@ -12,7 +15,7 @@ export const categoryQuery = (storeCode: string, statuses: string, agency: 0 | 1
   agency,
 })
 
-/** The picker shows the same categories with their counts. */
+/** The parameters with which the category picker shows the same categories. */
 export const categoryPicker = (query: SourceCategoryQuery) => ({
   merchantCode: query.storeCode,
   productTypeParams: { ...query, countProduct: 1 },

@@ -11,7 +11,7 @@ import type { WarehouseParams } from './useWarehouse'
 
 interface Props extends WarehouseParams {
   data: SourceRecord
-  /** Of the list that manages the source. Without it the row offers to pick the source. */
+  /** The list that manages the source. Without it the row offers to pick the source. */
   host?: CommandProgress & { menu: RowMenuState }
   /** The screen that closes once the source has been published. */
   go_back_key?: string

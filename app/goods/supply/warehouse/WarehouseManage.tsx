@@ -35,7 +35,10 @@ const { productsSelectCancel, merchantInfo } = service({
   merchantInfo: merchantCalls.merchantInfo,
 })
 
-/** Publishing own goods can change the stock, template and weights, which an edit starts from. */
+/**
+ * The list reloads on these events. Publishing own goods can change the stock, template and weights of a
+ * source, and an edit starts from the record of the list.
+ */
 const CHANGE_EVENTS = ['productUpdateAgent', 'ActivityNewSuccess'] as const
 const ENTERPRISE_EVENTS = [...SOURCE_EVENTS, ...CHANGE_EVENTS] as const
 
