@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Card, FormPage } from '../../../component/form/FormPage'
 import { d } from '../../../core/state'
 import type { Flag } from '../../../core/types/basics'
 import type { Enterprise } from '../../../core/types/enterprise'
+import { AlertDialog } from '../../../core/utils/alerts'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../../publish/form/aboutSections'
 import { CVideoAndImg } from '../../publish/form/CVideoAndImg'
 import { CSwitch } from '../../publish/form/controls'
@@ -14,7 +15,7 @@ import {
   RefundRow,
 } from '../../publish/form/termsSections'
 import type { useGoodsForm } from '../../publish/form/useGoodsForm'
-import { LockRetailPricePopup, SwitchLockSubCommission } from './locks'
+import { SwitchLockSubCommission } from './locks'
 import type { SourceValues } from './sourceValues'
 
 interface Props {
@@ -32,16 +33,16 @@ interface Props {
 export function SourceForm({ title, goods, owner, prices, kindRows, foot }: Props) {
   const { section, values, status, isWarnTime, leave, form } = goods
   const { single, skuArr, isLockInrewardBonus } = values
-  const [asksForPriceLock, setAsksForPriceLock] = useState(false)
 
   const switchLock = (isOn: Flag) => {
-    if (isOn) setAsksForPriceLock(true)
     form.change(isOn ? { isLockInrewardBonus: 1 } : { isLockInrewardBonus: 0, isLockSku: 0 })
-  }
-
-  const answerPriceLock = (change: Partial<SourceValues>) => {
-    setAsksForPriceLock(false)
-    form.change(change)
+    if (!isOn) return
+    AlertDialog(
+      '锁定零售价',
+      '一旦锁定后，全部子店的零售价只能以总店设置的价格为准。',
+      () => form.change({ isLockSku: 1 }),
+      () => form.change({ isLockInrewardBonus: 0 }),
+    )
   }
 
   const locks = (
@@ -59,52 +60,45 @@ export function SourceForm({ title, goods, owner, prices, kindRows, foot }: Prop
   )
 
   return (
-    <>
-      <FormPage title={title} back={leave} status={status} foot={foot}>
-        <Card>
-          <IndustryRow {...section} />
-          <CategoryRow {...section} storeCode={owner.code} isSource />
-        </Card>
-        <Card>
-          <TitleInput {...section} />
-          <DescriptionInput {...section} />
-        </Card>
-        <CVideoAndImg {...section} />
-        {prices}
-        {(owner.merchantType ?? d.user?.merchantType) === 'mainStore' && locks}
-        <Card>
-          {kindRows}
-          {values.kind === 'service' && <AutoVerifyDaysInput {...section} />}
-          {values.kind === 'logistics' && (
-            <FreightTemplateSection
-              template={values.logisticstempleData}
-              merchantData={owner}
-              onChoose={form.chooseTemplate}
-            />
-          )}
-          {values.kind === 'deposit' && <DeadlineRow {...section} isWarn={isWarnTime} note={DEPOSIT_NOTE} />}
-          <RefundRow {...section} />
-        </Card>
-        {values.sourceType === 'agent' && (
-          <Card>
-            <CSwitch
-              name="是否允许企业一键代理"
-              value={values.switchAutoAgent}
-              onChange={switchAutoAgent => form.change({ switchAutoAgent })}
-            />
-            <CSwitch
-              name="私密货源"
-              value={values.switchSecretlySource}
-              onChange={switchSecretlySource => form.change({ switchSecretlySource })}
-            />
-          </Card>
+    <FormPage title={title} back={leave} status={status} foot={foot}>
+      <Card>
+        <IndustryRow {...section} />
+        <CategoryRow {...section} storeCode={owner.code} isSource />
+      </Card>
+      <Card>
+        <TitleInput {...section} />
+        <DescriptionInput {...section} />
+      </Card>
+      <CVideoAndImg {...section} />
+      {prices}
+      {(owner.merchantType ?? d.user?.merchantType) === 'mainStore' && locks}
+      <Card>
+        {kindRows}
+        {values.kind === 'service' && <AutoVerifyDaysInput {...section} />}
+        {values.kind === 'logistics' && (
+          <FreightTemplateSection
+            template={values.logisticstempleData}
+            merchantData={owner}
+            onChoose={form.chooseTemplate}
+          />
         )}
-      </FormPage>
-      <LockRetailPricePopup
-        isShow={asksForPriceLock}
-        confirm={() => answerPriceLock({ isLockSku: 1 })}
-        close={() => answerPriceLock({ isLockInrewardBonus: 0 })}
-      />
-    </>
+        {values.kind === 'deposit' && <DeadlineRow {...section} isWarn={isWarnTime} note={DEPOSIT_NOTE} />}
+        <RefundRow {...section} />
+      </Card>
+      {values.sourceType === 'agent' && (
+        <Card>
+          <CSwitch
+            name="是否允许企业一键代理"
+            value={values.switchAutoAgent}
+            onChange={switchAutoAgent => form.change({ switchAutoAgent })}
+          />
+          <CSwitch
+            name="私密货源"
+            value={values.switchSecretlySource}
+            onChange={switchSecretlySource => form.change({ switchSecretlySource })}
+          />
+        </Card>
+      )}
+    </FormPage>
   )
 }

@@ -1,7 +1,5 @@
 /** How a main store binds its branches to the retail prices and commissions of a source. */
 import { StyleSheet, View } from 'react-native'
-import { DialogCard, DialogText } from '../../../component/dialogs/DialogCard'
-import { ModalPopup } from '../../../component/dialogs/ModalPopup'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
@@ -56,26 +54,6 @@ export function SwitchLockSubCommission({
         {isShowBottom && <InrewardView {...inputs} />}
       </View>
     </View>
-  )
-}
-
-interface PopupProps {
-  isShow?: boolean
-  close: () => void
-  confirm: () => void
-}
-
-export function LockRetailPricePopup({ isShow = true, close, confirm }: PopupProps) {
-  const buttons = [
-    { label: '取消', onPress: close },
-    { label: '确定', onPress: confirm },
-  ]
-  return (
-    <ModalPopup visible={isShow} onClose={close}>
-      <DialogCard title="锁定零售价" buttons={buttons}>
-        <DialogText>一旦锁定后，全部子店的零售价只能以总店设置的价格为准。</DialogText>
-      </DialogCard>
-    </ModalPopup>
   )
 }
 
