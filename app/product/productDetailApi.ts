@@ -1,10 +1,9 @@
-import type { Failure } from '../core/call'
+import type { Answer } from '../core/call'
 import { cardCalls } from '../core/calls/cards'
 import { goodsCalls } from '../core/calls/goods'
 import { service } from '../core/service'
 import { isCurrent, sessionNumber } from '../core/session'
 import type { Dispatch } from '../core/store'
-import type { GoodsCoupon } from '../core/types/coupon'
 import type { GoodsEvent } from '../core/types/goods'
 import type { ProductSpecGroup } from '../core/types/sku'
 import { productCalls } from './calls'
@@ -16,20 +15,12 @@ const { myCouponList, payMemberByBalance } = service(productCalls)
 
 /** Loads what a product page shows, into the store. */
 export const productDetailApi = {
-  async getEventInfo(
-    { eventCode }: { eventCode: string },
-    dispatch: Dispatch,
-    ok?: (event: GoodsEvent) => void,
-    fail?: Failure,
-  ): Promise<void> {
-    const { success, status, resultCode, message, data } = await getEventProductInfo(eventCode)
-    if (success) {
-      dispatch(actions.actionDetailSuccess({ data, message }))
-      ok?.(data)
-    } else {
-      dispatch(actions.actionDetailError({ data, message }))
-      fail?.(status, resultCode, message, data)
-    }
+  async getEventInfo({ eventCode }: { eventCode: string }, dispatch: Dispatch): Promise<Answer<GoodsEvent>> {
+    const answer = await getEventProductInfo(eventCode)
+    const { success, message, data } = answer
+    if (success) dispatch(actions.actionDetailSuccess({ data, message }))
+    else dispatch(actions.actionDetailError({ data, message }))
+    return answer
   },
 
   async clerk_apply_check_status(
@@ -56,13 +47,11 @@ export const productDetailApi = {
     onshelfCode: string | null | undefined,
     skuProperties: string,
     dispatch: Dispatch,
-    done?: (coupons?: GoodsCoupon[]) => void,
   ): Promise<void> {
     const session = sessionNumber()
     const { success, message, data } = await myCouponList(onshelfCode ? { onshelfCode, skuProperties } : {})
-    if (!success || !isCurrent(session)) return done?.()
-    dispatch(actions.couponListSuccess({ data, message, code: onshelfCode ?? '' }))
-    done?.(data)
+    if (success && isCurrent(session))
+      dispatch(actions.couponListSuccess({ data, message, code: onshelfCode ?? '' }))
   },
 
   couPonListAsync: (record: { onshelfCode: string; skuProperties: string }) => myCouponList(record),

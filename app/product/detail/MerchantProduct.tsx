@@ -118,24 +118,28 @@ export default function MerchantProduct(params: ProductOpening) {
     loadAttendee(event)
   }
 
+  const loadEvent = async () => {
+    if (!eventCode) return
+    const { success, message, data } = await productDetailApi.getEventInfo(
+      { eventCode },
+      configureStore().dispatch,
+    )
+    if (!success) setFailure(message)
+    else if (data) loaded(data)
+  }
+
   const load = () => {
     setFailure('')
-    if (eventCode) {
-      productDetailApi.getEventInfo(
-        { eventCode },
-        configureStore().dispatch,
-        event => event && loaded(event),
-        (_status, _resultCode, message) => setFailure(message),
-      )
-    }
+    loadEvent()
     loadHidesReward()
   }
   useMount(load)
   useListen('refreshProduct', load)
   // After a login the prices load again, and the choice of the visitor stays.
-  useListen('onLoginSuccess', () => {
-    if (eventCode)
-      productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch, event => loadForUser(event))
+  useListen('onLoginSuccess', async () => {
+    if (!eventCode) return
+    const { success, data } = await productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch)
+    if (success) loadForUser(data)
   })
   useUnmount(() => {
     if (isHandedOver.current) return

@@ -76,8 +76,10 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const [, quotes] = useModel(checkout.quotes)
 
   /** Loads the goods again: prices change, and membership and coupons depend on the signed-in user. */
-  const reload = () =>
-    productDetailApi.getEventInfo({ eventCode: event.code }, store.dispatch, () => quotes.loadCoupons())
+  const reload = async () => {
+    const { success } = await productDetailApi.getEventInfo({ eventCode: event.code }, store.dispatch)
+    if (success) quotes.loadCoupons()
+  }
   useListen('onLoginSuccess', reload)
   useMount(() => {
     quotes.loadFreight('')
