@@ -1,4 +1,4 @@
-import { Dimensions, Pressable, StyleSheet } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 import { ModalPopup } from '../component/dialogs/ModalPopup'
 import { QRCode } from '../component/graphics/QRCode'
 import { w1 } from '../component/screenScale'
@@ -26,7 +26,7 @@ export function QRCodeView({
     <ModalPopup visible={showQrCode} onClose={onClose} backgroundColor={colors.mask}>
       <Pressable accessible={false} tabIndex={-1} style={styles.card}>
         <AppText style={type.heading}>{title}</AppText>
-        <QRCode value={dataOrders || '00'} size={Dimensions.get('window').width / 2} />
+        <QRCode value={dataOrders || '00'} size={w1(187.5)} />
         <AppText style={styles.hint}>{hint}</AppText>
       </Pressable>
     </ModalPopup>

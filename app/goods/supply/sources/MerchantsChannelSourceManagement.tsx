@@ -14,7 +14,7 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { messageReq } from '../../../core/messageCenter/msgTipsCenter'
 import { open } from '../../../core/routing/open'
 import { service } from '../../../core/service'
-import { d, save } from '../../../core/state'
+import { save } from '../../../core/state'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { SourceRecord } from '../../../core/types/source'
 import { actingCode, actingRecord, isReadyToSell } from '../../acting'
@@ -78,8 +78,6 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
     const answer = await latest(calls.productAgentUnreadCount(storeCode))
     if (!answer?.success) return
     const { productCount, agentCount } = answer.data
-    d.msgCenter_unread_agentProductCount = productCount
-    d.msgCenter_unread_agentCount = agentCount
     setBannerText(productCount && agentCount ? `您有${productCount}条货源${agentCount}个商家申请代理` : '')
   }
 
