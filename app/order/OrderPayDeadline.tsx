@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { emit } from '../core/events'
@@ -7,18 +7,21 @@ import { orderStatus } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
 import type { AnyOrder } from '../core/utils/orderLines'
 
-const PASSED = '支付时间已过'
-
 /** Counts down what is left to pay an order, and tells once when nothing is. */
 export function OrderPayDeadline({ data: order }: { data: AnyOrder }) {
   const { code, status, endPayTime } = order
   const [text, setText] = useState('')
+  const hasPassed = useRef(false)
   // A list may reuse this row for another order.
-  useChange(`${code} ${status} ${endPayTime}`, () => setText(''))
-  const isRunning = status === orderStatus.unpaid && text !== PASSED
-  useEvery(isRunning ? 1000 : null, () => {
+  useChange(`${code} ${status} ${endPayTime}`, () => {
+    setText('')
+    hasPassed.current = false
+  })
+  useEvery(status === orderStatus.unpaid ? 1000 : null, () => {
+    if (hasPassed.current) return
     if (Date.now() <= endPayTime) return setText(`支付时间${getEndTimeSrt(endPayTime).strEndTime}`)
-    setText(PASSED)
+    hasPassed.current = true
+    setText('支付时间已过')
     emit('waitPayPastDue', order)
   })
   return <AppText style={[type.note, { color: colors.muted }]}>{text}</AppText>
