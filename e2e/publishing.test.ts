@@ -206,7 +206,10 @@ test('a refused publish keeps every entry, and a draft is not on sale', async ()
 test('a form with unsaved entries asks before it is left, an untouched one does not', async () => {
   const page = await signedIn(OWNER, { business: true })
   await openView(page, 'PageSelfGoods', { showTitle: true })
-  const titles = await top(page).getByTestId('goodsRow').first().innerText()
+  // The row also counts down to its deadline.
+  const firstRow = async () =>
+    (await top(page).getByTestId('goodsRow').first().innerText()).replace(/\d+ : \d+ : \d+/, '')
+  const before = await firstRow()
   await edit(page, '赣南脐橙')
   await back(page)
   await onScreen(page, 'PageSelfGoods')
@@ -221,7 +224,7 @@ test('a form with unsaved entries asks before it is left, an untouched one does 
   await picture(page, 'publishing-leave')
   await inDialog(page, '离开').click()
   await onScreen(page, 'PageSelfGoods')
-  assert.equal(await top(page).getByTestId('goodsRow').first().innerText(), titles)
+  assert.equal(await firstRow(), before)
 })
 
 test('an agent reads how the stock of a source fell, and edits from there', async () => {

@@ -1,11 +1,9 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, type } from '../../component/theme'
-import { useListen } from '../../core/hooks/lifetime'
-import { d } from '../../core/state'
+import { useData } from '../../core/hooks/useData'
 import type { MessageCounters } from '../../core/types/counters'
 
 interface Props {
@@ -15,12 +13,10 @@ interface Props {
   message?: keyof MessageCounters
 }
 
-const countOf = (message: Props['message']) => Number((message && d.personalMsgTipsData?.[message]) ?? 0)
-
 /** The label of a tab of an enterprise's orders. Its badge follows the counter. */
 export function OrderTabLabel({ label, isSelected, message }: Props) {
-  const [count, setCount] = useState(() => countOf(message))
-  useListen('msgCenter_merchantOrderCountChange', () => setCount(countOf(message)))
+  const counters = useData('personalMsgTipsData')
+  const count = Number((message && counters?.[message]) ?? 0)
   return (
     <View>
       <AppText numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
