@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useReducer, useRef } from 'react'
+import { useContext, useRef, useState } from 'react'
 import { profile } from '../../core/account/profile'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
@@ -11,7 +11,6 @@ import { BusinessAutoRouter } from '../../switch/business/BusinessAutoRouter'
 import { type BusinessRouter, isBusinessRoute } from '../../switch/business/BusinessRouter'
 import { MinePage } from './MinePage'
 import type { NavRequest } from './mineData'
-import { COUNTER_EVENTS } from './redPoints'
 import { Workbench } from './Workbench'
 import { WorkbenchPrompt } from './WorkbenchPrompt'
 
@@ -22,18 +21,19 @@ export default function MainMine() {
   const navigation = useContext(NavigationContext)
   const [state, workbench] = useModel(() => new Workbench())
   const router = useRef<BusinessRouter>(null)
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const [isFocused, setFocused] = useState(Boolean(navigation?.isFocused()))
 
   useMount(() => {
     workbench.showCached()
     workbench.load()
   })
-  useFocus(() => {
-    redraw()
-    workbench.loadCounts()
-  }, redraw)
-  // The counters behind the red dots are changed inside a record of `d`, which `useData` does not notice.
-  useListen(COUNTER_EVENTS, redraw)
+  useFocus(
+    () => {
+      setFocused(true)
+      workbench.loadCounts()
+    },
+    () => setFocused(false),
+  )
   useListen(WALLET_EVENTS, () => getSettlementSum())
   useListen('getUserWorkSuccess', workbench.load)
   useListen('mainMineUserInfo', () => profile())
@@ -54,7 +54,7 @@ export default function MainMine() {
         {...{ navigate, refresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise }}
       />
       <BusinessAutoRouter ref={router} />
-      <WorkbenchPrompt isFocused={Boolean(navigation?.isFocused())} />
+      <WorkbenchPrompt isFocused={isFocused} />
     </>
   )
 }

@@ -15,7 +15,6 @@ import { colors } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
 import type { State } from '../../core/store'
 import type { MineData, MineOperations, MineState } from './mineData'
-import { redPoints } from './redPoints'
 import { AssistSection } from './sections/AssistSection'
 import { BranchPermissionBanner } from './sections/BranchPermissionBanner'
 import { BranchStoreCard } from './sections/BranchStoreCard'
@@ -33,6 +32,7 @@ import { SolutionSection } from './sections/SolutionSection'
 import { StaffCard } from './sections/StaffCard'
 import { WorkbenchTitleBar } from './sections/WorkbenchTitleBar'
 import { MerchantSwitchDropdown } from './switcher/MerchantSwitchDropdown'
+import { useRedPoints } from './useRedPoints'
 
 const SHOPPING_SECTIONS = [
   MineOrdersRow,
@@ -68,7 +68,7 @@ export function MinePage(tab: MineState & MineOperations) {
   const user = useSelector((state: State) => state.UserInfoReducer)
   const merchantInfo = useSelector((state: State) => state.MerchantInfoReducer)
   const settlementSum = useSelector((state: State) => state.SettlementSumReducer)
-  const data: MineData = { ...tab, isBusiness, user, merchantInfo, settlementSum, redPoints: redPoints() }
+  const data: MineData = { ...tab, isBusiness, user, merchantInfo, settlementSum, redPoints: useRedPoints() }
 
   const [offset] = useState(() => new Animated.Value(0))
   const [isScrolled, setScrolled] = useState(false)

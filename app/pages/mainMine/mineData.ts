@@ -6,7 +6,7 @@ import type { BusinessRoute } from '../../switch/business/BusinessRouter'
 import type { MainStoreData, ManagementSas, MineCounts, RadarData, UserAuth } from './calls'
 import type { GridEntry } from './gridEntry'
 import { type GroupName, type MerchantGroups, noGroups } from './merchantGroups'
-import type { RedPoints } from './redPoints'
+import type { RedPoints } from './useRedPoints'
 
 /** What the tab holds of the enterprise in view. */
 export interface EnterpriseState {

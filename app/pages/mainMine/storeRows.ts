@@ -2,7 +2,7 @@ import PackageX from 'lucide-react-native/icons/package-x'
 import type { User } from '../../core/types/user'
 import type { StoreFunction } from '../../core/types/workbench'
 import type { GridEntry } from './gridEntry'
-import type { RedPoints } from './redPoints'
+import type { RedPoints } from './useRedPoints'
 import { OFFICIAL_ENTRIES, STORE_ENTRIES } from './workbenchEntries'
 
 const FLAGS: StoreFunction[] = [

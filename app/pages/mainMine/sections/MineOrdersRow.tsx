@@ -3,8 +3,8 @@ import PackageCheck from 'lucide-react-native/icons/package-check'
 import PackageOpen from 'lucide-react-native/icons/package-open'
 import TicketCheck from 'lucide-react-native/icons/ticket-check'
 import WalletMinimal from 'lucide-react-native/icons/wallet-minimal'
+import { useData } from '../../../core/hooks/useData'
 import { open } from '../../../core/routing/open'
-import { d } from '../../../core/state'
 import type { MessageCounters } from '../../../core/types/counters'
 import type { BatchOrder, OrderRole } from '../../../core/types/order'
 import { WorkbenchCard } from '../card/WorkbenchCard'
@@ -35,6 +35,7 @@ const ORDERS = [
 
 /** The user's own orders by what he waits for. */
 export function MineOrdersRow({ data: { navigate } }: SectionProps) {
+  const counters = useData('personalMsgTipsData')
   return (
     <WorkbenchCard
       title="我的订单"
@@ -42,7 +43,7 @@ export function MineOrdersRow({ data: { navigate } }: SectionProps) {
       onPress={() => navigate({ key: 'CustomerOrderManager' })}
       entries={ORDERS.map(({ counter, ...order }) => ({
         ...order,
-        redNum: Number(d.personalMsgTipsData[counter] ?? 0),
+        redNum: Number(counters[counter] ?? 0),
       }))}
       navigate={navigate}
       columns={ORDERS.length}
