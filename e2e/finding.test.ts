@@ -23,7 +23,7 @@ import {
   until,
   world,
 } from './person'
-import { BUYER } from './routes/demoRecords'
+import { BUYER, OWNER } from './routes/demoRecords'
 import { back, button, sees, tab, text } from './steps'
 import { hasOpenRequests } from './waiting'
 
@@ -340,6 +340,19 @@ test('benchmarks by region lead to the offer, and a category lists its enterpris
   await tab(page, '海鲜水产').last().click()
   await text(page, '宁波东海渔仓水产有限公司').first().waitFor()
   await picture(page, 'category')
+})
+
+test('a category from the full list is selected in the plaza and in the square', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  for (const screen of ['GroupCommanderSourcePlaza', 'TeamRecruitSquare'] as const) {
+    await openView(page, screen)
+    await onScreen(page, screen)
+    await top(page).getByLabel('全部分类').click()
+    await onScreen(page, 'MerChantBankTagListSelect')
+    await top(page).getByRole('button', { name: '数码家电' }).click()
+    await onScreen(page, screen)
+    await top(page).getByRole('tab', { name: '数码家电', selected: true }).waitFor()
+  }
 })
 
 test('as a picker the goods search hands over what is sent', async () => {
