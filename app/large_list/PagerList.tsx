@@ -15,14 +15,18 @@ export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): 
   return quietOrEmpty(answer)
 }
 
-/** The same for a call that answers bare rows: a page with fewer than `limit` is the last. */
-export const loadedRows = <T,>(answer: Answer<readonly T[] | null>, limit: number): Loaded<T> | null => {
+/** The same for a call that answers bare rows: another page follows only one with exactly `limit` rows. */
+export const loadedRows = <T,>(
+  answer: Answer<readonly T[] | null>,
+  limit: number,
+  failure?: string,
+): Loaded<T> | null => {
   if (!answer.success) {
-    toast(answer.message)
+    toast(failure ?? answer.message)
     return null
   }
   const rows = answer.data ?? []
-  return { rows, last: rows.length < limit }
+  return { rows, last: rows.length !== limit }
 }
 
 type ListProps<T> = Pick<

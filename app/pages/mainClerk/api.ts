@@ -9,8 +9,8 @@ import { MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA } from '../../core/mercha
 import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
-import { toast } from '../../core/toast'
 import { customerRadarCalls } from '../../customerData/calls'
+import { loadedRows } from '../../large_list/PagerList'
 import type { Loaded } from '../../large_list/paging'
 import {
   addressBookCalls,
@@ -41,19 +41,9 @@ export const api = service({
 export const PAGE_SIZE = 20
 export const NO_DATA = '获取不到数据'
 
-/** A page that arrives as a bare list, for a `Pager`. A failure is told with `failure`, else with its own message. */
-export const rowsOf = <T>(answer: Answer<T[] | null>, failure?: string): Loaded<T> | null => {
-  if (!answer.success) {
-    toast(failure ?? answer.message)
-    return null
-  }
-  const rows = answer.data ?? []
-  return { rows, last: rows.length !== PAGE_SIZE }
-}
-
-/** A list that arrives whole, for a `Pager`. */
+/** A list that arrives whole, for a `Pager`. A failure is told with `failure`, else with its own message. */
 export const allRowsOf = <T>(answer: Answer<T[] | null>, failure?: string): Loaded<T> | null => {
-  const loaded = rowsOf(answer, failure)
+  const loaded = loadedRows(answer, PAGE_SIZE, failure)
   return loaded && { ...loaded, last: true }
 }
 

@@ -6,15 +6,16 @@ import { TopTabs } from '../../../component/tabs/TopTabs'
 import { useListen } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import type { LoadPage } from '../../../large_list/Pager'
-import { loadedOf, PagerList } from '../../../large_list/PagerList'
+import { loadedOf, loadedRows, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
-import { api, PAGE_SIZE, rowsOf } from '../api'
+import { api, PAGE_SIZE } from '../api'
 import { BrowsingRecordItem, VisitorItem } from './BrowsingRecordItem'
 
 const newestFirst = (index: number) =>
   ({ index, limit: PAGE_SIZE, orderBy: 'desc', orderValue: 'time' }) as const
 
-const loadBrowsed = async (index: number) => rowsOf(await api.getClerkCommunityList(newestFirst(index)))
+const loadBrowsed = async (index: number) =>
+  loadedRows(await api.getClerkCommunityList(newestFirst(index)), PAGE_SIZE)
 
 const loadVisitors = async (index: number) =>
   loadedOf(

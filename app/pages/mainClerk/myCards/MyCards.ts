@@ -4,8 +4,9 @@ import { pagedCache } from '../../../core/pagedCache'
 import { d, save } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import { Pager } from '../../../large_list/Pager'
+import { loadedRows } from '../../../large_list/PagerList'
 import { begin, type Paging } from '../../../large_list/paging'
-import { api, ofThisUser, ownsEnterprise, PAGE_SIZE, rowsOf } from '../api'
+import { api, ofThisUser, ownsEnterprise, PAGE_SIZE } from '../api'
 import type { CardFilter, Category } from '../calls'
 import { CARD_ORDERS, NO_SCREENING } from './cardOptionTables'
 
@@ -85,7 +86,7 @@ export class MyCards extends Model<State> {
     const answer = await ofThisUser(
       api.pageClerkMineListByFilter({ ...query, skip: (page - 1) * PAGE_SIZE, limit: PAGE_SIZE }),
     )
-    return answer && rowsOf(answer)
+    return answer && loadedRows(answer, PAGE_SIZE)
   }
 
   private async loadCategories() {

@@ -15,9 +15,9 @@ import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { Occasion, OccasionInfo, OccasionMember } from '../../../core/types/occasion'
 import { AlertDialog } from '../../../core/utils/alerts'
-import { PagerList } from '../../../large_list/PagerList'
+import { loadedRows, PagerList } from '../../../large_list/PagerList'
 import { useQueryPager } from '../../../large_list/useQueryPager'
-import { api, isInForce, ofThisUser, PAGE_SIZE, rowsOf } from '../api'
+import { api, isInForce, ofThisUser, PAGE_SIZE } from '../api'
 import { common } from '../parts/common'
 import { SideColumn } from '../parts/SideColumn'
 import { EnterpriseTips } from './EnterpriseTips'
@@ -57,7 +57,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     tagCode,
     async (tag, page) => {
       const answer = await ofThisUser(loadMembers(id, (page - 1) * PAGE_SIZE, PAGE_SIZE, tag))
-      const loaded = answer && rowsOf(answer)
+      const loaded = answer && loadedRows(answer, PAGE_SIZE)
       if (loaded && page === 1 && !tag) keepMemberHeads(id, loaded.rows)
       return loaded
     },

@@ -5,9 +5,9 @@ import { EmptyView } from '../../../component/states/EmptyView'
 import { useMount } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
-import { PagerList } from '../../../large_list/PagerList'
+import { loadedRows, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
-import { api, isInForce, PAGE_SIZE, rowsOf } from '../api'
+import { api, isInForce, PAGE_SIZE } from '../api'
 import { CardRow } from '../parts/CardRow'
 import { common } from '../parts/common'
 import { roleLabel } from '../parts/labels'
@@ -23,7 +23,7 @@ export default function MerchantClerkManager() {
   const [menuOf, setMenuOf] = useState<ClerkCard | null>(null)
   const invitation = usePartnerInvitation()
   const { pager, paging } = usePager<ClerkCard>(async page =>
-    rowsOf(await api.clerk_list((page - 1) * PAGE_SIZE, PAGE_SIZE, filter.current)),
+    loadedRows(await api.clerk_list((page - 1) * PAGE_SIZE, PAGE_SIZE, filter.current), PAGE_SIZE),
   )
 
   const loadCount = async () => {

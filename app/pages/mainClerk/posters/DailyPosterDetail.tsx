@@ -9,7 +9,7 @@ import { colors } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
 import type { DailyPosterTemplate } from '../calls'
 import { common } from '../parts/common'
-import { composePoster } from './dailyPosterService'
+import { composePoster } from './dailyPosters'
 import { POSTER_TARGETS, sharePoster } from './posterTargets'
 
 /** One daily poster with the user's card on it. */

@@ -13,7 +13,7 @@ import { EmptyArea } from '../../../large_list/EmptyArea'
 import { LongList } from '../../../large_list/LongList'
 import { usePager } from '../../../large_list/usePager'
 import type { DailyPosterTemplate } from '../calls'
-import { loadPosterTemplates } from './dailyPosterService'
+import { loadPosterTemplates } from './dailyPosters'
 
 const WIDTH = w1(170)
 const bandColors = { from: '#00000000', to: '#000000B3' }

@@ -5,9 +5,9 @@ import { EmptyView } from '../../../component/states/EmptyView'
 import type { Answer } from '../../../core/call'
 import { useListen } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
-import { PagerList } from '../../../large_list/PagerList'
+import { loadedRows, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
-import { api, NO_DATA, PAGE_SIZE, rowsOf } from '../api'
+import { api, NO_DATA, PAGE_SIZE } from '../api'
 import { SearchTitleBar } from '../parts/SearchTitleBar'
 import { ClerkSearchItem, type FoundCard } from './ClerkSearchItem'
 
@@ -16,7 +16,7 @@ const loadPage = async (page: number) => {
   const answer = await (page === 1
     ? api.searchHolder(text, 'clerk')
     : api.clerk_mine_list((page - 1) * PAGE_SIZE, PAGE_SIZE, text))
-  return rowsOf(answer as Answer<FoundCard[] | null>, NO_DATA)
+  return loadedRows(answer as Answer<FoundCard[] | null>, PAGE_SIZE, NO_DATA)
 }
 
 const renderEmpty = () => <EmptyView picture="card" noticeString="没有搜索到相关信息" />

@@ -10,9 +10,9 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
-import { PagerList } from '../../../large_list/PagerList'
+import { loadedRows, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
-import { api, ownsEnterprise, PAGE_SIZE, rowsOf } from '../api'
+import { api, ownsEnterprise, PAGE_SIZE } from '../api'
 import { cardRowHeight, SmartClerkCardItem } from '../myCards/SmartClerkCardItem'
 import { openCard } from '../parts/openCard'
 import { SearchSuggestionList } from './SearchSuggestionList'
@@ -44,7 +44,10 @@ export default function SearchListInClerk() {
 
   const { pager, paging } = usePager<ClerkCard>(
     async page =>
-      rowsOf(await api.getClerkMineListByFilter({ ...FORM, pageIndex: page - 1, keyword: keyword.current })),
+      loadedRows(
+        await api.getClerkMineListByFilter({ ...FORM, pageIndex: page - 1, keyword: keyword.current }),
+        PAGE_SIZE,
+      ),
     { autoLoad: false },
   )
   useListen('msgCenter_clerkApplyCount', setClerkApplyCount)
