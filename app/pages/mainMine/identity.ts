@@ -5,11 +5,11 @@ import type { MineData } from './mineData'
 export interface Identity {
   headimg?: string
   name: string
-  /** The second line. */
+  /** The line under the name. */
   note: string
 }
 
-/** Who stands at the top: in business the enterprise, as far as it is known, else the user. */
+/** The name and picture in the header: in business the enterprise's, once it is known, else the user's. */
 export const identityOf = ({ isBusiness, user, merchantInfo }: MineData): Identity => {
   const enterprise = isBusiness && isMerchantCheckIn() ? merchantInfo : null
   return {

@@ -25,7 +25,7 @@ export interface MineState extends EnterpriseState {
   /** The user's record, which says what his workbench offers. */
   merchantData: Partial<User>
   counts: Partial<MineCounts>
-  /** Nothing is known yet. */
+  /** Neither the platform nor the cache has answered yet. */
   isLoading: boolean
   isRefreshing: boolean
   isSwitcherOpen: boolean

@@ -40,7 +40,7 @@ export class AddressBook extends Model<State> {
     })
   }
 
-  /** The kept categories show until the platform has answered. */
+  /** The cached categories show until the platform has answered. */
   start = (): void => {
     pagedCache.get({ key: CATEGORIES }).then(
       cached => this.state.categories.length || this.set({ categories: cached }),

@@ -41,7 +41,7 @@ export class MyCards extends Model<State> {
     })
   }
 
-  /** The kept card shows until the platform has answered. */
+  /** The cached card shows until the platform has answered. */
   start = async (): Promise<void> => {
     this.reload()
     const card = await pagedCache.get({ key: OWN_CARD, callBackType: 'obj' }).catch(() => null)

@@ -149,7 +149,7 @@ export function SmartClerkCardItem({
   /** The card is of the user's own enterprise. */
   const isOwn = ownsEnterprise() && d.user?.merchantCode === data.merchantCode
 
-  /** What a card in review may not do yet. */
+  /** Answers a function that tells instead of running while the card is in review. */
   const onceApproved = (run: () => void) => () => (data.status === PENDING ? toast(NOT_APPROVED) : run())
 
   const openStatistics = () => data.id && open('Statistics', { clerkId: data.id })

@@ -2,7 +2,7 @@ import { d, load, save } from '../../../core/state'
 import type { OccasionMember } from '../../../core/types/occasion'
 import { api } from '../api'
 
-/** Keeps the portraits of an occasion's first members, from which its row draws a mosaic. */
+/** Caches the portraits of an occasion's first members, from which its row in the list draws a mosaic. */
 export const keepMemberHeads = async (
   occasionId: string,
   members: readonly OccasionMember[],
@@ -13,7 +13,7 @@ export const keepMemberHeads = async (
   await save('OccasionListUserDataMap', { ...kept, [occasionId]: heads })
 }
 
-/** Members around the phone's position. */
+/** Asks for a page of an occasion's members, the nearest first. */
 export const loadMembers = (groupId: string, skip: number, limit: number, tagCode: string | null = null) =>
   api.clerk_situation_page_list({
     userId: d.user?.id ?? '',

@@ -10,7 +10,7 @@ const groupApi = service({ ...groupCalls, ImGroupAddmember: groupManageCalls.ImG
 
 const EVERYBODY = 100_000
 
-/** The valid partners of an enterprise. Unfiltered, the kept list serves until the platform has a newer version. */
+/** The valid partners of an enterprise. Without a filter the cached list serves until the platform has a newer one. */
 export const loadPartners = async (
   merchantCode: string,
   filter: string,

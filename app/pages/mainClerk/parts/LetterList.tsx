@@ -7,15 +7,15 @@ import { colors } from '../../../component/theme'
 import { letterSections } from '../../../core/utils/pinyin'
 import { common } from './common'
 
-/** Three lines of text, which do not shrink on a narrow phone. */
+/** Room for three lines of text, which do not shrink on a narrow phone. */
 const ROW_HEIGHT = Math.max(76, w1(76))
 
 interface Props<T> {
-  /** Keep the list the same between drawings: it is sorted anew whenever it changes. */
+  /** Keep the array the same between renders: another one is sorted anew. */
   items: readonly T[]
   nameOf: (item: T) => string | undefined
   renderItem: (item: T) => ReactNode
-  /** The index then begins with "*", which leads to it. */
+  /** Above the first letter. The index then begins with "*", which leads to it. */
   header?: ReactNode
   headerHeight?: number
   onRefresh: () => Promise<void>

@@ -20,7 +20,7 @@ import { LibraryHeader } from './LibraryHeader'
 const { getFolderAppDir } = service(libraryCalls)
 
 const PAGE_SIZE = 30
-/** By the position of their tabs; the first tab shows every kind. */
+/** The kind of file on each tab; the first tab shows every kind. */
 const KINDS: (FileKind | undefined)[] = [undefined, 'document', 'picture', 'video', 'audio']
 const OPTIONS = [
   { key: 'add', label: '新建' },
@@ -115,7 +115,7 @@ export default function FolderIndex({ code }: { code?: string }) {
         scroll={false}
       >
         <FileList
-          // A new list for every query: a late answer to the former one has nowhere to go.
+          // Another query mounts a new list, so that a late answer to the last one is dropped.
           key={`${query.tab}:${query.searches}`}
           {...query}
           merchantCode={code || d.user?.merchantCode}

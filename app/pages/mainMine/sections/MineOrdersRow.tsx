@@ -33,7 +33,7 @@ const ORDERS = [
   ),
 ]
 
-/** The user's own orders by what he waits for. */
+/** The links to the user's own orders, by their state. */
 export function MineOrdersRow({ data: { navigate } }: SectionProps) {
   const counters = useData('personalMsgTipsData')
   return (
@@ -51,7 +51,7 @@ export function MineOrdersRow({ data: { navigate } }: SectionProps) {
   )
 }
 
-/** Opens an order for the side that looks at it. `permissionCode` names the enterprise acted for. */
+/** Opens an order as its buyer or its seller sees it. `permissionCode` names the enterprise for which the user acts. */
 export const openOrderDetail = (
   order: (Partial<BatchOrder> & { pageKey?: string }) | null | undefined,
   side: OrderRole,

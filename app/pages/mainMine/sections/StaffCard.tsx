@@ -27,7 +27,7 @@ export const staffFigures = ({
   return all.filter(({ isShown }) => isShown)
 }
 
-/** The people of the enterprise in view. */
+/** How many partners, agents and customers the enterprise in view has. */
 export function StaffCard({ data }: SectionProps) {
   const { userAuth, managementSas, currentMerchant, currentMerchantCode, navigate } = data
   if (!userAuth.merchantUser) return null

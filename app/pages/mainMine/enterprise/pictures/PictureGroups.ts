@@ -16,7 +16,7 @@ export interface SaveResult<Kind extends GroupKind> {
   /** `nothing`: no kind needed a call. */
   outcome: 'saved' | 'nothing' | 'failed'
   message?: string
-  /** What the editor holds from now on. */
+  /** What the editor shows from now on. */
   lists: Lists<Kind>
 }
 
@@ -38,7 +38,7 @@ export class PictureGroups<Kind extends GroupKind> {
 
   constructor(private api: GroupService<Kind>) {}
 
-  /** Null when they could not be had. */
+  /** The stored pictures; null after a failure. */
   async load(): Promise<Lists<Kind> | null> {
     const answer = await this.api.list()
     if (!answer.success) return null

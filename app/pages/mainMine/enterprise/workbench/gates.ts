@@ -16,10 +16,10 @@ import type { AuditedEnterprise } from '../../../../core/types/enterprise'
 import type { StepInfo } from '../../../../core/types/user'
 import { NO_LIVE } from '../../../../switch/business/BusinessRouter'
 
-/** The enterprise as the workbench holds it. */
+/** The record of the enterprise, or why there is none. */
 export type HeldRecord = AuditedEnterprise | 'loading' | 'failed'
 
-/** Why a function stays closed. One without any field closes it without a word. */
+/** Why a function stays closed. An empty one tells the user nothing. */
 export interface Refusal {
   toast?: string
   alert?: string
@@ -29,7 +29,7 @@ export interface Refusal {
   isTakenDown?: boolean
 }
 
-/** Null lets the user pass. */
+/** The check before a function opens. Null lets the user pass. */
 export type Gate = (record: HeldRecord, feeOrder?: StepInfo | null) => Refusal | null
 
 const SILENT: Refusal = {}
