@@ -1,30 +1,18 @@
 import Bell from 'lucide-react-native/icons/bell'
 import KeyRound from 'lucide-react-native/icons/key-round'
 import Radar from 'lucide-react-native/icons/radar'
-import { useState } from 'react'
 import { Card, FormPage } from '../component/form/FormPage'
 import { MenuRow } from '../component/form/MenuRow'
 import { colors } from '../component/theme'
-import { useListen } from '../core/hooks/lifetime'
+import { useData } from '../core/hooks/useData'
 import { isBusiness } from '../core/messageCenter/kept'
-import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
 import { open } from '../core/routing/open'
 import { d } from '../core/state'
 import { IconRow } from './IconRow'
 
-const unreadCounts = () => ({
-  system: msgCenterTotalCount.getSystemMessageCount(),
-  permission: msgCenterTotalCount.getPermissonMessageCount(),
-  visitors: msgCenterTotalCount.getRadarMessageCount(),
-})
-
 /** The home of the message centre. */
 export default function MessageService() {
-  const [unread, setUnread] = useState(unreadCounts)
-  const count = () => setUnread(unreadCounts())
-  useListen('msgCenter_unread_msgSystemUnread', count)
-  useListen('msgCenter_unread_msgPermissonUnread', count)
-  useListen('msgCenter_unread_msgCollectMsgUnread', count)
+  const unread = useData('personalMsgTipsData')
   return (
     <FormPage title="消息中心" back>
       <Card>
@@ -33,7 +21,7 @@ export default function MessageService() {
           color={colors.main}
           title="系统消息"
           description="订单、商品和账号的最新进展"
-          count={unread.system}
+          count={unread.msgSystemUnread}
           onPress={() => open('MessageCenterList', { permission: 0 })}
         />
         {Boolean(d.user?.merchantPermissions) && (
@@ -42,7 +30,7 @@ export default function MessageService() {
             color={colors.success}
             title="权限消息"
             description="来自您分管的企业"
-            count={unread.permission}
+            count={unread.msgPermissonUnread}
             onPress={() => open('MessageCenterList', { permission: 1 })}
           />
         )}
@@ -52,7 +40,7 @@ export default function MessageService() {
             color={colors.warning}
             title="访客消息"
             description="谁看了您的商品、名片和主页"
-            count={unread.visitors}
+            count={unread.collectMsgCount}
             onPress={() => open('RadarMessageList')}
           />
         )}

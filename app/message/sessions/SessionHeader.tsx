@@ -4,7 +4,6 @@ import ScanLine from 'lucide-react-native/icons/scan-line'
 import Search from 'lucide-react-native/icons/search'
 import UserPlus from 'lucide-react-native/icons/user-plus'
 import Users from 'lucide-react-native/icons/users'
-import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Press } from '../../component/buttons/Press'
@@ -12,7 +11,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, radius, type } from '../../component/theme'
-import { listen } from '../../core/events'
+import { useData } from '../../core/hooks/useData'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 
@@ -34,24 +33,11 @@ export function SessionTitleBar({ onSearch }: { onSearch: () => void }) {
   )
 }
 
-const COUNTERS = {
-  msgSystemUnread: 'msgCenter_unread_msgSystemUnread',
-  msgPermissonUnread: 'msgCenter_unread_msgPermissonUnread',
-  collectMsgCount: 'msgCenter_unread_msgCollectMsgUnread',
-  groupApplyCount: 'msgCenter_unread_msgGroupApplyCount',
-} as const
-
-const useCounter = (key: keyof typeof COUNTERS) => {
-  const [count, setCount] = useState(d.personalMsgTipsData[key] ?? 0)
-  useEffect(() => listen(COUNTERS[key], value => value !== null && setCount(value)), [key])
-  return count
-}
-
 /** Buttons for the other kinds of messages and the groups, with their unread counts. */
 export function SessionCounters() {
-  const system = useCounter('msgSystemUnread') + useCounter('msgPermissonUnread')
-  const radar = useCounter('collectMsgCount')
-  const applications = useCounter('groupApplyCount')
+  const unread = useData('personalMsgTipsData')
+  const system = (unread.msgSystemUnread ?? 0) + (unread.msgPermissonUnread ?? 0)
+  const { collectMsgCount: radar, groupApplyCount: applications } = unread
   const entries = [
     { label: '消息中心', Icon: Bell, color: colors.main, count: system, route: 'MessageService' },
     { label: '雷达消息', Icon: Radar, color: colors.warning, count: radar, route: 'RadarMessageList' },
