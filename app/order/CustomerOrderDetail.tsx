@@ -36,7 +36,7 @@ export default function CustomerOrderDetail(params: CustomerOrderDetailParams) {
     if (!order) return
     switch (name) {
       case 'pay':
-        return open('WalletPaymentOfOrders', { oderData: [order] })
+        return open('WalletPaymentOfOrders', { orders: [order] })
       case 'cancel':
       case 'receive':
         return run(orderCommands[name])

@@ -10,16 +10,13 @@ import { useCashier } from './pay/Cashier'
 import { PayPage } from './pay/PayPage'
 
 export interface WalletPaymentOfOrdersParams {
-  oderData: PayableOrder[]
+  orders: PayableOrder[]
   /** The key of the screen that closes, with all above it, after the payment. */
   go_back_key?: string
 }
 
 /** Pays unpaid orders of the buyer together. */
-export default function WalletPaymentOfOrders({
-  oderData: orders = [],
-  go_back_key,
-}: WalletPaymentOfOrdersParams) {
+export default function WalletPaymentOfOrders({ orders = [], go_back_key }: WalletPaymentOfOrdersParams) {
   const { key, exitView } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   const isPaid = useRef(false)

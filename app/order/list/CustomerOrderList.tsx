@@ -80,7 +80,7 @@ export function CustomerOrderList({
   }
 
   const pay = (orders: AnyOrder[]) =>
-    open('WalletPaymentOfOrders', { oderData: orders as BatchOrder[], go_back_key: screenKey })
+    open('WalletPaymentOfOrders', { orders: orders as BatchOrder[], go_back_key: screenKey })
 
   const remove = ({ code }: AnyOrder) => {
     const orders = list.current?.getData() ?? []

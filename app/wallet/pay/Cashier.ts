@@ -76,12 +76,12 @@ export class Cashier extends Model<State> {
     if (!channels.success) return
     const thirdPay = channels.data
     this.set({ thirdPay })
-    this.getDefautType('third', thirdPay)
+    this.chooseDefault('third', thirdPay)
     if (!('BANK' in thirdPay && d.user)) return this.set({ cardPay: [] })
     const cards = await payOrders.bankerCard_list()
     if (!cards.success) return
     this.set({ cardPay: cards.data })
-    this.getDefautType('card', cards.data)
+    this.chooseDefault('card', cards.data)
   }
 
   /** Asks for the channels again while none is chosen. When there is still none, it says so and answers false. */
@@ -92,7 +92,7 @@ export class Cashier extends Model<State> {
   }
 
   /** Chooses among the enabled channels anew; a card only while nothing is chosen. */
-  getDefautType = (...[type, value]: ['third', PayChannels] | ['card', BankCardRecord[]]): void => {
+  chooseDefault = (...[type, value]: ['third', PayChannels] | ['card', BankCardRecord[]]): void => {
     if (type === 'third') this.choose(defaultChannel(value))
     else if (value.length && !this.state.selection) this.choose({ selectType: 'card', selectPay: value[0] })
   }
