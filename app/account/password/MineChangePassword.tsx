@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Field } from '../../component/form/Field'
@@ -8,6 +7,7 @@ import { colors } from '../../component/theme'
 import { logout } from '../../core/account/logout'
 import { passwords } from '../../core/account/passwords'
 import { useFields } from '../../core/hooks/useFields'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
@@ -22,23 +22,21 @@ export interface MineChangePasswordParams {
 /** Changes the login password by giving the old one. The user then signs in anew. */
 export default function MineChangePassword({ onChanged }: MineChangePasswordParams) {
   const { exitView } = useScreen()
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const { status, during } = useLoading()
   const [form, change] = useFields({ old: '', password: '', confirm: '' })
 
-  const leave = () => {
-    setStatus('content')
+  const send = async () => {
+    const { success, message } = await passwords.changePassword(form.old, form.password)
+    if (!success) return toast(message)
+    await logout()
     exitView()
     onChanged?.()
   }
 
-  const submit = async () => {
+  const submit = () => {
     const refusal = changeRefusal(form)
-    if (refusal) return toast(refusal)
-    setStatus('loading')
-    const { success, message } = await passwords.changePassword(form.old, form.password)
-    if (success) return logout(leave)
-    setStatus('content')
-    toast(message)
+    if (refusal) toast(refusal)
+    else during(send())
   }
 
   const renderForm = () => (

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
-import type { LoadStatus } from '../../component/form/rows'
 import { gated } from '../../component/states/LoginGate'
 import { merchantEditCalls } from '../../core/calls/merchantEdit'
 import { auditStatusFail } from '../../core/checkinConstants'
 import { emit } from '../../core/events'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
@@ -54,7 +54,7 @@ export default gated(function MerchantEnterInputName(params: NameParams) {
   const { checkinType, nameAudit, nameReason, shortNameAudit, shortNameReason, bIsEdit } = params
   const { exitView } = useScreen()
   const reply = useReply<'MerchantEnterInputName'>()
-  const [status, setStatus] = useState<LoadStatus>('content')
+  const { status, during } = useLoading()
   const [name, setName] = useState(params.name ?? '')
   const [shortName, setShortName] = useState(params.shortName ?? '')
 
@@ -62,10 +62,7 @@ export default gated(function MerchantEnterInputName(params: NameParams) {
     if (!name.trim()) return toast('企业全称不能为空！')
     if (name.length > maxMerchantNameLength) return toast('企业全称长度超过限制')
     if (!bIsEdit) return reply({ name, shortName })
-    if (status === 'loading') return
-    setStatus('loading')
-    if (await saveNames(name, shortName)) exitView()
-    setStatus('content')
+    if (status !== 'loading' && (await during(saveNames(name, shortName)))) exitView()
   }
 
   return (

@@ -4,6 +4,7 @@ import { FormPage } from '../../component/form/FormPage'
 import { InputRow, type LoadStatus, Note, Row, Section } from '../../component/form/rows'
 import { gated } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
@@ -155,14 +156,13 @@ export default gated(function MerchantInfoItemEditor(params: ItemEditorParams) {
   const { type: item = 'intro' } = params
   const { exitView } = useScreen()
   const reply = useReply<'MerchantInfoItemEditor'>()
-  const [status, setStatus] = useState<LoadStatus>('content')
+  const { status, during } = useLoading()
 
   const save = async (text: string, shortName: string) => {
     if (status === 'loading') return
     if (item === 'name') {
-      setStatus('loading')
-      if (await saveNames(text, shortName)) exitView()
-      return setStatus('content')
+      if (await during(saveNames(text, shortName))) exitView()
+      return
     }
     const value = item === 'phone' ? [...new Set(phonesOf(text).filter(Boolean))].join() : text
     if (item === 'phone' && !value) toast('请填写联系方式！')

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { FormPage } from '../../component/form/FormPage'
-import { InputRow, Link, type LoadStatus, Note, Row, SECTION_WIDTH, Section } from '../../component/form/rows'
+import { InputRow, Link, Note, Row, SECTION_WIDTH, Section } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { IdCardPhotoPair, type PhotoReport } from '../../component/media/IdCardPhotoPair'
 import { ImageSlot } from '../../component/media/ImageSlot'
@@ -13,6 +13,7 @@ import { certificationCalls } from '../../core/calls/certification'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { replaceAuto } from '../../core/routing/open'
@@ -141,7 +142,7 @@ const useSignerForm = (data: AgreementRecord | undefined, signIde: SignIde) => {
 /** Collects the identity of an agreement's signer, a person or an enterprise. */
 export default gated(function ProtocolSubmit({ data, signIde = PERSON }: ProtocolSubmitParams) {
   const { whenOnTop } = useScreen()
-  const [status, setStatus] = useState<LoadStatus>('content')
+  const { status, during } = useLoading()
   const { form, setForm, isKnown } = useSignerForm(data, signIde)
   const change = (patch: Partial<SignerForm>) => setForm(now => ({ ...now, ...patch }))
   const row = { form, onChange: change }
@@ -149,21 +150,17 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
   useMount(async () => {
     const fileId = data?.fileId
     if (!fileId) return
-    setStatus('loading')
     const load = signIde === PERSON ? merchantPayApi.getSignInfoPerson : merchantPayApi.getSignInfoStore
-    const known = await load({ fileId })
+    const known = await during(load({ fileId }))
     isKnown.current = known.success && Boolean(known.data)
     if (isKnown.current) setForm(now => filledForm(now, known.data, signIde))
-    setStatus('content')
   })
 
   /** The portrait side fills in name, number and address. */
   const takePhoto = async (photo: PhotoReport) => {
     change(photo)
     if (!('idcard_back' in photo) || !photo.idcard_back) return
-    setStatus('loading')
-    const scan = await scanIdCard(photo.idcard_back, 'face')
-    setStatus('content')
+    const scan = await during(scanIdCard(photo.idcard_back, 'face'))
     if (scan.success) {
       const { name, num, address } = scan.data
       return change({ name: name ?? '', idcard: num ?? '', idcardAddr: address ?? '' })
@@ -176,11 +173,9 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
     const asked = [form, data!, signIde] as const
     const problem = checkDataCompletion(...asked)
     if (problem) return toast(problem)
-    setStatus('loading')
     const send =
       signIde === PERSON ? merchantPayApi.personCreatedOrChangeFlow : merchantPayApi.storeCreatedOrChangeFlow
-    const { success, message } = await send({ ...identityRecord(...asked), userId: d.user?.id })
-    setStatus('content')
+    const { success, message } = await during(send({ ...identityRecord(...asked), userId: d.user?.id }))
     if (!success) return toast(message)
     isKnown.current = true
     save('esignSubmitData', null)

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { useMount } from '../../core/hooks/lifetime'
+import { useLoading } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
 import type { UserSettlement } from '../../core/types/settlement'
 import { billCalls } from '../calls'
@@ -21,14 +22,12 @@ interface Props extends IncomeDetailParams {
 
 /** The page of one income that is still on its way. */
 export function IncomePage({ title, data, orderCode, tipper }: Props) {
-  const [status, setStatus] = useState<'loading' | 'content'>('content')
+  const { status, during } = useLoading()
   const [order, setOrder] = useState<{ totalPrice: number; carriage: number }>()
 
   useMount(async () => {
     if (!orderCode) return
-    setStatus('loading')
-    const answer = await customer_order_info(orderCode)
-    setStatus('content')
+    const answer = await during(customer_order_info(orderCode))
     if (answer.success) setOrder(answer.data)
   })
 
