@@ -27,8 +27,7 @@ const LENGTHS = { intro: 200, name: maxMerchantNameLength, shortName: SHORT_NAME
 export interface ItemEditorParams {
   type: keyof typeof TITLES
   data?: string
-  /** Gets the edited text. The name is saved instead, together with `shortName`. */
-  onPress?: (text: string) => void
+  /** Edited together with the item `name`. */
   shortName?: string
 }
 
