@@ -33,7 +33,7 @@ const REASONS = ['虚假宣传', '欺诈骗钱', '色情低俗', '违法违规',
 export interface ComlpaintsParams {
   /** The code of the enterprise. */
   code?: string
-  /** Where the user met it: "dynamic", "videoSquare" or "live". */
+  /** Where the user came from: "dynamic", "videoSquare" or "live". */
   complaintType?: string
 }
 

@@ -31,7 +31,7 @@ import { FormRow } from './FormRow'
 interface Props {
   ref?: Ref<AddressEditorHandle>
   initial: AddressDraft
-  /** Hint of the first field. */
+  /** The placeholder of the name. */
   person: string
   phoneLength: number
   /** Accepts areas that only the map knows, with the map's codes. By default they are left empty. */
@@ -97,7 +97,7 @@ export function AddressEditor({
     onProvince?.(provinceCode)
   }, [provinceCode, onProvince])
 
-  /** A region that the user has chosen meanwhile stays. */
+  /** Fills in the region of a place, unless the user has chosen one meanwhile. */
   const locate = async (place: MapPlace) => {
     const areas = await loadAreas()
     const now = latestDraft.current

@@ -19,7 +19,7 @@ interface Props {
   onClose: () => void
 }
 
-/** A municipality is its own city: nobody chooses it twice. */
+/** The areas that a tap chooses. A municipality such as Beijing is also its own city, so both are chosen at once. */
 const chosen = (node: AreaNode): AreaNode[] => {
   const [only, ...others] = node.children ?? []
   return only?.children && !others.length ? [node, only] : [node]

@@ -15,7 +15,7 @@ const TITLE = '委托收款授权书'
 const forward = () =>
   shareContentToWx({ shareType: 'Url', title: `${TITLE}.pdf`, webpageUrl: licenseTemplate_n })
 
-/** The model of the authorisation letter, to be forwarded and printed. */
+/** The template of the authorisation letter, to be forwarded and printed. */
 export default function LicenseTemplate() {
   return (
     <Page back title={TITLE} scroll={false} backgroundColor={colors.surface}>

@@ -28,7 +28,7 @@ export default gated(function MineAuthc() {
   const { exitView } = useScreen()
   const [{ phone, idCard, license }, change] = useFields<Partial<Record<Type, CertRecord>>>({})
 
-  /** An answer without a record leaves the one that was held. */
+  /** Loads the record of one certification. An answer without a record keeps the former one. */
   const find = async (type: Type) => {
     const { success, data } = await authcCertFind(null, type)
     const record = Array.isArray(data) ? data[0] : data

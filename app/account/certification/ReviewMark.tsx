@@ -15,7 +15,7 @@ interface Props {
   refusedText?: string
 }
 
-/** How the review of a record stands, while it has not passed. A refused one tells its reason. */
+/** The state of a review that has not passed. A tap on a refused one shows the reason. */
 export function ReviewMark({ record, refusedText }: Props) {
   if (!record || (record.status !== CERT.refused && record.status !== CERT.underReview)) return null
   const isRefused = record.status === CERT.refused

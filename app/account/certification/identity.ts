@@ -72,7 +72,7 @@ export const withText = (identity: Identity, side: 'face' | 'back', text?: IdCar
   return { ...identity, start, end, isRead: true }
 }
 
-/** Forgets what a side said: its photo is gone, or nobody could read it. */
+/** Empties what was read from a side, because its photo is gone or could not be read. */
 export const withoutText = (identity: Identity, side: 'face' | 'back'): Identity =>
   side === 'face' ? { ...identity, name: '', number: '' } : { ...identity, start: '', end: '', isRead: false }
 
@@ -86,7 +86,7 @@ export const identityItem = ({ front, back, name, number, start, end }: Identity
     validET: end || null,
   })
 
-/** Whether a submission would tell the platform anything new. */
+/** Whether the form differs from the record, so that it can be submitted again. */
 export const isIdentityChanged = (identity: Identity, record?: CertRecord | null): boolean => {
   if (!record) return true
   const stored = identityOf(record)

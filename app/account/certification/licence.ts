@@ -7,7 +7,7 @@ export interface LicencePictures {
   authorization: string
 }
 
-/** A record without a list of pictures keeps the licence's address where else the credit code stands. */
+/** The pictures of a record. An older one has no list of them: its `url` is the licence's picture, not the credit code. */
 export const licencePictures = (record?: CertRecord | null): LicencePictures => {
   const list = jsonParse(record?.urls)
   const [license = '', authorization = ''] = Array.isArray(list) ? list : [record?.url]

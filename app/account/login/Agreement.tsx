@@ -11,7 +11,7 @@ import { toast } from '../../core/toast'
 import { type ShakeHandle, ShakeView } from './ShakeView'
 
 export interface AgreementHandle {
-  /** Whether the user has agreed; if not, says what he wanted to do without it. */
+  /** Whether the user has agreed. If not, a toast asks him to agree before the `purpose`. */
   agreed: (purpose: '登录' | '注册') => boolean
 }
 

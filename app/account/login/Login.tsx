@@ -48,7 +48,7 @@ export default function Login({ isInnerView = false, ...options }: Props) {
 
   useMount(() => {
     wechat.registerApp(wxAppId, UNIVERSAL_LINK).catch(() => false)
-    // Inside another screen it does not keep a lost session from opening the login.
+    // While `showLogin` is set, a lost session opens no login. A login inside of another screen must not prevent that.
     if (routeName !== 'Login') return
     d.showLogin = true
     hold(() => {

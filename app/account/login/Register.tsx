@@ -26,7 +26,7 @@ const { getPhoneCaptcha, validatePhoneCaptcha } = service(captchaCalls)
 export default function Register(options: LoginOptions) {
   const { exitView } = useScreen()
   const { status, during } = useLoading()
-  /** The phone is proved; the password is chosen next. */
+  /** The second step: the phone number has been checked, and the password is chosen. */
   const [isChecked, setChecked] = useState(false)
   const [form, change] = useFields<RegistrationForm>({ phone: '', captcha: '', password: '', passwordr: '' })
   const agreement = useRef<AgreementHandle>(null)

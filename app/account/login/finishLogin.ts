@@ -12,7 +12,7 @@ export interface LoginOptions {
 
 const LOGINS = ['Login', 'LoginPhone', 'Register']
 
-/** Back to where the login was asked for. Drawn inside another screen, there is nothing to close. */
+/** Closes the screens of the login. There are none when the login was drawn inside of another screen. */
 const exitLogin = ({ notSwitchClient }: LoginOptions) => {
   const others = d.scenes.findLastIndex(({ routeName }) => !LOGINS.includes(routeName))
   for (let count = d.scenes.length - 1 - others; count > 0; count--) emit('NavView', { func: 'pop' })

@@ -20,7 +20,7 @@ import LoginAppleView, { isAppleOffered } from '../login/LoginAppleView'
 
 const { getPersonalBindApple, bindApple, unbindApple } = service(accountCalls)
 
-/** Lets an Apple account open this one, or no longer. */
+/** Binds the user's Apple ID to the account, or unbinds it. */
 export default gated(function MineAuthcApple() {
   const { status, during } = useLoading()
   const [isBound, setBound] = useState(false)

@@ -7,7 +7,7 @@ import { colors, type } from '../../component/theme'
 import { VERSION } from '../../core/config'
 import { systemVersion } from '../../core/native/systemVersion'
 
-/** Which client runs on what. */
+/** The versions of the client and of the phone's system. */
 export default function HelpVersion() {
   return (
     <Page back title="版本说明" backgroundColor={colors.surface} contentStyle={styles.content}>

@@ -79,7 +79,7 @@ function FieldRow({ form, onChange, label, field, placeholder = `请输入${labe
 
 interface IdentityProps extends Pick<FieldRowProps, 'form' | 'onChange'> {
   signIde: SignIde
-  /** Given with the agreement, it cannot be changed. */
+  /** A code that comes with the agreement. The user cannot change it. */
   inviteCode?: string
 }
 

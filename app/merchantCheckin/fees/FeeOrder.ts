@@ -41,7 +41,7 @@ export interface FeeState {
   status: LoadStatus
   fee: MerchantFeeInfo | null
   isFeeFailed: boolean
-  /** The type that is priced. */
+  /** The type whose fee is asked for. */
   merchantType?: string
   promoterCode: string
   /** The enterprise has a referrer, whose code cannot be changed. */

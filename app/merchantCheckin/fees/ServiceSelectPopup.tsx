@@ -11,7 +11,7 @@ import { giftGroups } from './feeRules'
 
 interface Props {
   feeInfoData: MerchantFeeInfo
-  /** These start ticked. */
+  /** The services that start ticked. */
   defSelectList: { code: string }[]
   selectFunc: (chosen: MerchantServiceItem[]) => void
   onClose: () => void

@@ -61,7 +61,7 @@ interface Props {
   title: ReactNode
   status: LoadStatus
   onBack: () => void
-  /** Shows the dot button. */
+  /** Called by the button with the dots in the title bar. Without it there is no such button. */
   onQuick?: () => void
   children: ReactNode
 }

@@ -101,7 +101,7 @@ export const PAY_WAYS: Record<PayWay, string> = {
 export const offeredWays = ({ stepOnlineOnce = 1, ...others }: PayWayFlags): PayWay[] =>
   (Object.keys(PAY_WAYS) as PayWay[]).filter(way => ({ stepOnlineOnce, ...others })[way] === 1)
 
-/** The chosen way while it is offered, else the first that is. */
+/** The chosen pay way while it is offered, otherwise the first one on offer. */
 export const currentWay = (flags: PayWayFlags, chosen?: PayWay): PayWay | undefined => {
   const ways = offeredWays(flags)
   return ways.find(way => way === chosen) ?? ways[0]

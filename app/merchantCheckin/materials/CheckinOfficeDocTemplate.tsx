@@ -10,7 +10,7 @@ const download = () =>
     () => undefined,
   )
 
-/** The model of a public office's invitation letter. */
+/** The template of a public office's invitation letter. */
 export default function CheckinOfficeDocTemplate() {
   const foot = (
     <PageFoot>

@@ -40,7 +40,7 @@ const { merchantInfo, bizUserMerchantNewInfo } = service({
 export interface MerchantNewsDetailParams {
   /** A whole record shows until the answer comes; some openers know only the id. */
   data?: Partial<NewsRecord>
-  /** Wins over the id of `data`. */
+  /** Used instead of the id of `data`. */
   newsId?: string
   id?: string
   /** The code of the enterprise. */
@@ -138,7 +138,7 @@ export default function MerchantNewsDetail(params: MerchantNewsDetailParams) {
     screen.exitView()
   }
 
-  /** The sheet is gone before a dialog or a screen follows. */
+  /** Waits until the sheet has closed before it opens a dialog or a screen. */
   const manage = (choice?: number) => {
     setManaging(false)
     screen.after(200, () => {

@@ -104,7 +104,7 @@ export class PostForm extends Model<State> {
   change = (part: Partial<PostDraft>): void =>
     this.set({
       draft: { ...this.state.draft, ...part },
-      // The type alone is no work that could be lost.
+      // A chosen type alone is not worth the question before leaving.
       isEdited: this.state.isEdited || !('selectedType' in part),
     })
 

@@ -80,7 +80,7 @@ export const openEvent = ({ code, product, merchant }: GoodsEvent): void => {
 }
 
 export const openPublisher = ({ merchant, merchantCode, userId }: NewsRecord): void => {
-  // The smart card of a single person has no home.
+  // A smart card has no home page.
   if (merchant?.merchantType === '365') return
   touchRouterWechat(merchantCode, 'home', { userId, code: merchantCode, pageSelectIndex: 0 })
 }

@@ -60,7 +60,7 @@ export const toggleOnCards = async (post: NewsRecord, permissionData: Permission
   toast(message)
 }
 
-/** Collects or lets go; answers whether the thing is collected afterwards. */
+/** Adds something to the favourites, or removes it. Answers whether it is a favourite afterwards. */
 export const toggleCollected = async (key: FavouriteKey, isCollected: boolean): Promise<boolean> => {
   const { success } = await (isCollected ? collectApi.cancelCollect : collectApi.addToMyCollect)(key)
   if (!success) return isCollected

@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 
-/** Width that the page and a section keep beside the section's content. */
+/** The horizontal paddings of the page and of a section together. */
 export const SECTION_INSETS = 2 * w1(16) + 2 * w1(12)
 
 interface Props {

@@ -7,7 +7,7 @@ import { colors, radius } from '../../component/theme'
 import { SECTION_INSETS } from '../parts/FormSection'
 
 export const CHIPS_PER_ROW = 4
-/** A chip with the room around it. */
+/** The size of a chip with the space around it. */
 export const CHIP_CELL = { width: Math.floor((w1(375) - SECTION_INSETS) / CHIPS_PER_ROW), height: w1(44) }
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
   name: string
   bIsDefType?: boolean
   selectOnPress?: () => void
-  /** Shows a clear mark on a chip that cannot be picked. */
+  /** Called by the cross that deletes the type. A chip with `selectOnPress` shows no cross. */
   onPressDel?: (index: number) => void
 }
 

@@ -24,7 +24,7 @@ export interface CashierOptions {
   /** Route of the paying screen: a pay order is asked for only while that screen is on top. */
   routeName: string
   successCallback?: Success<any>
-  /** The cashier has shown the message already. */
+  /** Called after the cashier has shown the message as a toast. */
   errorCallback?: Failure
   /** The payment was taken; the channel has not started yet. */
   submitCallback?: () => void

@@ -18,7 +18,7 @@ interface Props {
   cards: BankCardRecord[]
   selection: PaySelection | null
   onSelect: (type: PaySelection['selectType'], value: PaySelection['selectPay']) => void
-  /** The sheet has sunk away. */
+  /** Called when the closing animation has ended. */
   onClosed: () => void
   onAddCard: () => void
 }

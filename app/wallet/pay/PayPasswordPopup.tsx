@@ -115,5 +115,5 @@ export function PayPasswordPopup({
   )
 }
 
-// High enough for the keyboard under it.
+// Leaves room for the keyboard.
 const styles = StyleSheet.create({ place: { position: 'absolute', left: 0, right: 0, top: '20%' } })

@@ -111,7 +111,7 @@ export class Withdrawal extends Model<State> {
     if (!answer?.success) return
     const payeeKind = payeeOf(this.request.mode, answer.data)
     this.set({ hasChoice: payeeKind === 'merchant' })
-    // Whoever was free to choose keeps his choice; an enterprise that may not be paid is none.
+    // The user's own choice stays, unless the enterprise may no longer be paid.
     if (payeeKind !== this.state.payeeKind && (payeeKind === 'user' || !this.hasPickedPayee))
       this.changePayee(payeeKind)
   }

@@ -28,7 +28,7 @@ interface Props {
   onPressShowMore?: () => void
 }
 
-/** Under its button, or above it where there is no room. */
+/** The position of the menu: under its button, or above it where there is no room. */
 const placeOf = (button: LayoutRectangle, count: number) => {
   const height = count * (ROW + 1)
   const below = button.y + button.height

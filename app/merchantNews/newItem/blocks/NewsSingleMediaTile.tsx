@@ -10,7 +10,7 @@ import { MediaMark } from './MediaMark'
 interface Limits {
   maxWidth?: number
   minWidth?: number
-  /** An upper bound when above 0. */
+  /** The largest width; 0 sets no limit. */
   imageWidth?: number
 }
 

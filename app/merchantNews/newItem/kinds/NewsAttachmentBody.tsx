@@ -10,7 +10,7 @@ import type { CardKindProps } from './kindProps'
 import { PostContentView } from './NewsItemBody'
 
 export interface AttachmentChoice {
-  /** Place in the list. */
+  /** The index in the list. */
   itemIndex?: number
   /** The id of the chosen post. */
   selectedIndex?: string | null

@@ -13,7 +13,7 @@ import { paramsOf } from '../postFacts'
 import type { CardKindProps } from './kindProps'
 import { PostContentView } from './NewsItemBody'
 
-/** A post that stands for goods. */
+/** A feed item that presents goods. */
 export function ProductNewsItem({ data, itemHeightData, onPress, onPressShowMore }: CardKindProps) {
   const { price = 0, addressTypeName, activityTypeName } = paramsOf(data)
   return (
