@@ -27,12 +27,8 @@ import { EstateGoodPage } from './EstateGoodPage'
 
 const calls = service({ ...cardCalls, ...productCalls })
 
-export interface EstateGoodParams extends ProductOpening {
-  isMerchant?: boolean
-}
-
 /** A house or project that is sold against a deposit. */
-export default function RealEstateGoodDetail(params: EstateGoodParams) {
+export default function RealEstateGoodDetail(params: ProductOpening) {
   const eventCode = params.eventCode ?? params.data?.code ?? ''
   const { latest } = useScreen()
   const [referral] = useState(() => referralOf(params))
