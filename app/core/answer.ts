@@ -16,7 +16,7 @@ export const failed = (status: number, resultCode: string, message: string): Ans
   data: null,
 })
 
-/** Hands an answer to the callback that it concerns, and on. */
+/** Calls the success or the failure callback with an answer, and returns the answer. */
 export const tell = <Out>(
   answer: Answer<Out>,
   success?: Success<Out> | null,

@@ -6,7 +6,7 @@ export const APP_NAME_STRING = APP_NAME
 export const APP_SHORT_NAME = '汀岚'
 export const Customer_NAME = `${APP_SHORT_NAME}客服`
 
-/** Customer service. */
+/** Contacts of the customer service. */
 export const hotline = process.env.EXPO_PUBLIC_HOTLINE ?? '400-800-1234'
 export const serviceWechats = (
   process.env.EXPO_PUBLIC_SERVICE_WECHATS ?? 'tinglan-kefu1,tinglan-kefu2'
@@ -24,7 +24,7 @@ export const wxMinIdPay = process.env.EXPO_PUBLIC_WX_MINI_PAY ?? 'gh-local-pay'
 /** The exclusive mini program: the id that a code names, and the user name that a card names. */
 export const wxMinAppIdExclusive = process.env.EXPO_PUBLIC_WX_MINI_APP_EXCLUSIVE ?? 'wx-local-exclusive'
 export const wxMinIdExclusive = process.env.EXPO_PUBLIC_WX_MINI_EXCLUSIVE ?? 'gh-local-exclusive'
-/** Takes orders to be written off. */
+/** The mini program in which stores write off orders. */
 export const wxMerchantAppId = process.env.EXPO_PUBLIC_WX_MERCHANT_APP ?? wxMinAppIdMerchant
 
 /** Pages behind the codes that people scan; a query names what they open. */
@@ -33,7 +33,7 @@ export const minCode_sceneJoin = `${SHARE_PAGES}/sceneJoin`
 export const minCode_promoter = `${SHARE_PAGES}/promoter`
 export const minCode_clerkApply = `${SHARE_PAGES}/clerkApply`
 
-/** Picture of a group that has none. */
+/** Pictures of the customer service, and of a group that has none. */
 export const customerServiceAvatar =
   process.env.EXPO_PUBLIC_SERVICE_AVATAR ?? `${HOST}/pictures/portrait/headphone/0.png`
 export const defaultGroupImage = `${HOST}/pictures/logo/speech-balloon/0.png`

@@ -31,7 +31,7 @@ const keepCity = async (city: City, { longitude, latitude, city: name, district 
 
 let isRefusalKnown = false
 
-/** Small jobs that other parts start when they need them. */
+/** Jobs that several features start: the red dots of orders, and the phone's location. */
 export const appTasks = {
   /** Brings the red dots of orders up to date. */
   async merchantRedDot(): Promise<void> {

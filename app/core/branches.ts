@@ -7,7 +7,7 @@ const calls = service(branchCalls)
 
 const isEmpty = (data: unknown) => (Array.isArray(data) ? !data.length : !data)
 
-/** The answer's data; a failure, or an empty answer where one is needed, rejects with the path. */
+/** The data of an answer. Rejects with the call's path after a failure, and after an empty answer if `needed`. */
 const dataOf = async <Out>(name: keyof typeof branchCalls, sent: Promise<Answer<Out>>, needed = false) => {
   const answer = await sent
   if (answer.success && !(needed && isEmpty(answer.data))) return answer.data as NonNullable<Out>

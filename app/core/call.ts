@@ -24,12 +24,12 @@ export const IM_URL = process.env.EXPO_PUBLIC_IM_URL ?? '/im'
 /** Member cards and coupons. */
 export const VIP_URL = process.env.EXPO_PUBLIC_VIP_URL ?? ''
 
-/** What a row sends: flat, texts and numbers; lists and records go as JSON text. */
+/** The parameters of a request. Lists and records are sent as JSON text. */
 export type Params = Record<string, string | number | boolean | null | undefined>
 
 export interface Call<Args extends any[] = any[], In = any, Out = any> {
   verb: Verb
-  /** A root and what follows it. */
+  /** Begins with one of the roots above. */
   path: string
   pack: (...args: Args) => In
   /** Reads a payload as it came, which may be missing, into what callers get. Undefined fails the call. */

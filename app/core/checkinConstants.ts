@@ -3,6 +3,7 @@ import { open } from './routing/open'
 import { openFor } from './routing/openFor'
 import { toast } from './toast'
 import type { StepInfo } from './types/user'
+import { DAY } from './utils/dates'
 
 /** Keys of the check-in types, and their codes. */
 export const checkinTypes = {
@@ -41,8 +42,6 @@ const AUDITED = [
   'docsAudit',
 ]
 
-const SEVEN_DAYS = 7 * 24 * 3600_000
-
 const TYPE_WORDS: Record<string, string> = {
   channel: '品牌',
   channelPro: '品牌专业版',
@@ -60,7 +59,7 @@ export const getItemsAuditStatusArr = (record?: Record<string, any> | null): num
   record ? AUDITED.map(item => record[item]) : []
 
 /** A pay step is open for seven days. */
-export const getPayStepEndTime = (start?: number | null): number => (start ? start + SEVEN_DAYS : Date.now())
+export const getPayStepEndTime = (start?: number | null): number => (start ? start + 7 * DAY : Date.now())
 
 export const getCheckinType = (record?: { merchantType?: string } | null): string =>
   record?.merchantType || checkinTypes.merchant

@@ -32,14 +32,14 @@ export const isProductionDomain = DOMAIN === PRODUCTION_DOMAIN
 export const PUSH_ENDPOINT = process.env.EXPO_PUBLIC_PUSH ?? platform.push
 export const netIp = process.env.EXPO_PUBLIC_NET_IP ?? new URL(HOST).hostname
 export const netPort = Number(process.env.EXPO_PUBLIC_NET_PORT ?? 9091)
-/** Where a test build connects instead. */
+/** Where the host application's socket connects in a test build. */
 export const testNetIp = process.env.EXPO_PUBLIC_TEST_NET_IP ?? netIp
 export const testNetPort = Number(process.env.EXPO_PUBLIC_TEST_NET_PORT ?? netPort)
 
 export const VERSION = '4.0.04'
 /** Page that offers a newer version; `version.json` below it names that version. */
 export const DOWNLOAD = process.env.EXPO_PUBLIC_DOWNLOAD ?? `${HOST}/download`
-/** Opens this app from WeChat. */
+/** The universal link with which WeChat opens this app. */
 export const UNIVERSAL_LINK =
   process.env.EXPO_PUBLIC_UNIVERSAL_LINK ?? `${HOST}/.well-known/apple-app-site-association`
 
@@ -67,7 +67,7 @@ export const USERMESSAGE_TYPE_BIDDING = 'bidding'
 export const platformInfo = {
   /** Kind of client build. */
   client: 'android',
-  /** Screens keep quiet about a missing WeChat. */
+  /** True hides the message that WeChat is not installed. */
   checkWechatInstalled: false,
 }
 

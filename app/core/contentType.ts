@@ -14,7 +14,7 @@ const TYPES: Record<string, string> = {
   pdf: 'application/pdf',
 }
 
-/** What a file holds, by its name. */
+/** The content type of a file, by the extension of its name. */
 export const contentTypeOf = (path: string): string => {
   const extension = extensionOf(path).slice(1).toLowerCase()
   if (TYPES[extension]) return TYPES[extension]

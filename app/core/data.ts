@@ -1,5 +1,5 @@
 /**
- * The fields of the global data record. A field that must survive a restart is written through `save`
+ * The fields of the global data record. Those marked "Kept" survive a restart: they are written through `save`
  * (see state.ts). Money is integer fen, times are epoch milliseconds.
  */
 
@@ -15,7 +15,6 @@ import type { AuditedEnterprise, Enterprise } from './types/enterprise'
 import type { GoodsEvent } from './types/goods'
 import type { LearningType } from './types/learning'
 import type { Scene } from './types/navigation'
-import type { NewsRecord } from './types/news'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { AreaTree, City, Position } from './types/places'
 import type { OrderPush } from './types/pushes'
@@ -55,7 +54,6 @@ export const initialData = () => ({
   /** The navigation stack, bottom first. Only the navigation host writes it. */
   scenes: [] as Scene[],
   MainHomeTabProps: null as object | null,
-  mainCheck: 0,
   /** The conversation now open; its messages do not count as unread. */
   sessionId: null as string | null,
   restartTime: 0,
@@ -77,27 +75,20 @@ export const initialData = () => ({
   searchCity: null as City | null,
   cityDefault: null as City | null,
   cityList: null as City[] | null,
-  /** Chosen lately, oldest first. Kept. */
+  /** Cities chosen lately, oldest first. Kept. */
   historyCity: [] as City[],
   /** The area tree of provinces, cities and districts. */
   shippingAddress01: null as AreaTree | null,
 
   // Caches of catalogue and home
-  tagHomeList: null as Tag[] | null,
   /** Kinds of places. Kept. */
   tagAllList: null as PlaceTag[] | null,
-  tagUserList: null as Tag[] | null,
   tagMerchantList: null as { subs: Tag[] } | null,
-  liveTaskTagList: null as Tag[] | null,
   tagMerchantHomeList: null as Tag[] | null,
   tagMap: {} as Record<string, string>,
   merchantTagCode: null as string | null,
   isPublicTagCode: null as boolean | null,
-  hotMerchantHomeList: null as Enterprise[] | null,
-  merchantHomeList: null as Enterprise[] | null,
-  newsHomeList: null as NewsRecord[] | null,
   merchantDragonList: null as Enterprise[] | null,
-  advertList: null as AdvertRecord[] | null,
   advertMerchantList: null as AdvertRecord[] | null,
   /** Adverts of the shopping screens. Kept. */
   advertProductList: null as AdvertRecord[] | null,
@@ -109,7 +100,6 @@ export const initialData = () => ({
   hotMerchantHomeProvinceList: [] as Enterprise[],
   hotMerchantHomeLocalList: [] as Enterprise[],
   hotMerchantHomeRecommendList: [] as GoodsEvent[],
-  hotProductHomeRecommendList: [] as GoodsEvent[],
   LearningTypeData: null as LearningType | null,
   liveDemandCacheList: null as any,
   userTagList: null as any,
@@ -124,7 +114,6 @@ export const initialData = () => ({
     'name' | 'role' | 'phone' | 'email' | 'headimg' | 'qq' | 'wx',
     string
   > | null,
-  searchClerk: null as string | null,
   searchRecords: null as string[] | null,
   favoriteSearchRecords: [] as string[],
   searchHotList: null as { keyword: string }[] | null,
@@ -167,7 +156,6 @@ export const initialData = () => ({
   order_pending: 0,
   OutstandingOrdersIncome: 0,
   bHaveShowMineWalletPop: 0,
-  payCodes: null as any,
   cartCount: undefined as number | undefined,
 
   // Messages and counters
@@ -191,8 +179,6 @@ export const initialData = () => ({
   task_s_finished: 0,
   task_ds_matter: 0,
   msgSetting: null as Record<string, number> | null,
-  bShakeTipsMessage: true,
-  bSoundTipsMessage: true,
   biddingChannelEnable: true,
 
   // Media, live and display options
@@ -207,14 +193,6 @@ export const initialData = () => ({
   /** Targets in enterprises' own mini programs, by enterprise code and page. */
   wechatRouteStorage: null as Record<string, { userName?: string; path?: string }> | null,
   checkVersionTime: undefined as number | undefined,
-
-  // Drafts
-  supplyEditData: {} as any,
-  demandEditData: {} as any,
-  biddingEditData: {} as any,
-  tableEditData: {} as any,
-  MerchantEnterData: {} as any,
-  MerchantExhibitionDetailData: {} as any,
 
   ...reservedFields(),
 })

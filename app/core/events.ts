@@ -126,7 +126,7 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
 
 export interface RoomPassword {
   item: object
-  /** Of a share that led to the room. */
+  /** The share that led the user to the room. */
   shareData?: unknown
   userId: string
   code: string
@@ -140,7 +140,7 @@ type Listener<K extends EventName> = (payload: AppEvents[K]) => void
 
 const listeners = new Map<EventName, Set<Listener<any>>>()
 
-/** Adds a listener and answers the function that removes it. Screens use `this.listen`. */
+/** Adds a listener and answers the function that removes it. Components use `useListen`. */
 export const listen = <K extends EventName>(event: K, listener: Listener<K>): (() => void) => {
   const own: Listener<K> = payload => listener(payload)
   const all = listeners.get(event) ?? new Set()

@@ -14,7 +14,7 @@ const told =
   (record: In, success?: Success<Out> | null, failure?: Failure | null) =>
     member(record, success, failure ?? ((_status, _resultCode, message) => toast(message)))
 
-/** Tells the open lists of favourites and follows, wherever the user has let go. */
+/** Removes a favourite or a follow, and tells the open lists. */
 const cancelCollect = async (key: FavouriteKey, success?: Success<null> | null, failure?: Failure | null) => {
   const answer = await calls.cancelCollect(key, success, failure)
   if (answer.success) emit(key.type === 'company' ? 'cancelFocus' : 'cancelCollection')

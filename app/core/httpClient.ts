@@ -22,7 +22,7 @@ export const encode = (params: Params = {}): string =>
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
     .join('&')
 
-/** Signs with the session's secret while somebody is logged in. */
+/** The headers of a request, signed with the session's secret while somebody is logged in. */
 export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string, string> => {
   const headers: Record<string, string> = { 'x-requested-with': 'XMLHttpRequest' }
   if (!d.http) return headers
@@ -42,7 +42,7 @@ export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string
 
 const NO_ANSWER = failed(500, 'http.error', '网络请求失败，请稍后再试')
 
-/** What stands between client and platform may answer with a page of its own: then only the status tells. */
+/** Reads an answer. A proxy may answer with a page of its own: then only the status counts. */
 const read = (status: number, record: unknown): Answer<any> => {
   if (!isRecord(record)) return status === 200 ? NO_ANSWER : { ...NO_ANSWER, status }
   const { resultCode, message, data } = record
@@ -65,7 +65,7 @@ const watchSession = () => {
   return () => isCurrent(session) && (!hadUser || Boolean(d.user))
 }
 
-/** Failures of the present session become `http`. */
+/** Emits `http` when a request of the present session has failed. */
 const announce = (isSameSession: () => boolean, answer: Answer<any>) => {
   if (!answer.success && isSameSession()) {
     const { status, resultCode, message } = answer

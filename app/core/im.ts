@@ -101,8 +101,6 @@ export const loginIm = async (callback?: (outcome: string) => void): Promise<str
   return outcome
 }
 
-export const huanxinlogin = loginIm
-
 /** Fetches the account anew and signs in with it, if an earlier attempt has put it in doubt. */
 export const recoverImAccount = (): void => {
   if (needsRecovery) oneAtATime(recover)
@@ -120,7 +118,7 @@ export const imLogin = async (): Promise<void> => {
   await builder?.loadSessions({ rebuild: true })
 }
 
-/** The kept lists of the groups that the user shares with enterprises hold no longer after a logout, or leaving one. */
+/** Deletes the kept lists of the groups that the user shares with enterprises: they change with every group that he founds or leaves. */
 export const forgetGroupLists = async (): Promise<void> => {
   for (const owner of (await load('groupListOwners')) ?? []) await save(`groupUserInGroupList${owner}`, null)
   await save('groupListOwners', null)

@@ -1,4 +1,4 @@
-/** What the present user has opened, and what he may do. */
+/** Flags that a logout resets. */
 const ofUser = () => ({
   /** The card through which the user came: radar records of the pages behind it credit that card. */
   RadarJumpRoutingRecord: '',
@@ -21,5 +21,5 @@ export const interfaceGlobals = {
   globol_currentPageInClerk: 0,
 }
 
-/** For a logout: the next user begins without them. */
+/** Resets the flags of the user who signs out. */
 export const forgetUserGlobals = (): void => void Object.assign(interfaceGlobals, ofUser())

@@ -40,5 +40,5 @@ export const locationArea = async (
   if (answer?.data?.length) callback(answer.data[0])
 }
 
-/** The same for the phone's position. */
+/** Calls back with the place nearest to the phone, if there is one. */
 export const locationPCArea = (callback: Found): Promise<void> => locationArea(callback, d.lat, d.lng)

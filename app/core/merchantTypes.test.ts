@@ -3,10 +3,10 @@ import {
   hasGroupApplyPermission,
   hasIMPermission,
   hasiNavStaticeAuth,
+  hasMemberRechargePermission,
   hasNavMainStoreMap,
-  hasPersisionMemberRecharge,
-  hasPersisionShortVideo,
-  hasRaderPermission,
+  hasRadarPermission,
+  hasShortVideoPermission,
   isMerchantCheckIn,
 } from './merchantTypes'
 import { d } from './state'
@@ -28,11 +28,11 @@ test.each([
 ])('%s may use the functions that belong to it', (type, ...expected) => {
   const tests = [
     hasIMPermission,
-    hasRaderPermission,
+    hasRadarPermission,
     hasiNavStaticeAuth,
     hasNavMainStoreMap,
-    hasPersisionMemberRecharge,
-    hasPersisionShortVideo,
+    hasMemberRechargePermission,
+    hasShortVideoPermission,
   ]
   expect(tests.map(may => may(type))).toEqual(expected)
 })

@@ -20,7 +20,7 @@ export const orders = {
   customer_order_tracking_number: calls.trackingNumber,
   customer_order_finish: calls.finish,
   customer_order_hide: calls.hide,
-  /** Calls back whatever the answer is. */
+  /** Marks an order as read. `done` is called after a failure too. */
   async customer_order_set_read(orderCode: string, done?: () => void): Promise<void> {
     await calls.setRead(orderCode)
     done?.()

@@ -16,7 +16,7 @@ const names: Record<Permission, string> = {
 
 interface Prompt {
   title?: string
-  /** Without the hint to open the feature again. */
+  /** True leaves out the hint to open the feature again. */
   brief?: boolean
   /** The user goes to the settings, or does not want to. */
   onSettings?: () => void

@@ -1,4 +1,4 @@
-/** Plans for a picture of a given size, in pixels. Null leaves it as it is. */
+/** Plans how to cut and shrink a picture. Sizes are in pixels; a plan of null leaves the picture as it is. */
 export interface Size {
   width: number
   height: number

@@ -13,7 +13,7 @@ type Checked = (status: number, resultCode: string, pin: string, message: string
 
 /** Pay passwords are handed over as typed; they leave the client encrypted and are kept nowhere. */
 export const pins = {
-  /** 0 while the user has none. */
+  /** 0 while the user has no pay password. */
   personalHavePin,
   personalWalletCheckBeforeTrading,
 

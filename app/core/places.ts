@@ -11,7 +11,7 @@ type Callback = () => void
 export const places = {
   ...calls,
 
-  /** Loads the cities into `d.cityList`, then calls one of the two. */
+  /** Loads the cities into `d.cityList`, then calls `success` or `failure`. */
   async cityList(success?: Callback | null, failure?: Callback | null): Promise<void> {
     const answer = await calls.cityList()
     if (answer.success) d.cityList = answer.data

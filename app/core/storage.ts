@@ -20,7 +20,7 @@ const write = async (key: string, text: string) => {
   cache.set(key, text)
 }
 
-/** Answers outside the promise, so that a caller's own failure is not taken for the store's. */
+/** Calls back outside of the promise, so that an exception in the callback does not count as a failure of the storage. */
 const answer = <T>(work: Promise<T>, callback: Read<NonNullable<T>>) => {
   work.then(
     value => queueMicrotask(() => callback(false, value ?? null)),

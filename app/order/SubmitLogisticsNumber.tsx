@@ -12,7 +12,7 @@ import type { Answer } from '../core/call'
 import { emit } from '../core/events'
 import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
-import { open } from '../core/routing/open'
+import { openFor } from '../core/routing/openFor'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import { type AnyOrder, afterSaleLine, isRefunded, linesOf } from '../core/utils/orderLines'
@@ -67,6 +67,11 @@ export default function SubmitLogisticsNumber({
     exitView()
   }
 
+  const scan = async () => {
+    const code = await openFor('LogisticsCodeScan')
+    if (code) setNumber(code)
+  }
+
   return (
     <Page back title={type === 1 ? '寄回商品' : '发货'} status={status} contentStyle={styles.cards}>
       {goods.length > 0 && (
@@ -87,11 +92,7 @@ export default function SubmitLogisticsNumber({
             maxLength={40}
             style={styles.input}
           />
-          <Press
-            onPress={() => open('LogisticsCodeScan', { callback: setNumber })}
-            accessibilityLabel="扫描物流码"
-            style={styles.scan}
-          >
+          <Press onPress={scan} accessibilityLabel="扫描物流码" style={styles.scan}>
             <ScanLine size={w1(20)} color={colors.main} />
           </Press>
         </View>

@@ -20,7 +20,7 @@ export default {
     },
     MineQrcodePage: { user: BUYER, mode: 'SHOPPING' },
     MineQrcodePicture: { params: { image: codePicture('U1002') } },
-    ChoosePosterProduct: { params: { storeCode: SHOP, callBack: () => {} } },
+    ChoosePosterProduct: { params: { storeCode: SHOP } },
     GoodsSetPoster: { params: poster },
     PosterEditor: { params: poster },
     PosterPrintPreview: {

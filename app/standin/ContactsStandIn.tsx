@@ -1,17 +1,14 @@
-import { type ComponentType, useEffect, useState } from 'react'
+import { type ComponentType, useState } from 'react'
 import type { ContactForm } from '../core/contactsStandIn'
-import { listen } from '../core/events'
+import { useListen } from '../core/hooks/lifetime'
 
 /** The phone's new-contact form, for a browser. Its code comes with the first contact. */
 export function ContactsStandIn() {
   const [shown, setShown] = useState<{ form: ContactForm; Sheet: ComponentType<ContactForm> } | null>(null)
-  useEffect(
-    () =>
-      listen('contactsStandIn', async form =>
-        setShown({ form, Sheet: (await import('./ContactSheet')).ContactSheet }),
-      ),
-    [],
-  )
+  useListen('contactsStandIn', async form => {
+    const { ContactSheet } = await import('./ContactSheet')
+    setShown({ form, Sheet: ContactSheet })
+  })
   if (!shown) return null
   const answer = (saves: boolean) => {
     setShown(null)

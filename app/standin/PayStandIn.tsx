@@ -1,5 +1,5 @@
-import { type ComponentType, useEffect, useState } from 'react'
-import { listen } from '../core/events'
+import { type ComponentType, useState } from 'react'
+import { useListen } from '../core/hooks/lifetime'
 import type { StandInPayment } from '../core/payStandIn'
 
 export interface PaymentSheetProps {
@@ -11,15 +11,11 @@ export interface PaymentSheetProps {
 export function PayStandIn() {
   const [payment, setPayment] = useState<StandInPayment | null>(null)
   const [Sheet, setSheet] = useState<ComponentType<PaymentSheetProps> | null>(null)
-  useEffect(
-    () =>
-      listen('payStandIn', async asked => {
-        const { PaymentSheet } = await import('./PaymentSheet')
-        setSheet(() => PaymentSheet)
-        setPayment(asked)
-      }),
-    [],
-  )
+  useListen('payStandIn', async asked => {
+    const { PaymentSheet } = await import('./PaymentSheet')
+    setSheet(() => PaymentSheet)
+    setPayment(asked)
+  })
   if (!payment || !Sheet) return null
   return <Sheet key={payment.token} payment={payment} onClose={() => setPayment(null)} />
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { BottomPopup } from '../component/dialogs/BottomPopup'
@@ -6,6 +6,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
 import { type PayAction, payStandInCalls } from '../core/calls/payStandIn'
+import { useMount } from '../core/hooks/lifetime'
 import { service } from '../core/service'
 import { toast } from '../core/toast'
 import { fen2yuan } from '../core/utils/money'
@@ -32,13 +33,12 @@ export function PaymentSheet({ payment, onClose }: PaymentSheetProps) {
     answer(success ? PAID : CANCELLED)
   }
 
-  useEffect(() => {
-    platform.payment(token).then(({ success, message, data }) => {
-      if (success) return setAsked(data)
-      toast(message)
-      cancel()
-    })
-  }, [token])
+  useMount(async () => {
+    const { success, message, data } = await platform.payment(token)
+    if (success) return setAsked(data)
+    toast(message)
+    cancel()
+  })
 
   const other = (label: string, onPress: () => void) => (
     <Press onPress={onPress} style={styles.other}>
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.control,
-    backgroundColor: '#07C160',
+    backgroundColor: colors.wechat,
   },
   payLabel: { ...type.label, fontWeight: '500', color: colors.onMain },
   others: { flexDirection: 'row', width: '100%', gap: w1(8), marginTop: w1(12) },

@@ -10,7 +10,6 @@ import { APP_NAME, wxAppId } from '../core/appConstants'
 import { type WechatAccount, wechatStandInCalls } from '../core/calls/wechat'
 import { service } from '../core/service'
 import type { WechatAuthorisation } from '../core/types/wechat'
-import { GREEN } from './green'
 import { WechatSheet } from './WechatSheet'
 
 const REFUSED = -4
@@ -39,7 +38,7 @@ function Account({ account, isChosen, onPress }: RowProps) {
           <UserPlus size={w1(22)} color={colors.muted} strokeWidth={1.6} />
         )}
       </View>
-      <AppText numberOfLines={1} style={[styles.name, isChosen && { color: GREEN }]}>
+      <AppText numberOfLines={1} style={[styles.name, isChosen && { color: colors.wechat }]}>
         {account.nickname}
       </AppText>
     </Press>
@@ -108,7 +107,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sunken,
     overflow: 'hidden',
   },
-  chosen: { borderColor: GREEN },
+  chosen: { borderColor: colors.wechat },
   picture: { width: '100%', height: '100%' },
   name: { ...type.note, color: colors.text, maxWidth: '100%' },
   foreign: { alignSelf: 'center', marginTop: w1(12), padding: w1(8) },

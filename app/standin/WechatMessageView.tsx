@@ -14,6 +14,9 @@ interface Props {
   message: WechatMessage
 }
 
+/** WeChat writes the names of people in this blue. */
+const nameColor = '#576B95'
+
 const Thumb = ({ uri, size }: { uri?: string; size: number }) => (
   <View style={[styles.thumb, { width: size, height: size }]}>
     {uri ? <Image source={{ uri }} style={styles.fill} /> : <AppLogo size={size} />}
@@ -93,7 +96,7 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   thumb: { backgroundColor: colors.sunken, overflow: 'hidden' },
   post: { flexDirection: 'row', gap: w1(10), width: w1(335) },
-  name: { ...type.strong, color: '#576B95' },
+  name: { ...type.strong, color: nameColor },
   strip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../component/screenScale'
+import { colors } from '../component/theme'
 import { wechatStandInCalls } from '../core/calls/wechat'
 import { service } from '../core/service'
 import { toast } from '../core/toast'
@@ -41,5 +42,5 @@ export function WechatSendSheet({ sending: { scene, message }, onAnswer }: Props
 
 const styles = StyleSheet.create({
   ground: { alignItems: 'center', marginTop: w1(16), paddingVertical: w1(20) },
-  chat: { backgroundColor: '#EDEDED' },
+  chat: { backgroundColor: colors.line },
 })

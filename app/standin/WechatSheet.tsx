@@ -6,7 +6,6 @@ import { WechatIcon } from '../component/graphics/WechatIcon'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
-import { GREEN } from './green'
 
 interface Props {
   about: string
@@ -25,13 +24,13 @@ export function WechatSheet({ about, no, yes, onNo, onYes, children }: Props) {
       {/* A tap on the sheet itself does not reach the backdrop. */}
       <Pressable accessible={false} tabIndex={-1} testID="wechat" style={styles.sheet}>
         <View style={styles.head}>
-          <WechatIcon size={w1(18)} color={GREEN} ground={colors.surface} />
+          <WechatIcon size={w1(18)} color={colors.wechat} ground={colors.surface} />
           <AppText style={styles.about}>{`模拟微信 · ${about}`}</AppText>
         </View>
         {children}
         <View style={styles.buttons}>
           <Press onPress={onNo} style={[styles.button, styles.no]}>
-            <AppText style={[styles.label, { color: GREEN }]}>{no}</AppText>
+            <AppText style={[styles.label, { color: colors.wechat }]}>{no}</AppText>
           </Press>
           <Press onPress={onYes} style={[styles.button, styles.yes]}>
             <AppText style={[styles.label, { color: colors.onMain }]}>{yes}</AppText>
@@ -62,6 +61,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
   },
   no: { backgroundColor: colors.sunken },
-  yes: { backgroundColor: GREEN },
+  yes: { backgroundColor: colors.wechat },
   label: { ...type.label, fontWeight: '500' },
 })

@@ -1,5 +1,5 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react'
-import { listen } from '../core/events'
+import { Fragment, type ReactNode, useState } from 'react'
+import { useListen } from '../core/hooks/lifetime'
 
 interface Asked {
   sheet: ReactNode
@@ -13,28 +13,21 @@ interface Asked {
  */
 export function WechatStandIn() {
   const [asked, setAsked] = useState<Asked>({ sheet: null, number: 0 })
-  useEffect(() => {
-    const show = (sheet: ReactNode) => setAsked(({ number }) => ({ sheet, number: number + 1 }))
-    /** The answer takes the sheet away. */
-    const closing =
-      <T,>(answer: (value: T) => void) =>
-      (value: T) => {
-        show(null)
-        answer(value)
-      }
-    const stop = [
-      listen('wechatAuthorise', async ({ state, answer }) => {
-        const { WechatAuthorisationSheet } = await import('./WechatAuthorisationSheet')
-        show(<WechatAuthorisationSheet state={state} onAnswer={closing(answer)} />)
-      }),
-      listen('wechatSend', async sending => {
-        const { WechatSendSheet } = await import('./WechatSendSheet')
-        show(<WechatSendSheet sending={sending} onAnswer={closing(sending.answer)} />)
-      }),
-    ]
-    return () => {
-      for (const release of stop) release()
+  const show = (sheet: ReactNode) => setAsked(({ number }) => ({ sheet, number: number + 1 }))
+  /** The answer takes the sheet away. */
+  const closing =
+    <T,>(answer: (value: T) => void) =>
+    (value: T) => {
+      show(null)
+      answer(value)
     }
-  }, [])
+  useListen('wechatAuthorise', async ({ state, answer }) => {
+    const { WechatAuthorisationSheet } = await import('./WechatAuthorisationSheet')
+    show(<WechatAuthorisationSheet state={state} onAnswer={closing(answer)} />)
+  })
+  useListen('wechatSend', async sending => {
+    const { WechatSendSheet } = await import('./WechatSendSheet')
+    show(<WechatSendSheet sending={sending} onAnswer={closing(sending.answer)} />)
+  })
   return <Fragment key={asked.number}>{asked.sheet}</Fragment>
 }

@@ -9,7 +9,7 @@ import { Model, useModel } from '../../core/hooks/Model'
 import { type Screen, useScreen } from '../../core/hooks/useScreen'
 import { capture } from '../../core/native/capture'
 import { radarCollect } from '../../core/radar'
-import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { enterLiveRoom } from '../../core/routing/liveRoom'
 import { open, replace } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d, load } from '../../core/state'
@@ -267,8 +267,7 @@ export class CardPage extends Model<State> {
   /** Opens the live room of the card's enterprise, not one of the card's owner. */
   openLive(): void {
     const { merchantUserId, merchantCode } = this.card
-    if (merchantUserId)
-      QueryEnterpriseLiveBroadcastList({ ...this.card, userId: merchantUserId, code: merchantCode }, 1)
+    if (merchantUserId) enterLiveRoom({ ...this.card, userId: merchantUserId, code: merchantCode })
   }
 
   enterEnterprise(enterprise: object = {}): void {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import { ListCell } from '../lists/ListCell'
 import { SelectableRow } from '../lists/SelectableRow'
@@ -20,7 +21,9 @@ export function Lists() {
       <Sample title="选择商品">
         <ListCell
           title="GoodsChooser"
-          onPress={() => open('ChoosePosterProduct', { storeCode: 'M1001', callBack: toast })}
+          onPress={() =>
+            openFor('ChoosePosterProduct', { storeCode: 'M1001' }).then(codes => codes && toast(codes))
+          }
         />
       </Sample>
       <Sample title="SelectableRow" wide>

@@ -7,7 +7,7 @@ import { loginWith } from './keyExchange'
 
 const { appleLogin } = service({ appleLogin: loginCalls.appleLogin })
 
-/** Signs in with an Apple account. An answer without data calls for a phone number. */
+/** Signs in with an Apple account. The answer's data is null while the account still needs a phone number. */
 export const userLoginBySteplognin = async (
   record: AppleLogin,
   success?: Success<User | null> | null,

@@ -9,7 +9,7 @@ const { authcCertList, authcCertFind } = service(certificationCalls)
 const flagOf = (list: CertRecord[], type: CertRecord['type'], passing: number[]) =>
   list.some(one => one.type === type && passing.includes(one.status)) ? 1 : 0
 
-/** The certified phone may stand only in its own record. */
+/** The list of certifications may lack the phone number, which then has a record of its own. */
 const askForPhone = async (phone: string | undefined, session: number) => {
   const answer = await authcCertFind(null, 'phone')
   if (!answer.success || !isCurrent(session)) return

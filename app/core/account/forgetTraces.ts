@@ -3,7 +3,7 @@ import { isCurrent } from '../session'
 import { d, type Field } from '../state'
 import { storage } from '../storage'
 
-/** What a logout leaves: the settings of this phone, and catalogues that are the same for everybody. */
+/** Fields that a logout keeps: settings of this phone, and catalogues that are the same for everybody. */
 const OF_THE_PHONE: string[] = [
   'uniqueId',
   'rsa',
@@ -34,7 +34,7 @@ const OF_THE_PHONE: string[] = [
   'advertProductList',
 ] satisfies Field[]
 
-/** The vault keeps its sealed texts in the browser's storage, and the stand-in for the phone's contacts its book. */
+/** Storage keys that are no fields of `d`: the browser's vault, and the stand-in for the phone's contacts. */
 const NOT_OURS = /^(vault:|contactBook$)/
 
 /**

@@ -24,12 +24,12 @@ import {
 } from '../store'
 import { forgetTraces } from './forgetTraces'
 
-/** How long a silent platform may hold up a logout. */
+/** Milliseconds that a logout waits for the platform's answer. */
 const PATIENCE = 5000
 
 const STORED = ['http', 'user', 'userTagList', 'userTagTree', 'userTagListAll'] as const
 
-/** What belongs to the user who leaves, beside the stored session. */
+/** Fields that a logout resets in `d` only. The session's own fields are in `STORED`. */
 const PERSONAL = [
   'balance',
   'income',
@@ -63,7 +63,7 @@ const PERSONAL = [
   'CategorySelectPageIsStaff',
 ] as const
 
-/** The same, for fields that are also kept on the phone. */
+/** Fields that a logout resets in `d` and in the storage. */
 const PERSONAL_KEPT = [
   'ssdid',
   'messageSystemList',
@@ -93,7 +93,7 @@ const PERSONAL_KEPT = [
   'msgCenter_unread_minePromoterTeamSumIncomeLocal',
 ] as const
 
-/** Tells the platform; whatever it answers, and if it does not, the local session ends. */
+/** Tells the platform of the logout. The local session ends whatever it answers. */
 const tellPlatform = async () => {
   const query = encode({ principal: d.user?.username, ssdid: d.ssdid })
   const url = addressOfCall(LOGOUT) + (query && `?${query}`)
@@ -110,7 +110,7 @@ const initialValues = (fields: readonly Field[]) => {
   return fields.map(field => [field, fresh[field]] as FieldPair)
 }
 
-/** Resets kept fields: in memory whatever the store answers. Tells whether it refused. */
+/** Resets fields in `d` and in the storage. Answers true when the storage has failed; `d` is reset even then. */
 const reset = async (fields: readonly Field[]) => {
   const pairs = initialValues(fields)
   const failed = await saves(pairs)

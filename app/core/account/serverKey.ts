@@ -11,7 +11,7 @@ const UNREADABLE = 'secret.unreadable'
 
 const loadedKey = (): PublicKey | null => d.rsaKey ?? d.rsa
 
-/** Fetches the key again. */
+/** Fetches the server's public key. */
 export const rsa = async (
   success?: Success<PublicKey> | null,
   failure?: Failure | null,
@@ -21,13 +21,13 @@ export const rsa = async (
   return tell(answer, success, failure)
 }
 
-/** The key comes with the start-up data; whoever encrypts first fetches it when it did not. */
+/** The server's public key. It comes with the start-up data, and is fetched here when it did not. */
 export const serverKey = async (): Promise<Answer<PublicKey>> => {
   const key = loadedKey()
   return key ? succeeded(key, '', '') : rsa()
 }
 
-/** For those who encrypt before they send. */
+/** Loads the key for code that calls `encryPt` itself. Answers whether it is there. */
 export const loadServerKey = async (): Promise<boolean> => (await serverKey()).success
 
 /**
@@ -43,7 +43,7 @@ export const sealed = async <T>(send: () => Promise<Answer<T>>): Promise<Answer<
   return fresh.success && fresh.data.modulus !== key.data.modulus ? send() : answer
 }
 
-/** Takes the key that came with the start-up data. */
+/** Keeps the key that came with the start-up data. */
 export const initRsa = (modulus: string, exponent: string): void => {
   d.rsaKey = { modulus, exponent }
 }

@@ -11,10 +11,10 @@ const { miniprogramLogin, getOpenId, wxUpdateOpenId, userInfo, personCountChange
 
 export const { wechatLoginParams } = service({ wechatLoginParams: loginCalls.wechatLoginParams })
 
-/** An identity with the phone number that its owner has proved to be his. */
+/** A WeChat identity with a verified phone number. */
 export type BoundIdentity = WechatIdentity & { phone: string }
 
-/** Whom a login has signed in; nobody while the account needs a phone number. */
+/** The signed-in user; null while the account still needs a phone number. */
 type Entry = User | null
 
 const enter = (identity: WechatIdentity | BoundIdentity): Promise<Answer<Entry>> =>
@@ -36,7 +36,7 @@ export const wxLoginApi = {
     return tell(await enter({ openId, unionId }), success, failure)
   },
 
-  /** Without a record nobody signs in, and only a missing server key is reported. */
+  /** Signs in with a verified phone number. Given null, it only reports a missing server key. */
   async wxLoginPhone(
     record: BoundIdentity | null,
     success?: Success<Entry> | null,
@@ -50,7 +50,7 @@ export const wxLoginApi = {
 
 export interface WechatStep {
   user: Entry
-  /** What the phone binding needs when nobody is signed in yet. */
+  /** For the screen that binds a phone number, when nobody is signed in yet. */
   identity: WechatIdentity
 }
 

@@ -3,7 +3,7 @@ import type { AppleIdentity } from './logins'
 
 /** What a user does with the account as a whole. */
 export const accountCalls = {
-  /** To the number that the account shall have. */
+  /** Sends a code to the new phone number. */
   phoneChangeCaptcha: post(
     `${REMOTE_URL}/personal/phone/captcha`,
     (phone: string, keyNumber: number) => ({ phone, keyNumber }),
@@ -14,11 +14,11 @@ export const accountCalls = {
     (phone: string, keyNumber: number, captcha: string) => ({ phone, keyNumber, captcha }),
     givesNothing,
   ),
-  /** To the number that the account has. */
+  /** Sends a code to the present phone number. */
   phoneUnbindCaptcha: post(`${REMOTE_URL}/personal/phone/unbind/captcha`, () => ({}), givesNothing),
   unbindPhone: post(`${REMOTE_URL}/personal/phone/unbind`, (captcha: string) => ({ captcha }), givesNothing),
 
-  /** Whether an Apple account opens this one. */
+  /** Whether the user can sign in with an Apple account. */
   getPersonalBindApple: post(`${REMOTE_URL}/personal/apple`, () => ({}), givesOrNull<boolean>),
   bindApple: post(
     `${REMOTE_URL}/personal/apple/bind`,
@@ -33,7 +33,7 @@ export const accountCalls = {
     (captcha: string) => ({ captcha }),
     givesNothing,
   ),
-  /** Proved by a fresh authorisation of the account's WeChat user. */
+  /** Applies for the deletion of the account, with a fresh authorisation of its WeChat user. */
   personalProfileDeleteApplyWechat: post(
     `${REMOTE_URL}/personal/delete/wechat`,
     (code: string) => ({ code }),

@@ -7,7 +7,7 @@ export interface AgencyQuery {
   pageIndex?: number
   pageLimit?: number
   agentCode?: string | null
-  /** The brand. */
+  /** Store code of the brand. */
   storeCode?: string
   productCode?: string
   statuses?: string | null
@@ -22,7 +22,7 @@ export interface AgencyQuery {
   withPublished?: number
 }
 
-/** An agent and a brand. */
+/** The store codes of an agent and of a brand. */
 export interface Relation {
   agentCode: string
   storeCode: string

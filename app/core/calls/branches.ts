@@ -17,7 +17,7 @@ export interface BranchStatistics {
   branchCount: number
   provinceCount: number
   cityCount: number
-  /** Of the whole chain: its staff, its orders, its sales in fen, and its customers. */
+  /** Figures of the whole chain: staff, orders, sales in fen, and customers. */
   partnerNumber: number
   volumeNumber: number
   countNumber: number

@@ -13,7 +13,7 @@ export const catalogueCalls = {
   configVars: get(`${REMOTE_URL}/config/vars`, () => ({}), gives<ConfigVars>),
   /** The value of one variable of the server's configuration. */
   getVariableconfig: get(`${REMOTE_URL}/biz/variableconfig/get`, params<{ variable: string }>, gives<string>),
-  /** A root with its tags in `subs`: of goods, recruiting posts, a user's history; by default the industries. */
+  /** A tag tree, with its tags in `subs`: for goods, recruiting posts or a user's history; by default the industries. */
   taskTagList: get(
     `${REMOTE_URL}/task/tag/list`,
     params<{ rootCode?: string; mainStoreCode?: string; userId?: string }>,

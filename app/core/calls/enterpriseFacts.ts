@@ -17,7 +17,7 @@ export const enterpriseFactCalls = {
     (merchantCode: string) => ({ merchantCode }),
     givesOrNull<{ code: string; name: string }[]>,
   ),
-  /** Of the user's own enterprise. */
+  /** The paid orders of the user's own enterprise. */
   getBillInfo: get(
     `${ORDER_URL}/statistics/bill`,
     (startTime: number, endTime: number) => ({ startTime, endTime }),

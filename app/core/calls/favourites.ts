@@ -37,7 +37,7 @@ export interface FavouriteInfo {
 
 export interface Favourite {
   id: string
-  /** Its own code, by which it is deleted. */
+  /** Code of the favourite, by which it is deleted. */
   code: string
   typeName: FavouriteType
   /** The enterprise that it belongs to. */

@@ -50,7 +50,7 @@ export const feedCalls = {
     }>,
     givesPage<ShortVideoRecord>,
   ),
-  /** Positions: "product" and "product2". */
+  /** Adverts of one position, "product" or "product2". */
   advertMerchant: get(
     `${REMOTE_URL}/advert/list`,
     (cityId: number | null, position: string) => ({ cityId, position }),

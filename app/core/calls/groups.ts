@@ -43,9 +43,9 @@ export const groupCalls = {
     (groupId: string, userId: string) => ({ groupId, userId }),
     givesNothing,
   ),
-  /** The user himself goes. */
+  /** The user leaves a group. */
   leaveGroup: post(`${IM_URL}/group/leave`, (groupId: string) => ({ groupId }), givesNothing),
-  /** The ids of the members. */
+  /** The user ids of a group's members. */
   HuanXinImGroupMembers: get(
     `${IM_URL}/group/memberIds`,
     (groupId: string) => ({ groupId }),
@@ -56,7 +56,7 @@ export const groupCalls = {
     params<{ index: number; limit: number; groupId: string }>,
     gives<Page<GroupMember>>,
   ),
-  /** The ids of those who may not speak. */
+  /** The user ids of the members who are muted. */
   HuanXinImGroupMuteList: get(
     `${IM_URL}/group/mute/list`,
     (groupId: string) => ({ groupId }),

@@ -5,9 +5,9 @@ export const FILE_TYPE = { video: '1', picture: '2', document: '3', link: '4', p
 /** One entry of an enterprise's file library. */
 export interface LibraryFile {
   id: number | string
-  /** With its extension. */
+  /** File name with its extension. */
   title?: string
-  /** Of the stored file or the web page. A place has none. */
+  /** Address of the stored file or the web page. A place has none. */
   url?: string
   /** Kilobytes. */
   fileSize: number

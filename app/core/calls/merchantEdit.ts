@@ -26,7 +26,7 @@ export type EditRequest = { items: string; item?: string; auditFailItemName?: st
   [Field in Exclude<EditItem, 'location'> | 'lat' | 'lng' | 'addr']?: string | number | null
 }
 
-/** These change the user's own enterprise. All but the instant items go under audit. */
+/** Calls that change the user's own enterprise. All but the instant items are audited first. */
 export const merchantEditCalls = {
   bizMerchantEditData: post(`${REMOTE_URL}/biz/merchant/edit/data`, params<EditRequest>, givesNothing),
   bizMerchantEditItem: post(

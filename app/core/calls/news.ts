@@ -39,7 +39,7 @@ export interface PostBody {
   syncToBranch?: boolean
   /** JSON text of a list of `NewsBlock`. */
   json: string
-  /** Of an enterprise managed by delegation. */
+  /** Code of an enterprise managed by delegation. */
   merchantCode?: string
   /** JSON text of a list of goods codes. */
   eventList?: string

@@ -17,7 +17,7 @@ export const passwordCalls = {
     (phone: string, captcha: string, password: string) => ({ phone, captcha, password }),
     givesNothing,
   ),
-  /** To the signed-in user's phone. */
+  /** Sends a code to the signed-in user's phone. */
   resetPayPasswordCaptcha: post(`${REMOTE_URL}/personal/pin/captcha`, () => ({}), givesNothing),
   resetPayPassword: post(
     `${REMOTE_URL}/personal/pin/reset`,

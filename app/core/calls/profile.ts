@@ -1,6 +1,6 @@
 import { givesNothing, params, post, REMOTE_URL } from '../call'
 
-/** What a user changes of himself. Missing fields stay as they are. */
+/** A change of the user's profile. Missing fields stay as they are. */
 export interface ProfileChange {
   headimg?: string | null
   name?: string | null

@@ -10,7 +10,7 @@ export interface RedEnvelopeOrder {
   groupId: string
   /** Fen. */
   amount: number
-  /** Shares. */
+  /** Number of shares. */
   num: number
   contentText: string
   attachedType: 'goods' | 'dynamic' | ''
@@ -30,7 +30,7 @@ export interface RedEnvelopeClaimSummary {
   numReceived: number
   amountReceived: number
   createdTime?: number
-  /** Of the last claim. */
+  /** When the last share was claimed. */
   modifiedTime?: number
 }
 

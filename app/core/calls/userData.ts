@@ -8,7 +8,7 @@ export interface ChatEntry {
   nickname?: string
   merchantName?: string
   headimg?: string
-  /** Of a group: its owner, and its type. */
+  /** Owner and type of a group. */
   owner?: string
   type?: number
 }

@@ -6,11 +6,11 @@ interface Card {
 
 export interface Usability {
   accept: boolean
-  /** Why not; "" when accepted. */
+  /** Why the card may not be used; "" when it may. */
   discript: string
 }
 
-/** By the state of the card's enterprise. */
+/** Refusals by the status of the card's enterprise. */
 const OF_ENTERPRISE: Record<string, string> = {
   '-1': '名片所属企业待支付',
   '0': '名片所属企业已失效',

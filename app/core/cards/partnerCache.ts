@@ -6,7 +6,7 @@ import type { ClerkCard } from '../types/card'
 
 declare module '../data' {
   interface Data {
-    /** By enterprise and domain. */
+    /** The partners of an enterprise; the key ends with its code and the domain. */
     [key: `managerClerkListMerchantCode${string}`]: ClerkCard[] | null | undefined
     [key: `redisVersionclerkListmerchantCode${string}`]: number | null | undefined
     /** The enterprises whose lists are kept. */

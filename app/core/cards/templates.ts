@@ -19,7 +19,7 @@ const look = (name: string, from: string, to: string, ink: string, accent: strin
   accent,
 })
 
-const LOOKS = {
+const templateColors = {
   card_common_01: look('素白', '#FFFFFF', '#E6ECF5', '#27292B', '#50627D'),
   card_common_02: look('青竹', '#EAF8EF', '#BFE6CF', '#17452D', '#1F9158'),
   card_spring_01: look('迎春', '#D9302C', '#9C1317', '#FFF0CC', '#D02A26'),
@@ -37,13 +37,13 @@ const LOOKS = {
   card_365: look('晴空', '#EAF6FF', '#B5DCFF', '#123C66', '#1E88E5'),
 }
 
-export type TemplateId = keyof typeof LOOKS
+export type TemplateId = keyof typeof templateColors
 
-export const CLERK_TYPE = Object.keys(LOOKS) as TemplateId[]
+export const CLERK_TYPE = Object.keys(templateColors) as TemplateId[]
 
 export const isTemplate = (id?: string | null): id is TemplateId => CLERK_TYPE.includes(id as TemplateId)
 
-export const lookOf = (id?: string | null): TemplateLook => LOOKS[isTemplate(id) ? id : 'card_blue']
+export const lookOf = (id?: string | null): TemplateLook => templateColors[isTemplate(id) ? id : 'card_blue']
 
 const TIERS: Partial<Record<TemplateId, string>> = {
   card_1225: '商家',

@@ -16,7 +16,7 @@ type Done = ((count?: number) => void) | null | undefined
 type Mapped<Member> = (portraits: Portraits, count: number, members?: Member[]) => void
 
 interface Kind {
-  /** Between the group and the member in a key. */
+  /** Separates the group from the member in a key. */
   joint: string
   folder: string
 }
@@ -120,7 +120,7 @@ const download = async ({ folder }: Kind, key: string, address: string) => {
 export const headDownloadFile = (address: string, key: string): Promise<void> =>
   download(enterprise, key, address)
 
-/** Answers how many have come; those that fail are left out. */
+/** Downloads portraits, `batch` at a time. Answers how many downloads succeeded. */
 const downloadAll = async (kind: Kind, portraits: Portraits, batch: number) => {
   const wanted = Object.entries(portraits).filter(([, address]) => address)
   let count = 0
@@ -133,7 +133,7 @@ const downloadAll = async (kind: Kind, portraits: Portraits, batch: number) => {
   return count
 }
 
-/** The portraits of an enterprise's staff come ten at a time. */
+/** Downloads portraits of an enterprise's staff, ten at a time. */
 export const downloadImgFiles = async (portraits: Portraits, count: number, done?: Done): Promise<void> => {
   if (count <= 0) return
   current = done
@@ -141,7 +141,7 @@ export const downloadImgFiles = async (portraits: Portraits, count: number, done
   current?.()
 }
 
-export const downMembersloadImgFiles = async (
+export const downloadPartnerPortraits = async (
   portraits: Portraits,
   count: number,
   done?: Done,
@@ -151,13 +151,13 @@ export const downMembersloadImgFiles = async (
   current?.(await downloadAll(partners, portraits, Number.POSITIVE_INFINITY))
 }
 
-/** Whether the portraits of a group were never fetched; the mark is a record of the group under itself. */
+/** Whether the portraits of a group were never downloaded. The mark of a download is a record under the group's own id. */
 export const isFirstgetHeadImg = async (group: string, callback: (first: boolean) => void): Promise<void> => {
   const { [group]: mark } = await getAllValue([group])
   callback(!mark)
 }
 
-/** The first fetch for an enterprise's group. */
+/** Downloads the portraits of an enterprise's staff for the first time. */
 export const headDownloadAllFile = async (merchantCode: string, done?: Done): Promise<void> => {
   current = done
   if (!merchantCode) return current?.(-1)
@@ -172,7 +172,7 @@ export const headDownloadAllFile = async (merchantCode: string, done?: Done): Pr
   current?.()
 }
 
-/** The first fetch for a group of partners; without members it stays a first one. */
+/** Downloads the portraits of a partner group for the first time. A group without members counts as never downloaded. */
 export const headMembersDownloadAllFile = async (groupId: string, done?: Done): Promise<void> => {
   current = done
   if (!groupId) return current?.(-1)

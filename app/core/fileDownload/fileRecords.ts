@@ -9,7 +9,7 @@ export const saveUrl = (key: string, address: string): Promise<void> =>
 
 export const deleteUrl = (key: string): Promise<void> => AsyncStorage.removeItem(PREFIX + key)
 
-/** An empty list when the store does not answer. */
+/** The keys of all records; none when the storage fails. */
 export const getAllKeys = async (callback?: (keys: string[]) => void): Promise<string[]> => {
   const all = await AsyncStorage.getAllKeys().catch(() => [])
   const keys = all.filter(key => key.startsWith(PREFIX)).map(key => key.slice(PREFIX.length))

@@ -40,7 +40,7 @@ const request = ({ name: groupname, type, headimg: picture, merchantCode }: NewG
 interface Options {
   /** Shown in place of the platform's message. */
   failure?: string
-  /** False leaves the lists of groups untold. */
+  /** False does not tell the open lists of groups. */
   announce?: boolean
 }
 

@@ -51,7 +51,7 @@ const FORMS = {
 
 export interface Adding {
   form: keyof typeof FORMS
-  /** The group is told who has come. */
+  /** Sends the group a notice that welcomes the new members. */
   welcome?: boolean
 }
 
@@ -59,7 +59,7 @@ export interface Adding {
 export const sendable = (chosen: readonly GroupMember[], { form }: Adding): GroupMember[] =>
   chosen.filter(member => member.userId && member[FORMS[form].needs])
 
-/** Answers the change, or null after telling why it failed. */
+/** Adds members to a group. Answers the change, or null after a toast that says why it failed. */
 export const addMembers = async (
   groupId: string,
   chosen: readonly GroupMember[],
@@ -77,7 +77,7 @@ export const addMembers = async (
   return { type: 'add', jsonName, peopleNumber: idsOf(members).length }
 }
 
-/** Answers the change, or null after telling why it failed. The user never removes himself. */
+/** Removes members from a group, never the user himself. Answers the change, or null after a toast. */
 export const removeMembers = async (
   groupId: string,
   chosen: readonly GroupMember[],

@@ -7,7 +7,7 @@ interface Loaded<T> {
   /** Fits the `status` of a `Page`. */
   status: 'init' | 'content' | 'error'
   data?: T
-  /** Of a failure. It may be empty. */
+  /** Why the request has failed. It may be empty. */
   message: string
 }
 
@@ -34,7 +34,7 @@ class Request<T> extends Model<Loaded<T>> {
   refresh = async (): Promise<void> => {
     const answer = await this.screen.latest(this.ask())
     if (answer?.success) this.set(loaded(answer.data))
-    // It has overtaken a load, which now drops its own answer.
+    // This request has overtaken a load, whose own answer is dropped.
     else if (answer && this.state.status === 'init') this.set({ status: 'error', message: answer.message })
   }
 

@@ -16,9 +16,8 @@ export class Screen {
   private newest = new Map<string, Promise<unknown>>()
 
   constructor(
-    /** Of the route. Both are missing outside of the navigator. */
+    /** The key of the route. Key and name are missing outside of the navigator. */
     readonly key?: string,
-    /** Of the route. */
     readonly name?: string,
     private navigation?: Navigation,
   ) {}
@@ -33,7 +32,7 @@ export class Screen {
     if (!this.isGone) emit('NavView', { func: 'pop' })
   }
 
-  /** Keeps a clean-up for the unmount; the answer runs it earlier. */
+  /** Runs a clean-up at the unmount. The returned function runs it earlier. */
   hold = (release: () => void): (() => void) => {
     this.held.add(release)
     return () => {
@@ -68,7 +67,7 @@ export class Screen {
     return !this.isGone && this.newest.get(topic) === request ? answer : null
   }
 
-  /** Ends all that was begun here. */
+  /** Runs the clean-ups, at the unmount. */
   end(): void {
     this.isGone = true
     for (const release of this.held) release()

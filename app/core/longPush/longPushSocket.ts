@@ -19,10 +19,10 @@ type StatusListener = (status: number) => void
 
 let socket: WebSocket | null = null
 let status = INITIAL
-/** The server has answered a bind on this connection; the second flag: and it knows the user. */
+/** `bound`: the server has answered a bind on this connection. `userBound`: it also knows the user. */
 let bound = false
 let userBound = false
-/** Whom the last bind named. */
+/** The user id that was sent with the last bind. */
 let boundId: string | undefined
 let misses = 0
 let ticking = false
@@ -81,7 +81,7 @@ const unbind = () => {
   userBound = false
 }
 
-/** Drops the line; what it still reports is nobody's business any more. */
+/** Closes the socket, and ignores its further events. */
 const drop = () => {
   const old = socket
   socket = null

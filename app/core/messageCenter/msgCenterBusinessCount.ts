@@ -58,7 +58,7 @@ const totalOf = (record: Counters) => {
   )
 }
 
-/** The mine tab: goods, sources, orders, bills and the state of the enterprise. */
+/** Updates the counters of the mine tab: goods, sources, orders, bills and the state of the enterprise. */
 const dispatchMainMineTabMsgCount = (record: Counters): void => {
   if (isBusiness()) {
     dispatchGoods(record)

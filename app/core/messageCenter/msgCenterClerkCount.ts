@@ -8,7 +8,7 @@ const { clerk_user_exchange_setRead } = service({
   clerk_user_exchange_setRead: messageCalls.clerk_user_exchange_setRead,
 })
 
-/** The card tab: applications for cards and for exchanges. */
+/** Updates the counters of the card tab: applications for cards and for exchanges. */
 const setMainClerkTabMsg = (record: Partial<MessageCounters>): void => {
   if (isBusiness()) {
     keepCount(record, 'clerkApplyCount', 'msgCenter_clerkApplyCount')
@@ -22,7 +22,7 @@ export const msgCenterClerkCount = {
   setMainClerkTabMsg,
   getClerkApplyCount: () => d.personalMsgTipsData.clerkApplyCount ?? 0,
   getExchangeClerkApplyCount: () => d.personalMsgTipsData.exchangeClerkApplyCount ?? 0,
-  /** One card application is answered. */
+  /** Counts one card application less, when the user has answered it. */
   clerkApplyNumOp: () => setMainClerkTabMsg(withCounter('clerkApplyCount', count => count - 1)),
   exchangeClerkApplySetRead() {
     if (!d.user) return

@@ -26,7 +26,7 @@ const totalOf = (record: Counters) => {
   )
 }
 
-/** The message tab, and the badge on the app's icon. */
+/** Updates the counters of the message tab, and the badge on the app's icon. */
 const dispatchIMTabMsgCount = (record: Counters): void => {
   const total = totalOf(record)
   keepTotal('msgCenter_allMsgCount', total)

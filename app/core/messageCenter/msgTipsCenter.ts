@@ -45,7 +45,7 @@ const handle = (answer: Partial<MessageCounters>) => {
   save('personalMsgTipsData', record as Partial<MessageCounters>)
 }
 
-/** Asks the platform for the whole record. */
+/** Loads all counters from the platform. */
 export const messageReq = async (): Promise<void> => {
   if (!d.user) return
   const session = sessionNumber()
@@ -74,7 +74,7 @@ export const messagePushListenerInit = (): void => {
   messageReq()
 }
 
-/** The mode has changed: totals and mode-only events follow it. */
+/** Counts anew after a change of mode: some counters belong to business only. */
 export const switchMode = (): void => dispatch(d.personalMsgTipsData)
 
 export const cleanAllUnRead = (): void => {

@@ -23,7 +23,7 @@ export class EventSocket {
     private deliver: (frame: SocketFrame) => void,
   ) {}
 
-  /** Answers whether this attempt succeeded. */
+  /** Connects. Answers whether this attempt succeeded. */
   open(): Promise<boolean> {
     this.opening ??= new Promise(done => this.connect(done))
     return this.opening

@@ -1,4 +1,4 @@
-/** Under which names the phone keeps what belongs to a conversation. */
+/** Storage keys of a conversation's messages. */
 import { d } from '../state'
 
 export const keptHistoryKey = (groupId: string) => `saveMessageHistory${groupId}${d.user?.id}` as const

@@ -1,7 +1,7 @@
 import { hostModule } from './hostModule'
 import { permissions } from './permissions'
 
-/** Apart from `openMsgSettings` of `notifications.ts`, so that a start does not load the notification library. */
+/** `openMsgSettings` of the same module stands in `notifications.ts`, so that a start does not load the notification library. */
 export const OpenSettings = hostModule('OpenSettings', {
   /** Despite its name it opens the app's own page in the phone's settings. */
   openNetworkSettings: (_callback: () => void): void => permissions.openSettings(),

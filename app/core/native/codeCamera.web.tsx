@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { CameraPicture, release, useTorch } from './cameraStream.web'
 import { readDrawing } from './readCode.web'
 import type { CodeCameraProps } from './types'
@@ -8,8 +8,8 @@ const PAUSE = 150
 
 export function CodeCamera({ torch, onCode, onDark }: CodeCameraProps) {
   const view = useRef<HTMLVideoElement>(null)
-  const hear = useRef(onCode)
-  hear.current = onCode
+  const hear = useEffectEvent(onCode)
+  const fail = useEffectEvent(onDark)
   const [stream, setStream] = useState<MediaStream>()
 
   useEffect(() => {
@@ -18,7 +18,7 @@ export function CodeCamera({ torch, onCode, onDark }: CodeCameraProps) {
     const look = () => {
       const { videoWidth = 0, videoHeight = 0 } = view.current ?? {}
       const code = videoWidth ? readDrawing(view.current!, videoWidth, videoHeight) : null
-      if (code) hear.current(code)
+      if (code) hear(code)
     }
     const timer = setInterval(look, PAUSE)
     const start = async () => {
@@ -27,7 +27,7 @@ export function CodeCamera({ torch, onCode, onDark }: CodeCameraProps) {
       view.current!.srcObject = held
       setStream(held)
     }
-    start().catch(() => isGone || onDark())
+    start().catch(() => isGone || fail())
     return () => {
       isGone = true
       clearInterval(timer)

@@ -3,7 +3,7 @@ import { downloadAsync } from 'expo-file-system/legacy'
 import { shareAsync } from 'expo-sharing'
 import type { Files } from './types'
 
-/** The phone may clear them when it runs short of room; all can be fetched again. */
+/** Folders lie in the phone's cache. The system may clear it: every file in it can be downloaded again. */
 const place = (folder: string) => new Directory(Paths.cache, folder)
 
 const mkdir = (folder: string) => place(folder).create({ intermediates: true, idempotent: true })
@@ -14,7 +14,7 @@ const unlink = (folder: string, name: string) => {
 }
 
 export const files: Files = {
-  /** The older call is the one that tells the status. */
+  /** Only the older `downloadAsync` tells the status. */
   async download(address, folder, name) {
     mkdir(folder)
     const target = new File(place(folder), name)

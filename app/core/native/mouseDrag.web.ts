@@ -1,6 +1,6 @@
 import type { DragWithMouse } from './types'
 
-/** The mouse has to travel so far before it counts as a drag and not as a click. */
+/** Pixels that the mouse moves before this counts as a drag and not as a click. */
 const SLOP = 8
 /** The part of a page's width that turns it. */
 const TURN = 0.15

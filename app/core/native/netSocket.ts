@@ -16,7 +16,7 @@ export interface NetSocket {
   getConnetStatus(callback: (status: number) => void): void
 }
 
-/** Of the live room whose commands the line asks for. */
+/** Password of the live room whose commands the push line asks for. */
 let roomPassword: string | undefined
 
 const line: NetSocket = {
@@ -33,7 +33,7 @@ const line: NetSocket = {
 
 export const netSocket = hostModule<NetSocket>('NetNativeModule', line)
 
-/** With a socket of the host's the line stays shut, or everything would come twice. */
+/** The client opens its own push line only where the host has no socket: else every command would come twice. */
 const isLineUsed = netSocket === line
 
 const deliverCommand = ({ cmdStr }: Frame) => {

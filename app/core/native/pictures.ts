@@ -21,7 +21,7 @@ const options = ({ kinds, count, frame, cropsFreely, quality, longest }: PickOrd
 const media = async (asset: ImagePickerAsset, { frame, quality }: PickOrder): Promise<PickedMedia> => {
   const { uri, width, height, fileSize, duration, type, mimeType } = asset
   if (frame && type === 'image') return editPicture(uri, intoFrame(frame), quality)
-  // The first picture of one that moves stands for it.
+  // Of an animated picture the first frame is taken.
   if (mimeType === 'image/gif') return editPicture(uri, () => ({}), quality)
   return { uri, width, height, size: fileSize, duration: duration ?? undefined }
 }

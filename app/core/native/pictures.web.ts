@@ -21,7 +21,7 @@ const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedM
   return edit ? editPicture(uri, edit, order.quality).catch(() => picked) : picked
 }
 
-/** A browser's window of files knows no largest number. */
+/** A browser's file dialog has no limit for the number of files. */
 const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
   const { assets } = await open({ mediaTypes: order.kinds, allowsMultipleSelection: order.count > 1 })
   return assets && Promise.all(assets.slice(0, order.count).map(asset => media(asset, order)))

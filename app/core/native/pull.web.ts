@@ -1,6 +1,6 @@
 import type { WatchPull } from './types'
 
-/** The finger has to travel so far before it counts as a pull and not as a tap. */
+/** Pixels that the finger moves before this counts as a pull and not as a tap. */
 const SLOP = 8
 
 /** Whether everything scrollable under the finger, up to the area, stands at its top. */

@@ -34,7 +34,7 @@ export interface MapApp {
 }
 
 export interface MapApps {
-  /** Those that are installed. */
+  /** Finds the map apps that are installed. */
   find(): Promise<MapApp[]>
 }
 
@@ -69,7 +69,7 @@ export interface WebPageProps {
   ref?: Ref<WebPageHandle>
 }
 
-/** What the user is asked for. Choosing from the album needs nothing: the system's own picker opens. */
+/** What the user can be asked to permit. Choosing from the album needs nothing: the system's own picker opens. */
 export type Permission = 'album' | 'camera' | 'microphone' | 'contacts' | 'writeContacts'
 
 export interface Permissions {
@@ -245,7 +245,7 @@ export type DragWithMouse = (scroller: unknown) => void
 export interface Music {
   pause(): void
   resume(): void
-  /** Ends it for good. */
+  /** Stops the music for good. */
   release(): void
 }
 

@@ -1,5 +1,5 @@
 import fixWebmDuration from 'fix-webm-duration'
-import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { CameraPicture, release, useTorch } from './cameraStream.web'
 import { named } from './editPicture'
 import type { VideoCameraProps } from './types'
@@ -20,6 +20,8 @@ export function VideoCamera({ facing, torch, onReady, onDark, ref }: VideoCamera
   const view = useRef<HTMLVideoElement>(null)
   const recorder = useRef<MediaRecorder>(null)
   const [stream, setStream] = useState<MediaStream>()
+  const begin = useEffectEvent(onReady)
+  const fail = useEffectEvent(onDark)
 
   useEffect(() => {
     let held: MediaStream | undefined
@@ -30,9 +32,9 @@ export function VideoCamera({ facing, torch, onReady, onDark, ref }: VideoCamera
       if (isGone) return release(held)
       view.current!.srcObject = held
       setStream(held)
-      onReady()
+      begin()
     }
-    start().catch(() => isGone || onDark())
+    start().catch(() => isGone || fail())
     return () => {
       isGone = true
       recorder.current?.stop()

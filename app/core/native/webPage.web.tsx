@@ -1,6 +1,6 @@
-import { useEffect, useImperativeHandle, useRef } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
 import { stayInPage } from './backKey.web'
-import type { WebPageProps } from './types'
+import type { PageMessage, WebPageProps } from './types'
 
 /** A page of the client's own host could lift its sandbox, so it gets no origin at all. */
 const sandbox = (url?: string) => {
@@ -10,14 +10,13 @@ const sandbox = (url?: string) => {
 
 export function WebPage({ html, url, onMessage, onLoadEnd, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
-  const hear = useRef(onMessage)
-  hear.current = onMessage
+  const hear = useEffectEvent((message: PageMessage) => onMessage?.(message))
   useImperativeHandle(ref, () => ({ send: text => frame.current?.contentWindow?.postMessage(text, '*') }))
 
   useEffect(() => {
     const listener = ({ source, origin, data }: MessageEvent) => {
       const own = source && source === frame.current?.contentWindow
-      if (own && typeof data === 'string') hear.current?.({ text: data, origin })
+      if (own && typeof data === 'string') hear({ text: data, origin })
     }
     window.addEventListener('message', listener)
     return () => window.removeEventListener('message', listener)

@@ -20,9 +20,9 @@ export interface Wechat {
   sendAuthRequest(scope: string, state: string): Promise<WechatAuthorisation>
   launchMiniProgram(target: { userName: string; path: string }): Promise<WechatAnswer>
   pay(payment: WechatPayment): Promise<WechatAnswer>
-  /** Into a chat that the user picks. */
+  /** Sends a message into a chat that the user picks. */
   shareToSession(message: WechatMessage): Promise<WechatAnswer>
-  /** To Moments. */
+  /** Posts to Moments. */
   shareToTimeline(message: WechatMessage): Promise<WechatAnswer>
 }
 

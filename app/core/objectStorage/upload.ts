@@ -72,7 +72,7 @@ const uploadOne = async (
   return checked(path, succeeded(result, 'aliyun.oss.upload.success', '上传成功'))
 }
 
-/** One after another; the first failure ends it. */
+/** Uploads files one after another. The first failure ends the upload. */
 const uploadAll = async (
   paths: string[],
   folder?: string | null,

@@ -2,13 +2,13 @@ import { BUSINESS } from '../config'
 import { emit, listen } from '../events'
 import { d } from '../state'
 
-/** Back to the main tabs, with this one in front. */
+/** Goes back to the main tabs, and selects one of them. */
 export const popHomeTab = (tabName?: string): void => {
   emit('NavView', { func: 'popToTop' })
   if (tabName) emit('TabJump', { tabName })
 }
 
-/** Back to the mine tab of a mode; the mode changes first when it is another. */
+/** Goes back to the mine tab of a mode; the mode changes first when it is another. */
 export const popMainMine = (mode: string): void => {
   if (d.switchMode === mode || (mode === BUSINESS && !d.user?.merchants?.length))
     return popHomeTab('MainMine')

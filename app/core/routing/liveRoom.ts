@@ -12,13 +12,7 @@ interface LiveItem {
 }
 
 /** Opens an enterprise's live room, or asks for the password of a private one. */
-export const QueryEnterpriseLiveBroadcastList = (
-  item: LiveItem,
-  _kind?: unknown,
-  _first?: unknown,
-  _second?: unknown,
-  shareData?: unknown,
-): void => {
+export const enterLiveRoom = (item: LiveItem, shareData?: unknown): void => {
   const userId = item.userId || item.merchantUserId
   const code = item.code || item.merchantCode
   if (!userId || !code) return
@@ -36,7 +30,7 @@ export const QueryEnterpriseLiveBroadcastList = (
 
 /** Opens a room of a list. */
 export const openRoom = (room: LiveRoomEntry): void =>
-  QueryEnterpriseLiveBroadcastList({ ...room, userId: room.owner, code: room.merchantCode })
+  enterLiveRoom({ ...room, userId: room.owner, code: room.merchantCode })
 
 /** Leads to the settings with which the user's enterprise starts a broadcast. */
 export const openLiveRoom = (): void => open('LiveStartSet')

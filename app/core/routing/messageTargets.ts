@@ -74,7 +74,7 @@ const BANNERS: Table = {
   ),
 }
 
-/** Rows and opened pushes lead on from more kinds, and ask less of two payloads. */
+/** Targets of message rows and opened pushes: those of the banners, further kinds, and two that need less in their payload. */
 const MESSAGES: Table = {
   ...BANNERS,
   ...each(ORDER_TYPES.join(' '), payload => (payload.role === 'store' ? storeOrder : customerOrder)(payload)),

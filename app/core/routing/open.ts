@@ -7,10 +7,10 @@ export const opener =
   <K extends RouteName>(name: K, ...[options]: RouteArgs<K>): void =>
     emit('NavView', { func, name, options } as NavView)
 
-/** Asks the navigation host for a screen, from code that is no screen itself. */
+/** Opens a screen. A second one right after it, as by a double tap, is ignored. */
 export const open = opener('navigate')
 
-/** The same, also within the moment after a tap in which a second screen does not open. */
+/** Opens a screen even right after another one. */
 export const openAuto = opener('navigateAuto')
 
 /** Opens a screen in the place of the one on top. */

@@ -3,7 +3,7 @@ import type { RouteTarget } from '../types/navigation'
 /** What a shared link, a code or a push names. */
 interface Ids {
   id: string
-  /** Of a card. */
+  /** The enterprise of a card. */
   merchantCode?: string
   /** Who invited a promoter. */
   fromId?: string

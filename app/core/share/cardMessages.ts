@@ -15,16 +15,16 @@ import { miniProgramCard } from './wechatSender'
 
 export interface SharedCard {
   id: string
-  /** Its owner, and his user code. */
+  /** The owner of the card, and his user code. */
   userId?: string
   userCode: string
-  /** Code of its enterprise. */
+  /** Code of the card's enterprise. */
   codeString?: string
   titleString: string
   descriptionString: string
   imgUrl: string
   headImg: string
-  /** Of the note that goes with the card. */
+  /** Id of the note that goes with the card. */
   extendId?: string | null
   /** 1: the mini program shows its cover for phones. */
   cover: number

@@ -8,7 +8,7 @@ import { miniProgramUrls } from './miniProgramUrls'
 import { ownCode } from './sharer'
 
 export interface SharedGoods {
-  /** Of the goods, or of a supply source when `sharePath` is "supplyDetails". */
+  /** Code of the goods, or of a supply source when `sharePath` is "supplyDetails". */
   productCode?: string
   eventCode?: string
   activityType?: string
@@ -24,7 +24,7 @@ const { MINIMERCHANT, MARCHANTURLS } = miniProgramUrls
 const credit = ({ activityType }: SharedGoods, code: string) =>
   activityType === 'inreward' ? { clerk_code: code } : {}
 
-/** The page in the mini program. `code` is the credited user's. */
+/** The path of the goods' page in the mini program. `code` is the credited user's. */
 export const goodsPagePath = async (goods: SharedGoods, code: string): Promise<string | null> => {
   const { eventCode = '', activityType = '', layoutId } = goods
   if (layoutId)
@@ -33,7 +33,7 @@ export const goodsPagePath = async (goods: SharedGoods, code: string): Promise<s
   return success ? `${data.path}&${encode({ fromApp: true, wxAppId, ...credit(goods, code) })}` : null
 }
 
-/** The web page. */
+/** The address of the goods' web page. */
 export const goodsWebAddress = async (goods: SharedGoods, code: string): Promise<string | null> => {
   const { productCode, activityType, sharePath, layoutId } = goods
   if (layoutId) return `${MARCHANTURLS.layout}?${encode({ id: layoutId, higherLevelCode: ownCode() })}`

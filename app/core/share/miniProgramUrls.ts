@@ -54,6 +54,6 @@ export const miniProgramUrls = {
   /** Where a share comes from. */
   MINORIGIN: { h5: 'h5', wx: 'wx' },
 
-  /** Of a share without a picture. */
+  /** The picture of a share that has none. */
   DEFAULT_IMAGE: DEFAULT_PICTURE,
 }

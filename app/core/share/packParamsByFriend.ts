@@ -5,10 +5,10 @@ import { miniProgramUrls } from './miniProgramUrls'
 
 interface Pack {
   props: ShareSubject
-  /** Whom the share credits. */
+  /** The user code that the share credits. */
   clerk_code: string
   wxMinId: string
-  /** The page that opens. */
+  /** Path of the page that opens in the mini program. */
   path: string
 }
 

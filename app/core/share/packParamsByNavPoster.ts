@@ -2,7 +2,7 @@ import type { ShareSubject } from '../types/share'
 
 interface Pack {
   props: ShareSubject & {
-    /** Whom the share credits. */
+    /** The user code that the share credits. */
     clerk_code: string
     higherLevelCode: string
     wxMinId: string

@@ -5,7 +5,7 @@ import { miniProgramUrls } from './miniProgramUrls'
 
 interface Pack {
   props: ShareSubject
-  /** Whom the share credits. */
+  /** The user code that the share credits. */
   clerkCode: string
   wxMinId: string
   shareQrigin: string

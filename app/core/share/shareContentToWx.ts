@@ -6,7 +6,7 @@ import { toast } from '../toast'
 import type { ShareChannel, ShareContentType } from '../types/share'
 import { isWechatReady, miniProgramCard, sendToWechat } from './wechatSender'
 
-/** One piece of content on its way out. */
+/** Content that is about to be shared. */
 export interface ShareRequest {
   shareType: ShareChannel
   title?: string
@@ -74,7 +74,7 @@ const toMessage = async ({ title, webpageUrl = '' }: ShareRequest): Promise<bool
   return openApp(`sms:?body=${encodeURIComponent(text)}`)
 }
 
-/** Lets the content out. Null when it did not get out; WeChat's answer follows where WeChat took it. */
+/** Sends the content. Null when that has failed; `answer` is there when it went to WeChat. */
 const deliver = async (request: ShareRequest): Promise<{ answer?: Promise<boolean> } | null> => {
   switch (request.shareType) {
     case 'Friend':
@@ -91,7 +91,7 @@ const deliver = async (request: ShareRequest): Promise<{ answer?: Promise<boolea
   }
 }
 
-/** Hands one piece of content to WeChat or to the phone's text messages; done when it is handed over. */
+/** Hands content to WeChat or to the phone's text messages. Resolves once it is handed over. */
 export const shareContentToWx = async (request: ShareRequest): Promise<void> => {
   const { cancle, onHandOver, onAnswer } = request
   if (cancle) setTimeout(cancle, 1)

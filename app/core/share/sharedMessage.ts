@@ -28,7 +28,7 @@ const thumbnail = ({ channel, props }: Share): string => {
   return channel === 'Friend' ? large(imgUrl) : (imgUrl ?? '')
 }
 
-/** Where the share opens, before its batch id follows. */
+/** The page that the share opens, without the batch id. */
 const place = ({ channel, props, program }: Share): Pick<ShareRequest, 'webpageUrl' | 'standWxMinId'> => {
   const { type, wxMinId = wxMinIdTLYJ } = props
   if (channel === 'clerkShop') return { webpageUrl: MINI_PROGRAMMER_URL[type] ?? MINIMERCHANT.clerkShop }

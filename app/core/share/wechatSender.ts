@@ -16,8 +16,8 @@ export const isWechatReady = async (): Promise<boolean> => {
 export const wechatScene = (channel: string): WechatScene => (channel === 'PYQ' ? 'timeline' : 'session')
 
 /**
- * Hands one message to WeChat, which `isWechatReady` has found. Answers the one who sent, once the user has
- * decided there: true when the message went out. A refusal of WeChat's is only written down.
+ * Hands one message to WeChat, which `isWechatReady` has found. Resolves when the user is done there: to true
+ * if he has sent the message. An exception of WeChat's is only logged.
  */
 export const sendToWechat = async (scene: WechatScene, message: WechatMessage): Promise<boolean> => {
   const send = scene === 'session' ? wechat.shareToSession : wechat.shareToTimeline
@@ -35,7 +35,7 @@ interface Card {
   thumbImage: string
   /** Page in the mini program, with its query. */
   path: string
-  /** Of the mini program. */
+  /** User name of the mini program. */
   userName: string
 }
 

@@ -21,7 +21,7 @@ export interface ProductAgent {
   status: AgencyStatus
   /** The platform applies for the brand's new sources on the agent's behalf. */
   agentAll?: boolean | number
-  /** Those of the source. */
+  /** Name and description of the source. */
   name: string
   description: string
   agent: Enterprise

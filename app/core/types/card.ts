@@ -10,7 +10,7 @@ export type ClerkRole = typeof SHARED_PARTNER | typeof BUSINESS_PARTNER | typeof
 /** The business card of one person in one enterprise. */
 export interface ClerkCard {
   id: string
-  /** The same as `id`; rows of lists carry only this one. */
+  /** Equal to `id`. Rows of lists have only this one. */
   clerkId: string
   userId: string
   userCode: string
@@ -47,7 +47,7 @@ export interface ClerkCard {
   voiceUrl: string
   videoUrl: string
   videoDesc: string
-  /** Of a festival card. */
+  /** Ornament of a festival card. */
   pendantUrl?: string
   bgmUrl?: string
   boxUrl?: string

@@ -16,7 +16,7 @@ export type EnterpriseType =
 export interface Enterprise {
   id: number
   code: string
-  /** Its owner. */
+  /** User id of the owner. */
   userId: string
   name: string
   shortName: string

@@ -3,7 +3,7 @@ export type SellingPriceType = number | string | null
 
 export interface HouseType {
   id: string
-  /** Of the project that it belongs to. */
+  /** Code of the project that the house type belongs to. */
   estateCode: string
   title: string
   /** Yuan. */

@@ -56,7 +56,7 @@ export interface ImGroupCreateRequest {
 /** A member as a group shows him. */
 export interface GroupMember {
   userId: string
-  /** Of his card in the group's enterprise, if he has one. */
+  /** Id of the member's card in the group's enterprise, if he has one. */
   id?: string
   name?: string
   nickname?: string

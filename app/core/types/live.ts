@@ -16,7 +16,7 @@ export interface LiveChatroom {
   auditUrl: string
   /** 2: show `auditUrl`. */
   bgStatus: number
-  /** Of the cover: 0 in review, 2 refused, others passed. */
+  /** Audit of the cover: 0 in review, 2 refused, others passed. */
   auditStatus: number
   /** 1 broadcasting, 2 banned for `reason`. */
   status: number

@@ -78,7 +78,7 @@ export interface OrderItem {
   damagePrice?: number
   /** Paid from the balance that the buyer has charged with the seller. */
   balanceAmount?: number
-  /** Taken off because a friend shared the goods. */
+  /** Discount because a friend shared the goods. */
   discountsAmount?: number
   coupons?: UsedCoupon[]
   eventAddress?: string
@@ -103,7 +103,7 @@ export interface BatchOrder {
   status: OrderStatus
   createdTime: Time
   modifiedTime: Time
-  /** Until then it can be paid. */
+  /** The order can be paid until then. */
   endPayTime: Time
   /** End of the write-off period, or of the deposit. */
   dueTime?: Time

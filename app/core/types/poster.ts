@@ -8,7 +8,7 @@ export interface PosterTemplate {
   id: string
   templateName: string
   templateType: string
-  /** Names it when a poster is ordered. */
+  /** Sent when a poster is ordered. */
   templateCode: string
   data: { background: Sized & { url: string } }
 }
@@ -16,7 +16,7 @@ export interface PosterTemplate {
 /** Templates of one format. */
 export interface PosterTemplateGroup {
   name: string
-  /** Its sign: while it is selected, and otherwise. */
+  /** Two icons of the format: while it is selected, and otherwise. */
   mediaImg: { url: string }[]
   /** Names the format: `hbt`, a sticker for walls; `ylb`, a roll-up banner. Others are not printed. */
   groupName: string

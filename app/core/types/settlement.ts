@@ -33,7 +33,7 @@ export interface UserSettlement {
   batchNum?: SettlementBatchNum
   status: (typeof settlementStatus)[keyof typeof settlementStatus]
   statusName: string
-  /** Why it has failed. */
+  /** Why the transaction has failed. */
   result?: string
   amount: number
   amountYuan?: string
@@ -66,7 +66,7 @@ export interface BilloutRecord {
   totalAmountYuan?: string
   status: number
   statusName: string
-  /** Why it was refused. */
+  /** Why the withdrawal was refused. */
   result?: string
   createdTime: number
 }

@@ -30,7 +30,7 @@ export interface ShareSubject {
   /** What `data` does not say: of a card its id and enterprise, of a live room its room. */
   extraData?: Record<string, any>
   merchantCode?: string | null
-  /** The owner. */
+  /** User id of the content's owner. */
   userId?: string
   eventCode?: string
   /** Play type of goods. */

@@ -42,7 +42,7 @@ export interface ShortVideoRecord {
 
 export type ShortVideoPublishRequest = {
   merchantCode?: string
-  /** Of the video that is edited. */
+  /** Id of the video that is edited. */
   id?: number | string
   url: string
   /** The code of the linked goods: one, not a list. */

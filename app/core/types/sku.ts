@@ -34,7 +34,7 @@ export interface SkuEntry<Amount = number> {
   name?: string
   price: Amount
   stock: Amount
-  /** Its picture. */
+  /** Address of the SKU's picture. */
   url?: string | null
   weight?: Amount
   /** What other shops ask. */
@@ -44,7 +44,7 @@ export interface SkuEntry<Amount = number> {
   /** What the seller pays for one unit. */
   channelPrice?: Amount
   priceDis?: Amount
-  /** Taken off the price when a friend shared the goods. */
+  /** Discount when a friend shared the goods. */
   discountPrice?: Amount
   /** Kept when a deposit is refunded. */
   damagePrice?: Amount

@@ -31,7 +31,7 @@ export interface WechatAnswer {
 /** `errCode` 0 means allowed, and so does a code without one. */
 export interface WechatAuthorisation {
   errCode?: number | string
-  /** Good once. */
+  /** The authorisation code, which can be used once. */
   code?: string
   state?: string
 }

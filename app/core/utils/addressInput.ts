@@ -8,7 +8,7 @@ export interface StoredAddress {
   lng?: number | null
   lat?: number | null
   addr?: string | null
-  /** State of its audit. */
+  /** State of the address's audit. */
   addrAudit?: number
 }
 

@@ -22,7 +22,7 @@ export const AlertDialog = (
   })
 }
 
-/** Tells something. With `canLeave` false only its button closes it. */
+/** Shows a notice. With `canLeave` false only its button closes it. */
 export const AlertDialogNotice = (
   title: string,
   description: string,

@@ -55,7 +55,7 @@ export const logisticsCharging = (
   return { ...charge(rule, template?.chargeType, num, sku?.weight ?? 0), provinceName }
 }
 
-/** The same for a cart, whose rules the server has picked for the buyer's province. */
+/** Freight of one line of a cart, whose rule the server has picked for the buyer's province. */
 export const logisticsCartCharging = (
   rule: (FreightRule & { logisticsTemple?: { chargeType: ChargeType } | null }) | null | undefined,
   num?: number,

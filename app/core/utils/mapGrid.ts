@@ -9,7 +9,7 @@ interface Point {
 const AXIS = 6378245
 const FLATNESS = 0.006693421622965943
 
-/** Waves by their lengths, half a wave in units of the value, and their heights. */
+/** A sum of sine waves. `heights` gives the height of each by half its length. */
 const waves = (value: number, heights: Record<number, number>) =>
   Object.entries(heights).reduce(
     (sum, [length, height]) => sum + ((height * 2) / 3) * Math.sin((value * Math.PI) / Number(length)),

@@ -22,7 +22,7 @@ export const fileNameOf = (address: string): string => {
   }
 }
 
-/** With its dot; empty when the file name has none. */
+/** The extension of a file name with its dot; empty when it has none. */
 export const extensionOf = (address: string): string => /\.[^.]+$/.exec(fileNameOf(address))?.[0] ?? ''
 
 const endsIn = (extensions: string[], address: unknown) =>

@@ -5,7 +5,7 @@ import { type Numeric, number } from './numbers'
 /** Yuan with two decimals. Edit fields, which pass true, get and accept the same text. */
 export const fen2yuan = (fen: Numeric, _edit?: boolean): string => (Math.round(number(fen)) / 100).toFixed(2)
 
-/** Stands for a figure that has not been loaded. */
+/** Shown in place of a figure that has not been loaded. */
 export const UNKNOWN = '--'
 
 /** An amount that may not have been loaded. */
@@ -53,5 +53,5 @@ export const checkAmount = (text: Numeric, notZero = true, notEmpty = true): boo
   return !message
 }
 
-/** For an edit field that stays empty while there is no amount. */
+/** The yuan in an edit field, which stays empty while there is no amount. */
 export const yuanOrEmpty = (fen?: number | ''): string => (fen ? fen2yuan(fen, true) : '')

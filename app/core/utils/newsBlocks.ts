@@ -5,7 +5,7 @@ import { textOnly } from './values'
 
 /** A block of a post, safe to draw. */
 export interface PostBlock {
-  /** As it was stored. */
+  /** The type as it was stored. */
   type: string
   /** How it shows: an `image` block may hold a video, and a `web` block is a panorama link. */
   kind: 'text' | 'picture' | 'video' | 'link' | 'nothing'

@@ -20,13 +20,13 @@ export interface LetterSection<T> {
   items: T[]
 }
 
-/** The sections in their order, and the one for a name. Other keys follow them; an empty key leaves the item out. */
+/** How items are sorted into sections. `keys` come first, in this order; `keyOf` gives the section of a name, or "" to leave it out. */
 interface FilingRule {
   keys: string[]
   keyOf: (name: string) => string
 }
 
-/** By the first letter; names that begin otherwise stand under "#" at the end. */
+/** Sections by the first letter. Names without one stand under "#" at the end. */
 const BY_LETTER: FilingRule = {
   keys: [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ#'],
   keyOf: name =>
@@ -36,7 +36,7 @@ const BY_LETTER: FilingRule = {
       .toUpperCase() ?? '#',
 }
 
-/** Sorts into sections by the beginnings of the names. */
+/** Sorts items into sections by their names. */
 export const letterSections = <T>(
   items: T[],
   nameOf: (item: T) => string,

@@ -9,7 +9,7 @@ interface Point {
 const MILLION = 1e6
 const round = (degrees: number) => Math.round(degrees * MILLION) / MILLION
 
-/** To the nearest millionth of a degree. */
+/** Rounds a point to the nearest millionth of a degree. */
 export const roundPoint = ({ longitude, latitude }: Point): Point => ({
   longitude: round(longitude),
   latitude: round(latitude),

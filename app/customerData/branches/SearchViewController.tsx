@@ -23,8 +23,7 @@ import { listQuery } from '../rules'
 import type { BranchEntry, IdentifierModel } from '../types'
 
 export interface SearchParams {
-  /** Hears of each search. */
-  action?: (word: string) => void
+  onSearched?: (word: string) => void
   identifierModel?: IdentifierModel
 }
 
@@ -34,7 +33,7 @@ const LONGEST = 10
 const notice = (text: string) => AlertDialogNotice('温馨提示', `\n${text}`)
 
 /** Finds the branches of a main store by a keyword. */
-export default function SearchViewController({ action, identifierModel }: SearchParams) {
+export default function SearchViewController({ onSearched, identifierModel }: SearchParams) {
   const screen = useScreen()
   const field = useRef<AppTextInputHandle>(null)
   const [text, setText] = useState('')
@@ -62,7 +61,7 @@ export default function SearchViewController({ action, identifierModel }: Search
     field.current?.setBlur()
     searched.current = word
     list.pager.refresh()
-    action?.(word)
+    onSearched?.(word)
   }
 
   const keyboardShown = () => setShowsResults(false)

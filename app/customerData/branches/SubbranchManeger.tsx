@@ -1,6 +1,5 @@
 import Clock from 'lucide-react-native/icons/clock'
 import Search from 'lucide-react-native/icons/search'
-import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { CheckBox } from '../../component/inputs/CheckBox'
@@ -8,6 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { DateTimePicker } from '../../component/wheel/DateTimePicker'
+import { useChange } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
 import { open } from '../../core/routing/open'
 import { ownStoreCode } from '../../team/lists'
@@ -23,18 +23,14 @@ import { branchRange, FIRST_DAY } from './branchRange'
 
 /** The branches of a main store, by their turnover in a range of days. */
 export default function SubbranchManeger(viewer: IdentifierModel) {
-  const [{ startTime, endTime }, change] = useFields<{ startTime?: Date; endTime?: Date }>({})
+  const [range, change] = useFields<{ startTime?: Date; endTime?: Date }>({})
+  const { startTime, endTime } = range
   const list = useRadarList<BranchEntry>(page => {
     const query = listQuery(viewer.merchantCode ?? ownStoreCode(), 20, 'amount', page)
     return api.getBranchesList({ ...query, ...branchRange(startTime, endTime) })
   })
 
-  const { pager } = list
-  const isFirst = useRef(true)
-  useEffect(() => {
-    if (!isFirst.current) pager.refresh()
-    isFirst.current = false
-  }, [pager, startTime, endTime])
+  useChange(range, () => list.pager.refresh())
 
   const day = { color: colors.muted, fontSize: 12 }
   const header = (

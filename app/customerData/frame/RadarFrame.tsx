@@ -7,7 +7,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { look } from './look'
+import { look, radarColors } from './look'
 
 const BAR = { backgroundColor: 'transparent', titleColor: colors.onMain, statusBarIsWhite: true }
 
@@ -16,10 +16,10 @@ export function RadarFrame({ title, children }: { title: string; children: React
   return (
     <View style={styles.screen}>
       <View style={styles.picture}>
-        <GradientGround from={colors.main} to="#4F9BFF" />
+        <GradientGround from={colors.main} to={radarColors.sky} />
         <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
           {[40, 85, 130, 175].map(r => (
-            <Circle key={r} cx={w1(320)} cy={w1(50)} r={w1(r)} fill="#FFFFFF" fillOpacity={0.05} />
+            <Circle key={r} cx={w1(320)} cy={w1(50)} r={w1(r)} fill={colors.onMain} fillOpacity={0.05} />
           ))}
         </Svg>
       </View>

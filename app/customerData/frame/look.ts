@@ -4,6 +4,14 @@ import { colors, radius, type } from '../../component/theme'
 
 const { control: corner } = radius
 
+export const radarColors = {
+  /** The lower end of the gradient behind the title. */
+  sky: '#4F9BFF',
+  badgeLine: '#FFFFFF99',
+  /** Dots and lines of the chain of sources. */
+  chain: '#DADEE2',
+}
+
 /** Styles that the radar's screens share. */
 export const look = StyleSheet.create({
   card: { marginBottom: w1(10), overflow: 'hidden', borderRadius: corner, backgroundColor: colors.surface },

@@ -78,6 +78,7 @@ export default function AgentOverview({ AgentDetailsData, identifierModel }: Age
             ],
             [
               ['带来收益', agent.storeIncome && fen2yuan(agent.storeIncome), '元'],
+              // The platform does not count the visitors of an agent.
               ['总访问量', 0],
             ],
           ]}

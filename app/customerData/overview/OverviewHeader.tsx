@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { format } from '../../core/utils/dates'
-import { look } from '../frame/look'
+import { look, radarColors } from '../frame/look'
 import { shortPhone } from '../rules'
 
 interface Props {
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: w1(4) },
   name: { ...type.title, flexShrink: 1, color: colors.onMain },
   address: { ...look.onPicture, flexShrink: 1 },
-  badge: { borderWidth: 1, borderColor: '#FFFFFF99', borderRadius: 99 },
+  badge: { borderWidth: 1, borderColor: radarColors.badgeLine, borderRadius: 99 },
 })

@@ -3,12 +3,11 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { Badge } from '../cards/Badge'
-import { look } from '../frame/look'
+import { look, radarColors } from '../frame/look'
 import { clientLabel, roleLabel, shareLabel, visitLabel } from '../rules'
 import type { SourceLevel, ThingType } from '../types'
 
 const LEVEL = 56
-const GREY = '#DADEE2'
 
 function Level({ customer, role, client, type: kind, isLast }: SourceLevel & { isLast: boolean }) {
   return (
@@ -62,9 +61,9 @@ const styles = StyleSheet.create({
   rail: { alignItems: 'center' },
   halo: { ...circle(20), alignItems: 'center', justifyContent: 'center' },
   lit: { backgroundColor: `${colors.main}1A` },
-  dot: { ...circle(8), backgroundColor: GREY },
+  dot: { ...circle(8), backgroundColor: radarColors.chain },
   end: { ...circle(12), backgroundColor: colors.main },
-  line: { flex: 1, width: 1, backgroundColor: GREY },
+  line: { flex: 1, width: 1, backgroundColor: radarColors.chain },
   texts: { flex: 1, gap: 4 },
   name: { ...type.body, flexShrink: 1 },
   channel: { ...type.tiny, color: colors.hint },

@@ -1,5 +1,5 @@
 import { IM_CODES } from '../../core/calls/messenger'
-import { huanxinlogin, IM_FAILURE } from '../../core/im'
+import { IM_FAILURE, loginIm } from '../../core/im'
 import { imNative } from '../../core/native/im'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -40,7 +40,7 @@ export class ChatLine {
   }
 
   async signInAgain(tries = TRIES): Promise<void> {
-    if ((await huanxinlogin()) !== IM_FAILURE) this.enter(tries)
+    if ((await loginIm()) !== IM_FAILURE) this.enter(tries)
   }
 
   /** Joins the chat room again after the network was down. */

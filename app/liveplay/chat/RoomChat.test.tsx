@@ -10,7 +10,7 @@ const mockDrawn: unknown[] = []
 jest.mock('../../component/text/AppText', () => ({
   AppText: ({ children }: { children: unknown }) => void mockDrawn.push(children),
 }))
-jest.mock('../../core/im', () => ({ IM_FAILURE: 'failure', huanxinlogin: async () => 'success' }))
+jest.mock('../../core/im', () => ({ IM_FAILURE: 'failure', loginIm: async () => 'success' }))
 jest.mock('../../core/native/im', () => ({ imNative: { imJoinChatRoom: jest.fn() } }))
 
 const newChat = (flies = false) => new RoomChat({ busyText: '', flies: () => flies, merchantCode: () => '' })

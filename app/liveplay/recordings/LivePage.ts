@@ -3,7 +3,7 @@ import { ask } from '../../core/dialog'
 import { collectApi } from '../../core/favourites'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
-import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { enterLiveRoom } from '../../core/routing/liveRoom'
 import { open } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d } from '../../core/state'
@@ -97,7 +97,7 @@ export class LivePage extends Model<State> {
 
   enterRoom = (): void => {
     if (this.params.isLiveStatus) this.screen.exitView()
-    else QueryEnterpriseLiveBroadcastList({ ...this.state.data, ...this.state.liveStatus })
+    else enterLiveRoom({ ...this.state.data, ...this.state.liveStatus })
   }
 
   watch({ video_url: uri, file_name: titleStr }: LiveRecordingFile): void {

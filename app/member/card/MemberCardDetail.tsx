@@ -11,7 +11,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { hasPersisionMemberRecharge } from '../../core/merchantTypes'
+import { hasMemberRechargePermission } from '../../core/merchantTypes'
 import { open } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d } from '../../core/state'
@@ -28,7 +28,7 @@ export interface MemberCardDetailParams {
 const actionsOf = ({ storeCode, merchantType }: MemberCardRecord) => [
   { label: '我的券', Icon: Ticket, run: () => open('MineCouponManager', { storeCode }) },
   { label: '进店逛逛', Icon: Store, run: () => touchRouterWechat(storeCode, 'home', { code: storeCode }) },
-  ...(hasPersisionMemberRecharge(merchantType)
+  ...(hasMemberRechargePermission(merchantType)
     ? [
         {
           label: '去充值',

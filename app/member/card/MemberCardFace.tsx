@@ -7,7 +7,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { hasPersisionMemberRecharge } from '../../core/merchantTypes'
+import { hasMemberRechargePermission } from '../../core/merchantTypes'
 import { open } from '../../core/routing/open'
 import type { MemberCardRecord } from '../../core/types/member'
 import { emojiStringArrayFrom } from '../../core/utils/texts'
@@ -50,7 +50,7 @@ const countersOf = ({ storeCode, integral, growthValue, balanceYuan, merchantTyp
     value: growthValue,
     onPress: () => open('IntegralAndGrowthValueRecord', { storeCode, type: 'growth' }),
   },
-  ...(hasPersisionMemberRecharge(merchantType)
+  ...(hasMemberRechargePermission(merchantType)
     ? [
         {
           label: '预充值',

@@ -1,5 +1,5 @@
 import { merchantCalls } from '../../core/calls/merchants'
-import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { enterLiveRoom } from '../../core/routing/liveRoom'
 import { open } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
@@ -23,7 +23,7 @@ const openLive = async ({ merchantCode, merchantUserId }: Record<string, string>
   const state = answer?.success ? answer.data : null
   const room = { userId: merchantUserId, code: merchantCode }
   if (!(extra ?? state)?.live) touchRouterWechat(merchantCode, 'home', room)
-  else QueryEnterpriseLiveBroadcastList(state?.isPrivate ? { ...room, isPrivate: 1 } : room, 0)
+  else enterLiveRoom(state?.isPrivate ? { ...room, isPrivate: 1 } : room)
 }
 
 /** Opens what an entry of a feed stands for. Another enterprise's things may open in its own mini program. */

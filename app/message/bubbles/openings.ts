@@ -6,7 +6,7 @@
 import { Linking } from 'react-native'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { detectionIsHttpsUsl, jumpHTMLDetail, learningCornerHTML } from '../../core/routing/learning'
-import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { enterLiveRoom } from '../../core/routing/liveRoom'
 import { open } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
@@ -79,7 +79,7 @@ export const openEnterprise = ({ code, userId, userCode }: Content): void =>
     userCode: textOf(userCode),
   })
 
-export const openLive = (live: Content): void => QueryEnterpriseLiveBroadcastList(live)
+export const openLive = (live: Content): void => enterLiveRoom(live)
 
 export const openPost = ({ id, merchantCode, userCode }: Content): void =>
   void touchRouterWechat(textOf(merchantCode), 'news', {

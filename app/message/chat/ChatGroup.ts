@@ -6,7 +6,7 @@ import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { forgetGroupLists } from '../../core/im'
 import type { OwnCard } from '../../core/messenger/envelope'
-import { downloadgruopImage } from '../../core/messenger/groupAvatarCache'
+import { updateGroupPortraits } from '../../core/messenger/groupAvatarCache'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import {
   groupMemberDatasCache,
@@ -129,7 +129,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     this.set({ group })
     this.loadMembers()
     this.loadRights()
-    if (ownersCode) downloadgruopImage(group.type, groupId, ownersCode)
+    if (ownersCode) updateGroupPortraits(group.type, groupId, ownersCode)
   }
 
   /** Loads the group again after another screen has covered the chat. */

@@ -5,7 +5,7 @@ import { SearchHistoryHeader } from '../../component/tabs/SearchHistoryHeader'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { colors } from '../../component/theme'
 import { interfaceGlobals } from '../../core/interfaceGlobals'
-import { hasPersisionBuy365, isMerchantCheckIn } from '../../core/merchantTypes'
+import { isMerchantCheckIn, mayBuy365 } from '../../core/merchantTypes'
 import { merchantCheckInPage } from '../../core/routing/checkin'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
@@ -20,7 +20,7 @@ const TABS = PAGES.map((name, key) => ({ key, name }))
 const buySmartCard = () => {
   if (!d.user) return
   if (!isMerchantCheckIn()) merchantCheckInPage()
-  else if (hasPersisionBuy365()) open('MerchantTypeBuyIntro')
+  else if (mayBuy365()) open('MerchantTypeBuyIntro')
   else toast('当前无法购买智能名片')
 }
 

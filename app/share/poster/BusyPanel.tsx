@@ -3,6 +3,7 @@ import { ModalMask } from '../../component/dialogs/ModalMask'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
+import { posterColors } from './posterColors'
 
 /** A dark square that says what takes its time. */
 export function BusyPanel({ text }: { text: string }) {
@@ -31,7 +32,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: w1(12),
     borderRadius: radius.control,
-    backgroundColor: '#000000B3',
+    backgroundColor: posterColors.busy,
   },
   text: { fontSize: 16, color: colors.onMain },
 })

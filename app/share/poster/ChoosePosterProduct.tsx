@@ -8,6 +8,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
 import { useBackKey } from '../../core/hooks/lifetime'
+import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { LONG, toast } from '../../core/toast'
@@ -18,8 +19,6 @@ export interface ChoosePosterProductParams {
   storeCode?: string
   /** A business card: its commission goods are listed. */
   clerkId?: string
-  /** Gets the codes, joined by commas. */
-  callBack: (codes: string) => void
 }
 
 const LIMIT_SIZE = 8
@@ -30,9 +29,10 @@ const { eventFastPage, internalRewardEventPage } = service({
   internalRewardEventPage: goodsCalls.internalRewardEventPage,
 })
 
-/** Chooses the goods of a poster. Leaving without confirming keeps nothing. */
-export default function ChoosePosterProduct({ storeCode, clerkId, callBack }: ChoosePosterProductParams) {
+/** Chooses the goods of a poster, and answers their codes, joined by commas. */
+export default function ChoosePosterProduct({ storeCode, clerkId }: ChoosePosterProductParams) {
   const { exitView } = useScreen()
+  const reply = useReply<'ChoosePosterProduct'>()
   const [chosen, setChosen] = useState<GoodsEvent[]>([])
 
   const load = useCallback(
@@ -52,8 +52,7 @@ export default function ChoosePosterProduct({ storeCode, clerkId, callBack }: Ch
 
   const confirm = () => {
     if (!chosen.length) return toast('请选择海报商品', LONG)
-    callBack(chosen.map(({ code }) => code).join(','))
-    exitView()
+    reply(chosen.map(({ code }) => code).join(','))
   }
 
   const count = (

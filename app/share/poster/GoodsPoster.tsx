@@ -11,6 +11,7 @@ import { name } from '../../core/merchantTypes'
 import { d } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
 import { toSource } from '../../core/utils/mediaAddress'
+import { posterColors } from './posterColors'
 
 export const POSTER = { width: w1(297), height: w1(528) }
 const CODE = w1(64)
@@ -42,7 +43,7 @@ export function GoodsPoster({ event, picture, code, view }: Props) {
         />
       </View>
       <View style={styles.price}>
-        <PriceText yuan={goodsPrice(event).least} size={w1(18)} color="#fe2130" />
+        <PriceText yuan={goodsPrice(event).least} size={w1(18)} color={posterColors.goodsPrice} />
       </View>
       <View style={styles.about}>
         <AppText numberOfLines={2} style={styles.title}>
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', left: w1(49), top: w1(57) },
   price: { position: 'absolute', left: w1(48), top: w1(280) },
   about: { position: 'absolute', left: w1(48), top: w1(306), width: w1(199), height: w1(60) },
-  title: { fontSize: w1(16), lineHeight: w1(21), fontWeight: '500', color: '#323232' },
+  title: { fontSize: w1(16), lineHeight: w1(21), fontWeight: '500', color: posterColors.goodsText },
   description: { fontSize: w1(11), lineHeight: w1(18), color: colors.muted },
   code: { position: 'absolute', left: w1(184), top: w1(383) },
   sharer: {
@@ -90,5 +91,5 @@ const styles = StyleSheet.create({
     gap: w1(6),
     paddingLeft: w1(9),
   },
-  name: { flex: 1, fontSize: w1(12), color: '#323232' },
+  name: { flex: 1, fontSize: w1(12), color: posterColors.goodsText },
 })

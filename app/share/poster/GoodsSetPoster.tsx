@@ -14,6 +14,7 @@ import { DownloadVeil } from './BusyPanel'
 import { GoodsSetPosterPage } from './GoodsSetPosterPage'
 import { PageDashes } from './PageDashes'
 import { WAYS, type Way } from './PosterWays'
+import { posterColors } from './posterColors'
 import { TemplateGroups } from './TemplateGroups'
 import { takePoster } from './takePoster'
 
@@ -109,7 +110,7 @@ export default function GoodsSetPoster({
 
 const styles = StyleSheet.create({
   tabs: { backgroundColor: 'transparent' },
-  page: { flex: 1, backgroundColor: '#EBEDF1' },
+  page: { flex: 1, backgroundColor: posterColors.desk },
   fill: { flex: 1 },
   area: { marginTop: w1(15) },
   shown: StyleSheet.absoluteFill,

@@ -1,5 +1,4 @@
-import { useEffect } from 'react'
-import { useMount } from '../../core/hooks/lifetime'
+import { useChange, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { PosterMaker } from './PosterMaker'
@@ -19,8 +18,6 @@ export function GoodsSetPosterPage({ choice, width, height, onReady }: Props) {
   const screen = useScreen()
   const [{ url }, maker] = useModel(() => new PosterMaker(screen))
   useMount(() => maker.order(choice))
-  useEffect(() => {
-    if (url) onReady(url)
-  }, [url])
+  useChange(url, () => url && onReady(url))
   return <PosterPageView maker={maker} width={width} height={height} />
 }

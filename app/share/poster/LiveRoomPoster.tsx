@@ -7,6 +7,7 @@ import { colors, radius } from '../../component/theme'
 import type { Enterprise } from '../../core/types/enterprise'
 import { filter365Name, getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
 import { toSource } from '../../core/utils/mediaAddress'
+import { posterColors } from './posterColors'
 
 export const LIVE_POSTER = { width: w1(375), height: w1(667) }
 const LOGO = w1(64)
@@ -62,7 +63,7 @@ export function LiveRoomPoster({ look, merchant, code, view, codeView }: Props) 
 }
 
 const styles = StyleSheet.create({
-  poster: { ...LIVE_POSTER, backgroundColor: 'rgba(240, 240, 240, 0.8)' },
+  poster: { ...LIVE_POSTER, backgroundColor: posterColors.liveGround },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   merchant: {
     position: 'absolute',

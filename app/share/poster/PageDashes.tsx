@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
+import { posterColors } from './posterColors'
 
 /** Says which of several posters shows. */
 export function PageDashes({ count, index }: { count: number; index: number }) {
@@ -15,6 +16,12 @@ export function PageDashes({ count, index }: { count: number; index: number }) {
 
 const styles = StyleSheet.create({
   dashes: { flexDirection: 'row', justifyContent: 'center', height: w1(3), marginVertical: w1(12) },
-  dash: { width: w1(16), height: w1(3), marginHorizontal: 2, borderRadius: 2, backgroundColor: '#C6CAD0' },
+  dash: {
+    width: w1(16),
+    height: w1(3),
+    marginHorizontal: 2,
+    borderRadius: 2,
+    backgroundColor: posterColors.dash,
+  },
   present: { backgroundColor: colors.main },
 })

@@ -10,6 +10,7 @@ import { colors, radius, shadow } from '../../component/theme'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { PosterTemplateGroup } from '../../core/types/poster'
@@ -18,6 +19,7 @@ import { PosterMaker } from './PosterMaker'
 import { PosterPageView } from './PosterPageView'
 import { PosterSwitches, type Printed } from './PosterSwitches'
 import { PosterWays } from './PosterWays'
+import { posterColors } from './posterColors'
 import { TemplateGroups } from './TemplateGroups'
 import { FormatRow, GroundRow } from './TemplateRow'
 import { takePoster } from './takePoster'
@@ -85,9 +87,9 @@ export default function PosterEditor({
     else make(change)
   }
 
-  const chooseGoods = () => {
-    const callBack = (codes: string) => make({ eventCodes: codes })
-    open('ChoosePosterProduct', { storeCode: merchantCode, clerkId, callBack })
+  const chooseGoods = async () => {
+    const codes = await openFor('ChoosePosterProduct', { storeCode: merchantCode, clerkId })
+    if (codes) make({ eventCodes: codes })
   }
 
   const preview = () => {
@@ -162,7 +164,7 @@ export default function PosterEditor({
 
 const styles = StyleSheet.create({
   tabs: { backgroundColor: 'transparent' },
-  page: { flex: 1, backgroundColor: '#EBEDF1' },
+  page: { flex: 1, backgroundColor: posterColors.desk },
   content: { flex: 1 },
   poster: { flex: 1, padding: w1(16) },
   panel: {

@@ -10,6 +10,7 @@ import { toSource } from '../../core/utils/mediaAddress'
 import { BusyPanel } from './BusyPanel'
 import { fitted } from './fitted'
 import type { PosterMaker } from './PosterMaker'
+import { posterColors } from './posterColors'
 
 interface Props {
   maker: PosterMaker
@@ -55,8 +56,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: w1(8),
     borderRadius: 6,
-    backgroundColor: '#3B4048',
+    backgroundColor: posterColors.blank,
   },
   failure: { ...type.body, paddingHorizontal: w1(24), textAlign: 'center', color: colors.onMain },
-  again: { ...type.strong, color: '#8FB4FF' },
+  again: { ...type.strong, color: posterColors.retry },
 })

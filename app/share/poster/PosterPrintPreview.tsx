@@ -11,6 +11,7 @@ import { DownloadVeil } from './BusyPanel'
 import { PageDashes } from './PageDashes'
 import { PosterStage } from './PosterStage'
 import { PrintScene, SCENE_SIZE } from './PrintScene'
+import { posterColors } from './posterColors'
 import { printPlaces, prints } from './printScenes'
 import { takePoster } from './takePoster'
 
@@ -77,10 +78,10 @@ export default function PosterPrintPreview({ url, previewTypeBgList }: PosterPri
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#1C1F26' },
+  page: { flex: 1, backgroundColor: posterColors.print },
   white: { ...type.body, color: colors.onMain, textAlign: 'center' },
   type: { marginVertical: w1(12) },
   none: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  note: { ...type.note, color: '#9AA1AC', textAlign: 'center' },
+  note: { ...type.note, color: posterColors.printNote, textAlign: 'center' },
   footer: { paddingBottom: w1(36) },
 })

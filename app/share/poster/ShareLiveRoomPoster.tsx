@@ -22,6 +22,7 @@ import purple from '../../img/livePosterPurple.webp'
 import { LIVE_POSTER, type LiveLook, LiveRoomPoster } from './LiveRoomPoster'
 import { type LiveRoomInvitation, liveRoomCode } from './liveRoomCode'
 import { PosterStage } from './PosterStage'
+import { posterColors } from './posterColors'
 import { saveCode } from './posterTargets'
 import { TurnButton } from './TurnButton'
 
@@ -33,7 +34,7 @@ const WAYS = [friend, moments, { ...save, label: '保存海报' }, saveCode]
 
 const LOOKS: LiveLook[] = [
   { ground: blue, color: colors.main },
-  { ground: purple, color: '#6030D1' },
+  { ground: purple, color: posterColors.livePurple },
 ]
 
 const { merchantInfo } = service({ merchantInfo: merchantCalls.merchantInfo })

@@ -1,6 +1,8 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useState } from 'react'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { posterCalls } from '../../core/calls/posters'
+import { useLatest } from '../../core/hooks/useLatest'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import type { PosterTemplateGroup } from '../../core/types/poster'
 
@@ -14,19 +16,20 @@ interface Props {
 
 /** Brings the templates of a type to the screen that works with them; says so when there are none to be had. */
 export function TemplateGroups({ templateType, onLoad, renderContent }: Props) {
+  const { latest } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content' | 'error'>(templateType ? 'loading' : 'content')
   const [failure, setFailure] = useState('')
-  const taker = useRef(onLoad)
-  taker.current = onLoad
+  const taker = useLatest(onLoad)
 
   const load = useCallback(async () => {
     if (!templateType) return
     setStatus('loading')
-    const { success, message, data } = await poster_template_list({ templateType })
-    setStatus(success ? 'content' : 'error')
-    if (success) taker.current(data)
-    else setFailure(message)
-  }, [templateType])
+    const answer = await latest(poster_template_list({ templateType }))
+    if (!answer) return
+    setStatus(answer.success ? 'content' : 'error')
+    if (answer.success) taker.current(answer.data)
+    else setFailure(answer.message)
+  }, [templateType, latest, taker])
 
   useEffect(() => {
     load()

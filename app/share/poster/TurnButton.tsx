@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     marginTop: w1(-27),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000059',
+    backgroundColor: colors.shade,
   },
   left: { left: 0, borderTopRightRadius: 8, borderBottomRightRadius: 8 },
   right: { right: 0, borderTopLeftRadius: 8, borderBottomLeftRadius: 8 },

@@ -8,21 +8,15 @@ interface Props {
   source?: NetImageProps['source']
   width?: number
   height?: number
-  backgroundColor?: string
-  /** Of the frame, which has the colour of the ground. */
   borderWidth?: number
 }
 
-/** A picture in a thin frame. */
-export function FramedImage({
-  source,
-  width = 68,
-  height = 68,
-  backgroundColor = colors.surface,
-  borderWidth = 2,
-}: Props) {
+/** A picture in a thin white frame. */
+export function FramedImage({ source, width = 68, height = 68, borderWidth = 2 }: Props) {
   return (
-    <View style={{ width, height, padding: borderWidth, borderRadius: CORNER, backgroundColor }}>
+    <View
+      style={{ width, height, padding: borderWidth, borderRadius: CORNER, backgroundColor: colors.surface }}
+    >
       {source && (
         <NetImage
           source={source}

@@ -19,7 +19,7 @@ import { InvitationCode } from './InvitationCode'
 import { InvitationPerson } from './InvitationPerson'
 
 const WINDOW = w2(375)
-const GROUND = '#1B2547'
+const groundColor = '#1B2547'
 
 const { wechatInviteQrcode } = service({ wechatInviteQrcode: shareCalls.wechatInviteQrcode })
 
@@ -34,7 +34,7 @@ export default function MineQrcodePage() {
       <View style={styles.card}>
         <View style={styles.person}>
           <FramedImage source={toSource(d.user?.headimg)} />
-          <InvitationPerson nameSize={18} color="#000000" placeColor={colors.muted} />
+          <InvitationPerson nameSize={18} color={colors.black} placeColor={colors.muted} />
         </View>
         <InvitationCode image={image} size={0.7 * WINDOW} />
         {Boolean(d.user?.code) && <AppText style={styles.code}>我的邀请码：{d.user?.code}</AppText>}
@@ -59,7 +59,7 @@ export default function MineQrcodePage() {
       <NavBar
         leftView={<BackButton white />}
         titleView="我的二维码"
-        backgroundColor={GROUND}
+        backgroundColor={groundColor}
         titleColor={colors.onMain}
         statusBarIsWhite
       />
@@ -73,7 +73,7 @@ export default function MineQrcodePage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: GROUND },
+  page: { flex: 1, backgroundColor: groundColor },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: w1(24) },
   card: {
     width: 0.85 * WINDOW,

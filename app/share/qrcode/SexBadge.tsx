@@ -5,12 +5,14 @@ import { w } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 
+const sexColors = { male: '#4C9AFF', female: '#FF7BA5' }
+
 /** Sex and age on one small pill. Who says nothing of his sex gets the female one. */
 export function SexBadge({ sex, age }: { sex?: string; age?: unknown }) {
   const isMale = sex === 'male'
   const Icon = isMale ? Mars : Venus
   return (
-    <View style={[styles.badge, { backgroundColor: isMale ? '#4C9AFF' : '#FF7BA5' }]}>
+    <View style={[styles.badge, { backgroundColor: isMale ? sexColors.male : sexColors.female }]}>
       <Icon size={w(32)} color={colors.onMain} strokeWidth={3} style={styles.icon} />
       <AppText style={styles.age}>{Number(age) > 0 ? String(age) : '--'}</AppText>
     </View>

@@ -4,7 +4,7 @@ import { merchantCalls } from '../../core/calls/merchants'
 import { shareCalls } from '../../core/calls/share'
 import type { Screen } from '../../core/hooks/useScreen'
 import type { ScannedCode } from '../../core/native/types'
-import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { enterLiveRoom } from '../../core/routing/liveRoom'
 import { replace, replaceAuto } from '../../core/routing/open'
 import { isToken, sharedScreen } from '../../core/routing/sharedScreen'
 import { service } from '../../core/service'
@@ -92,11 +92,8 @@ export class CodeReader {
     const { success, data: merchant } = await merchantInfo(id)
     if (!success || !this.screen.isOnTop) return success
     this.screen.exitView()
-    QueryEnterpriseLiveBroadcastList(
+    enterLiveRoom(
       { ...merchant, userCode: isToken(userCode) ? userCode : undefined },
-      null,
-      null,
-      null,
       isToken(clerk_code) ? { clerk_code } : undefined,
     )
     return true

@@ -4,12 +4,10 @@ import { BackButton } from '../../component/bars/BackButton'
 import { BarButton } from '../../component/bars/BarButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { imagePicker } from '../../component/media/imagePicker'
-import { useAppState, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { readCode } from '../../core/native/readCode'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
-import { askForCamera } from './askForCamera'
 import { CodeReader } from './CodeReader'
 import { ScanView } from './ScanView'
 
@@ -26,17 +24,6 @@ export default function Scan({ inputType, orderCode = '', type = 1 }: ScanParams
   const screen = useScreen()
   const order = { orderCode, type: orderCode ? type : 1 }
   const [reader] = useState(() => new CodeReader(screen, order))
-  const [torch, setTorch] = useState(false)
-  /** Counts how often the camera has been started. */
-  const [view, setView] = useState(0)
-  /** There is no camera, or it may not be used. */
-  const [isDark, setDark] = useState(false)
-
-  useMount(() => {
-    askForCamera().then(isAllowed => (isAllowed ? setView(now => now + 1) : setDark(true)))
-    setTorch(true)
-  })
-  useAppState('active', () => setView(now => now && now + 1))
 
   const choosePicture = () =>
     imagePicker.showImagePicker({ quality: 100 }, async (_, items) => {
@@ -56,11 +43,6 @@ export default function Scan({ inputType, orderCode = '', type = 1 }: ScanParams
         rightView={!inputType && <BarButton onPress={typeNumber}>手动输入</BarButton>}
       />
       <ScanView
-        view={view}
-        isDark={isDark}
-        onDark={() => setDark(true)}
-        torch={torch}
-        onTorch={() => setTorch(!torch)}
         onCode={reader.see}
         onPicture={choosePicture}
         onText={data => reader.read({ data, type: 'QR_CODE' }, true)}

@@ -1,7 +1,7 @@
 import Flashlight from 'lucide-react-native/icons/flashlight'
 import FlashlightOff from 'lucide-react-native/icons/flashlight-off'
 import ImageIcon from 'lucide-react-native/icons/image'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { AboveKeyboard } from '../../component/layout/AboveKeyboard'
@@ -9,21 +9,17 @@ import { FrameCorners } from '../../component/media/FrameCorners'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useAppState, useMount } from '../../core/hooks/lifetime'
 import { CodeCamera } from '../../core/native/codeCamera'
 import type { ScannedCode } from '../../core/native/types'
+import { askForCamera } from './askForCamera'
 import { ScanLine } from './ScanLine'
 import { TypedCode } from './TypedCode'
 
 interface Props {
-  /** Number of the camera's view: a new one starts the camera anew. 0 as long as it may not be used. */
-  view: number
   hint?: string
-  isDark: boolean
-  onDark: () => void
-  torch: boolean
-  onTorch: () => void
   onCode: (code: ScannedCode) => void
-  /** A picture with a code is to be chosen. */
+  /** The user wants to choose a picture with a code. Without it there is no such button. */
   onPicture?: () => void
   /** The content of a code, typed where there is no camera. */
   onText: (text: string) => void
@@ -42,22 +38,27 @@ const Tool = ({ label, icon, onPress }: ToolProps) => (
   </Press>
 )
 
-/** The camera's picture with its frame, and what helps where the camera does not see. */
-export function ScanView({
-  hint = '扫一扫用户二维码、邀请码、券码等',
-  view,
-  isDark,
-  onDark,
-  torch,
-  onTorch,
-  onCode,
-  onPicture,
-  onText,
-}: Props) {
+/** A scanner: the camera's picture with a frame and a torch, or a field for the code's text where there is no camera. */
+export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码等', onCode, onPicture, onText }: Props) {
+  const [torch, setTorch] = useState(true)
+  /** How often the camera was started; 0 until the user has allowed it. */
+  const [starts, setStarts] = useState(0)
+  /** There is no camera, or it may not be used. */
+  const [isDark, setDark] = useState(false)
+
+  useMount(async () => {
+    if (await askForCamera()) setStarts(now => now + 1)
+    else setDark(true)
+  })
+  // The system takes the camera away from an app in the background.
+  useAppState('active', () => setStarts(now => now && now + 1))
+
   const Torch = torch ? Flashlight : FlashlightOff
   return (
     <AboveKeyboard style={styles.view}>
-      {!isDark && view > 0 && <CodeCamera key={view} torch={torch} onCode={onCode} onDark={onDark} />}
+      {!isDark && starts > 0 && (
+        <CodeCamera key={starts} torch={torch} onCode={onCode} onDark={() => setDark(true)} />
+      )}
       <View style={styles.middle}>
         {isDark ? (
           <TypedCode onText={onText} />
@@ -76,7 +77,7 @@ export function ScanView({
           <Tool
             label={torch ? '关闭手电筒' : '打开手电筒'}
             icon={<Torch size={w1(26)} color={colors.onMain} strokeWidth={1.6} />}
-            onPress={onTorch}
+            onPress={() => setTorch(!torch)}
           />
         )}
         {onPicture && (
@@ -91,12 +92,14 @@ export function ScanView({
   )
 }
 
+const scannerColors = { ground: '#1C1F24', tools: '#00000030' }
+
 const styles = StyleSheet.create({
-  view: { backgroundColor: '#1C1F24' },
+  view: { backgroundColor: scannerColors.ground },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: w1(20) },
   frame: { width: w1(240), height: w1(240), overflow: 'hidden' },
-  hint: { ...type.body, color: '#FFFFFFCC' },
-  tools: { flexDirection: 'row', justifyContent: 'center', backgroundColor: '#00000030' },
+  hint: { ...type.body, color: colors.onMainMuted },
+  tools: { flexDirection: 'row', justifyContent: 'center', backgroundColor: scannerColors.tools },
   tool: { width: w1(110), alignItems: 'center', gap: w1(6), paddingVertical: w1(14) },
   toolLabel: { ...type.note, color: colors.onMain },
 })

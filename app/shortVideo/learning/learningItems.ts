@@ -1,7 +1,7 @@
 import { learningItemCalls } from '../../core/calls/learningItems'
 import { radarCollect } from '../../core/radar'
 import { learningCornerHTML } from '../../core/routing/learning'
-import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { enterLiveRoom } from '../../core/routing/liveRoom'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -22,7 +22,7 @@ export const countLabel = ({ media, reading }: LearningItem): string =>
 /** Opens an item that is a live room. Returns false for other items. */
 export const openLive = (item: LearningItem): boolean => {
   if (!item.userId || !item.code) return false
-  QueryEnterpriseLiveBroadcastList(item, 0)
+  enterLiveRoom(item)
   return true
 }
 

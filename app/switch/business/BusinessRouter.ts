@@ -7,7 +7,7 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { interfaceGlobals } from '../../core/interfaceGlobals'
 import { openShortVideoManager } from '../../core/mediaContentUtils'
 import {
-  hasPersisionShortVideo,
+  hasShortVideoPermission,
   isSale365,
   MERCHANT_STATUS_AUDIT,
   MERCHANT_STATUS_FAIL,
@@ -144,7 +144,7 @@ export class BusinessRouter extends Model<State> {
     if (merchantType === '365store' && !isSale365()) {
       const upgrade = () => merchantUpgradePage({ merchantData: this.enterprise! })
       lead('请升级您的企业，才能使用直播和视频广场功能', '前去升级', upgrade)
-    } else if (hasPersisionShortVideo(merchantType)) {
+    } else if (hasShortVideoPermission(merchantType)) {
       openShortVideoManager()
     } else {
       open('LiveStartSet')

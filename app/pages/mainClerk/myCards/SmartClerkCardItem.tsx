@@ -18,7 +18,7 @@ import { businessCardGroup } from '../../../core/cards/groups'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
 import { FIRST_PAGE, getsTheMessageHistory } from '../../../core/messenger/messages'
-import { QueryEnterpriseLiveBroadcastList } from '../../../core/routing/liveRoom'
+import { enterLiveRoom } from '../../../core/routing/liveRoom'
 import { open } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -180,7 +180,7 @@ export function SmartClerkCardItem({
       label: '直播间',
       Icon: theme.liveIcon,
       run: () =>
-        QueryEnterpriseLiveBroadcastList({
+        enterLiveRoom({
           userId: data.merchantUserId,
           code: data.merchantCode,
           isPrivate: data.isPrivate,

@@ -1,2 +1,0 @@
-/** The colour of WeChat. */
-export const GREEN = '#07C160'
