@@ -1,5 +1,3 @@
-/** Layers that the client draws above all screens, in order. Features add theirs here. */
-
 import type { ComponentType } from 'react'
 import { OverlayHost } from './component/dialogs/Overlay'
 import { WeakNetworkAlert } from './component/dialogs/WeakNetworkAlert'
@@ -9,6 +7,7 @@ import { NoticeAllAlert } from './notice/NoticeAllAlert'
 import { standInLayers } from './standin/layers'
 import { SwitchModeOverlay } from './switch/SwitchModeOverlay'
 
+/** Layers that the client draws above all screens, in order. Features add theirs here. */
 export const layers: ComponentType[] = [
   TopPush,
   NoticeAllAlert,

@@ -1,9 +1,3 @@
-import { mainClerkRoutes } from './pages/mainClerk/routes'
-import { realEstateRoutes } from './RealEstate/enterpriseHome/routes'
-import { estatePageRoutes } from './RealEstate/routes'
-
-/** Gathers the routes of all features. Screens open each other by these names, never by import. */
-
 import { accountRoutes } from './account/routes'
 import { cardRoutes } from './card/detail/routes'
 import { componentRoutes } from './component/routes'
@@ -21,6 +15,7 @@ import { IMGroupRoutes } from './message/groups/routes'
 import { messageRoutes } from './message/routes'
 import { noticeRoutes } from './notice/routes'
 import { orderRoutes } from './order/routes'
+import { mainClerkRoutes } from './pages/mainClerk/routes'
 import { enterpriseRoutes } from './pages/mainMine/enterprise/routes'
 import { libraryRoutes } from './pages/mainMine/library/routes'
 import { mainMineRoutes } from './pages/mainMine/routes'
@@ -30,6 +25,8 @@ import { searchRoutes } from './pages/myFavorite/search/routes'
 import { cartRoutes } from './product/cart/routes'
 import { merchantProductRoutes } from './product/routes'
 import { promoterRoutes } from './promoter/routes'
+import { realEstateRoutes } from './RealEstate/enterpriseHome/routes'
+import { estatePageRoutes } from './RealEstate/routes'
 import { shareRoutes } from './share/routes'
 import { galleryRoutes } from './shell/gallery/routes'
 import { shellRoutes } from './shell/routes'
@@ -40,6 +37,7 @@ import { recruitRoutes } from './team/recruit/routes'
 import { teamRoutes } from './team/routes'
 import { walletRoutes } from './wallet/routes'
 
+/** The routes of all features. Screens open each other by these names, never by import. */
 export const routes = {
   ...accountRoutes,
   ...cardRoutes,

@@ -12,8 +12,7 @@ export interface ContactForm {
 
 const KEY = 'contactBook'
 
-const getAll = () =>
-  new Promise<PhoneContact[]>(done => storage.getItem(KEY, (_, text) => done(jsonParse(text) ?? [])))
+const getAll = async (): Promise<PhoneContact[]> => jsonParse(await storage.get(KEY)) ?? []
 
 const change = async (next: (all: PhoneContact[]) => PhoneContact[]) => {
   const text = JSON.stringify(next(await getAll()))

@@ -42,22 +42,18 @@ const FEATURES = {
   rebate: 'merchant.order.show.rebate',
 } as const
 
-/** Tells the user when the enterprise has not bought a function; always answers whether it may be used. */
-export const promptForPublicTraffic = async (
-  feature?: keyof typeof FEATURES,
-  callback?: (allowed: boolean) => void,
-): Promise<void> => {
+/** Tells the user when the enterprise has not bought a function. Answers whether it may be used. */
+export const promptForPublicTraffic = async (feature: keyof typeof FEATURES): Promise<boolean> => {
   const answer = await merchantInfoAuditEvent()
   if (!answer.success) {
     toast(answer.message)
-    callback?.(false)
-    return
+    return false
   }
-  const code = feature && FEATURES[feature]
+  const code = FEATURES[feature]
   const { checkProducts, products } = answer.data ?? {}
   const isBought = products?.some((product: { code: string }) => product.code === code)
   const tip = checkProducts?.find((product: { code: string }) => product.code === code)?.checkTips
   const isRefused = Boolean(tip) && !isBought
   if (isRefused) toast(tip, 5000)
-  callback?.(!isRefused)
+  return !isRefused
 }

@@ -95,11 +95,7 @@ const oneAtATime = (attempt: typeof login): Promise<string> => {
 }
 
 /** Signs the user in to the messaging service. Answers `IM_FAILURE` when that fails, also for a guest. */
-export const loginIm = async (callback?: (outcome: string) => void): Promise<string> => {
-  const outcome = await oneAtATime(login)
-  callback?.(outcome)
-  return outcome
-}
+export const loginIm = (): Promise<string> => oneAtATime(login)
 
 /** Fetches the account anew and signs in with it, if an earlier attempt has put it in doubt. */
 export const recoverImAccount = (): void => {

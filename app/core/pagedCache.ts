@@ -42,16 +42,15 @@ const mirror = new Map<string, unknown>()
 
 const refusal: Result<null> = { status: 0, data: null, message: '数据异常' }
 
-const read = (key: string) =>
-  new Promise<unknown>(done => {
-    storage.getItem(key, (_, text) => {
-      try {
-        done(text === null ? undefined : JSON.parse(text))
-      } catch {
-        done(undefined)
-      }
-    })
-  })
+/** The stored value; undefined when there is none, or it cannot be read. */
+const read = async (key: string): Promise<unknown> => {
+  const text = await storage.get(key)
+  try {
+    return text === null ? undefined : JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
 
 const forget = (key: string) => {
   for (const entry of mirror.keys()) {

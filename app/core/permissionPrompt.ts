@@ -49,9 +49,5 @@ export const allowed = async (wanted: Permission[], prompt: Prompt = {}): Promis
   return false
 }
 
-/** Asks for what saving into the album needs; calls back, and answers true, once it is granted. */
-export const testStoragePermissions = async (callback?: () => void): Promise<boolean> => {
-  const granted = await allowed(['album'], { brief: true })
-  if (granted) callback?.()
-  return granted
-}
+/** Asks for what saving into the album needs. Answers whether it is granted. */
+export const testStoragePermissions = (): Promise<boolean> => allowed(['album'], { brief: true })

@@ -20,12 +20,10 @@ export const places = {
   },
 }
 
-/** Loads the platform's areas, keeps them as a tree and hands it over. A failure leaves the earlier tree. */
-export const addressProvinceCityArea = async (callback?: (tree: AreaTree) => void): Promise<void> => {
+/** Loads the platform's areas, and keeps them as a tree. A failure leaves the earlier tree. */
+export const addressProvinceCityArea = async (): Promise<void> => {
   const answer = await calls.citylistChildren()
-  if (!answer.success || !answer.data) return
-  const tree = areaTree(answer.data)
-  if (!(await save('shippingAddress01', tree))) callback?.(tree)
+  if (answer.success && answer.data) await save('shippingAddress01', areaTree(answer.data))
 }
 
 /** The areas that the client holds or has kept; fresh ones where there are none. Null when those fail too. */

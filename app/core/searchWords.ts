@@ -2,13 +2,10 @@ import { storage } from './storage'
 import { jsonParse } from './utils/json'
 
 /** A history of searches that is kept on the phone. What cannot be read counts as none. */
-export const readWords = (key: string): Promise<string[]> =>
-  new Promise(resolve =>
-    storage.getItem(key, (_, text) => {
-      const words = jsonParse(text)
-      resolve(Array.isArray(words) ? words.filter(word => typeof word === 'string') : [])
-    }),
-  )
+export const readWords = async (key: string): Promise<string[]> => {
+  const words = jsonParse(await storage.get(key))
+  return Array.isArray(words) ? words.filter(word => typeof word === 'string') : []
+}
 
 export const writeWords = (key: string, words: string[], onWritten?: () => void): void =>
   storage.setItem(key, JSON.stringify(words), failed => failed || onWritten?.())

@@ -46,6 +46,8 @@ export const storage = {
     answer(read(key), callback)
   },
 
+  /** The text of a key as a promise. Null when it is missing or cannot be read. */
+  get: (key: string): Promise<string | null> => read(key).catch(() => null),
   getItems(keys: string[], callback: Read<[string, string | null][]>) {
     const all = async () => {
       const pairs: [string, string | null][] = []

@@ -44,7 +44,7 @@ export const customerRadarCalls = {
   getAgentList: list<object, MemberEntry>(`${MERCHANT}/agentList`),
   getClerkManagerDetail: get(`${MERCHANT}/clerkManagerDetail`, params<OfMember>, gives<PartnerDetail>),
   getClerkShareDetail: get(`${MERCHANT}/clerkShareDetail`, params<OfMember>, gives<PartnerDetail>),
-  /** These two take the agent's own store code. */
+  /** `getDataOverView` and `getEventListForAgent` take the agent's own store code. */
   getDataOverView: get(`${MERCHANT}/data/overView`, params<OfMember>, gives<AgentDetail>),
   getEventListForAgent: list<{ merchant_type: 'store'; code_type: 'event' }, GoodsEntry>(
     `${MERCHANT}/eventList`,

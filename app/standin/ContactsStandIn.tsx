@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react'
 import type { ContactForm } from '../core/contactsStandIn'
 import { useListen } from '../core/hooks/lifetime'
 
-/** The phone's new-contact form, for a browser. Its code comes with the first contact. */
+/** Stands in for the phone's new-contact form in a browser. Its code is loaded with the first contact. */
 export function ContactsStandIn() {
   const [shown, setShown] = useState<{ form: ContactForm; Sheet: ComponentType<ContactForm> } | null>(null)
   useListen('contactsStandIn', async form => {

@@ -7,7 +7,7 @@ export interface PaymentSheetProps {
   onClose: () => void
 }
 
-/** The payment apps of phones that have none. Their code comes with the first payment. */
+/** Stands in for the payment apps in test builds. Its code is loaded with the first payment. */
 export function PayStandIn() {
   const [payment, setPayment] = useState<StandInPayment | null>(null)
   const [Sheet, setSheet] = useState<ComponentType<PaymentSheetProps> | null>(null)

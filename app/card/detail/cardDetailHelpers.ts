@@ -156,4 +156,4 @@ export const jumpToMiniProgram = (card?: ClerkCard | null): Promise<void> =>
 
 /** Reads a JSON value that the phone stores for a card; null when there is none. */
 export const readKept = (kind: 'clerkBless' | 'cover', cardId: string): Promise<any> =>
-  new Promise(done => storage.getItem(kind + cardId, (_, text) => done(jsonParse(text))))
+  storage.get(kind + cardId).then(jsonParse)

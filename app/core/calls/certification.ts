@@ -41,7 +41,7 @@ export const certificationCalls = {
   ),
   /** `count` bank cards were unbound, because they belong to another person than the identity card. */
   certSave: post(`${REMOTE_URL}/personal/cert/saves`, params<CertItems>, givesOrNull<{ count: number }>),
-  /** This and the next call submit one item by itself, as JSON text. */
+  /** Submits the identity card alone, as JSON text. */
   certSaveIdCard: post(
     `${REMOTE_URL}/personal/cert/saveIdCard`,
     params<{ idCard: string }>,

@@ -5,7 +5,7 @@ import type { NewsRecord } from '../types/news'
 
 /** What an enterprise has for its visitors now. */
 export interface MerchantStatus {
-  /** Not 0 while it broadcasts. */
+  /** Not 0 while the enterprise broadcasts. */
   live: number
   /** The live room asks for a password. */
   isPrivate: Flag

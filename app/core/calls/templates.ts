@@ -23,7 +23,7 @@ export const templateCalls = {
     params<{ clerkId?: string; type?: TemplateType }>,
     givesList<MessageTemplate>,
   ),
-  /** With an `id` it changes that template. Answers the id. */
+  /** Changes the template with this `id`, or adds one without it. Answers the id. */
   templateSave: post(
     `${ROOT}/save`,
     params<{

@@ -36,17 +36,16 @@ interface Visit {
 const OWN = 0
 const MAY_CREATE = [MERCHANT_STATUS_AUDIT, MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA]
 
-const openChat = (group: ImGroup, { enterprise, images, callback, history = [] }: Visit) => {
-  storage.getItem(`groupId${group.groupId}`, (_, members) =>
-    open('IMGroupChatPage', {
-      data: group,
-      MerchantData: enterprise,
-      imageArr: images,
-      checkListArr: jsonParse(members) ?? [],
-      messageHistory: history,
-      onSessionChange: callback,
-    }),
-  )
+const openChat = async (group: ImGroup, { enterprise, images, callback, history = [] }: Visit) => {
+  const members = jsonParse(await storage.get(`groupId${group.groupId}`))
+  open('IMGroupChatPage', {
+    data: group,
+    MerchantData: enterprise,
+    imageArr: images,
+    checkListArr: members ?? [],
+    messageHistory: history,
+    onSessionChange: callback,
+  })
 }
 
 /** One creation at a time: a second tap must not make a second group. */

@@ -74,7 +74,7 @@ export const getServerImgMap = async (
 export const getGroupMembersMap = async (groupId: string, callback?: Mapped<ImUser>): Promise<Portraits> =>
   mapOf(await HuanXinImGroupMembersList(groupId), member => keyOf(partners, groupId, member), callback)
 
-/** From where the portraits on the phone came, as far as this run of the client has read or written it. */
+/** Addresses of the portraits on the phone, as far as this run of the client has read or written them. */
 const origins: Portraits = {}
 
 const localMap = async ({ joint }: Kind, callback: (portraits: Portraits) => void) => {

@@ -10,11 +10,9 @@ export const saveUrl = (key: string, address: string): Promise<void> =>
 export const deleteUrl = (key: string): Promise<void> => AsyncStorage.removeItem(PREFIX + key)
 
 /** The keys of all records; none when the storage fails. */
-export const getAllKeys = async (callback?: (keys: string[]) => void): Promise<string[]> => {
+export const getAllKeys = async (): Promise<string[]> => {
   const all = await AsyncStorage.getAllKeys().catch(() => [])
-  const keys = all.filter(key => key.startsWith(PREFIX)).map(key => key.slice(PREFIX.length))
-  callback?.(keys)
-  return keys
+  return all.filter(key => key.startsWith(PREFIX)).map(key => key.slice(PREFIX.length))
 }
 
 export const getAllValue = async (

@@ -55,7 +55,7 @@ export interface Adding {
   welcome?: boolean
 }
 
-/** Those whose records are complete enough to be sent. */
+/** The chosen people whose records are complete enough to be sent. */
 export const sendable = (chosen: readonly GroupMember[], { form }: Adding): GroupMember[] =>
   chosen.filter(member => member.userId && member[FORMS[form].needs])
 

@@ -11,14 +11,10 @@ const conversationOf = ({ userId, type, count, timestamp, ...last }: ImConversat
 })
 
 /** The conversations with people and groups, the newest first; null when they cannot be had. */
-export const getTheSessionList = async (
-  callback?: (list: ImConversation[]) => void,
-): Promise<ImConversation[] | null> => {
+export const getTheSessionList = async (): Promise<ImConversation[] | null> => {
   const all = await new Promise<ImConversation[] | null>(done =>
     imNative.imGetAllConversations(done, () => done(null)),
   )
   if (!Array.isArray(all)) return null
-  const list = all.map(conversationOf).filter(({ type }) => type !== -1)
-  callback?.(list)
-  return list
+  return all.map(conversationOf).filter(({ type }) => type !== -1)
 }

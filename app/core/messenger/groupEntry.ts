@@ -71,15 +71,9 @@ export const pushGroupCard = async <Card extends { merchantUserId?: string | nul
 export const createGroupMerchants = async (
   groupname: string,
   merchantCode: string,
-  callback?: (groupId: string | null) => void,
 ): Promise<string | null> => {
   if (!d.user || !groupname || !merchantCode) return null
-  const groupId = await foundGroup(
-    { name: groupname, type: ImGroupType.enterprise, merchantCode },
-    { announce: false },
-  )
-  callback?.(groupId)
-  return groupId
+  return foundGroup({ name: groupname, type: ImGroupType.enterprise, merchantCode }, { announce: false })
 }
 
 /** Dissolves the user's own enterprise group, if he has one. */
@@ -95,13 +89,10 @@ export const dissolutionChatting = async (): Promise<void> => {
 export const joinTheGroupChat = async (
   { groupId }: { groupId: string },
   text: string,
-  callback?: (json: string | null) => void,
 ): Promise<string | null> => {
   const envelope = readEnvelope(messageBody({ type: 'joinGroup', text, groupId }).text)
   const sent = await sendaMessage(JSON.stringify(envelope), groupId, 1)
-  const json = sent ? JSON.stringify({ ...envelope, messageId: sent.messageId }) : null
-  callback?.(json)
-  return json
+  return sent ? JSON.stringify({ ...envelope, messageId: sent.messageId }) : null
 }
 
 /** Opens the card of a message's sender. */

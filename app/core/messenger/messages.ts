@@ -1,4 +1,4 @@
-/** The calls of the messaging service that chats use. Each takes a callback, and answers a promise too. */
+/** The calls of the messaging service that chats use, as promises. */
 import { IM_CODES } from '../calls/messenger'
 import { emit } from '../events'
 import { loginIm, recoverImAccount } from '../im'
@@ -13,15 +13,6 @@ import { keptHistoryKey, unsentKey } from './keptKeys'
 export const FIRST_PAGE = 15
 const WHOLE_HISTORY = 10_000
 
-const answering = async <T>(
-  callback: ((value: T) => void) | undefined,
-  ask: (done: (value: T) => void) => void,
-) => {
-  const value = await new Promise<T>(ask)
-  callback?.(value)
-  return value
-}
-
 /** The service may write the id of a message as a number. */
 const sentRecord = (record?: ImMessageRecord | null): ImMessageRecord => ({
   ...record,
@@ -29,13 +20,8 @@ const sentRecord = (record?: ImMessageRecord | null): ImMessageRecord => ({
 })
 
 /** Answers the sent record, or false. */
-export const sendaMessage = (
-  json: string,
-  id: string,
-  chatType: ImChatType,
-  callback?: (sent: ImMessageRecord | false) => void,
-) =>
-  answering(callback, done =>
+export const sendaMessage = (json: string, id: string, chatType: ImChatType) =>
+  new Promise<ImMessageRecord | false>(done =>
     imNative.imSendMessage(
       json,
       id,
@@ -52,14 +38,8 @@ export const sendaMessage = (
 export type HistoryPage = { type: 'data'; list: ImMessageRecord[] } | { type: 'empty' } | { type: 'failure' }
 
 /** The messages before `startId`, the newest first. */
-export const getsTheMessageHistory = (
-  id: string,
-  startId: string,
-  count: number,
-  _chatType: ImChatType,
-  callback?: (page: HistoryPage) => void,
-) =>
-  answering(callback, done =>
+export const getsTheMessageHistory = (id: string, startId: string, count: number, _chatType: ImChatType) =>
+  new Promise<HistoryPage>(done =>
     imNative.imGetChatHistory(
       id,
       startId,
@@ -70,18 +50,12 @@ export const getsTheMessageHistory = (
   )
 
 /** The addresses of a conversation's pictures, the oldest first. */
-export const getAllMessageImageHistory = async (
-  id: string,
-  chatType: ImChatType,
-  callback?: (list: string[]) => void,
-) => {
+export const getAllMessageImageHistory = async (id: string, chatType: ImChatType) => {
   const page = await getsTheMessageHistory(id, '', WHOLE_HISTORY, chatType)
   const envelopes = page.type === 'data' ? page.list.map(parseTheMessage).reverse() : []
-  const pictures = envelopes.flatMap((one): string[] =>
+  return envelopes.flatMap((one): string[] =>
     one?.type === 'image' && typeof one.text === 'string' ? [one.text] : [],
   )
-  callback?.(pictures)
-  return pictures
 }
 
 export const markAllMessagesAsRead = (id: string, chatType: ImChatType): void => {
@@ -90,21 +64,16 @@ export const markAllMessagesAsRead = (id: string, chatType: ImChatType): void =>
 }
 
 /** Answers "suc", or why the message stays. */
-export const recallRNMessageWithMessageId = (
-  id: string,
-  messageId: string,
-  chatType: ImChatType,
-  callback?: (outcome: string) => void,
-) => answering(callback, done => imNative.recallRNMessageWithMessageId(id, messageId, chatType, done))
+export const recallRNMessageWithMessageId = (id: string, messageId: string, chatType: ImChatType) =>
+  new Promise<string>(done => imNative.recallRNMessageWithMessageId(id, messageId, chatType, done))
 
 /** Opens a conversation and marks it read. Without a known history it answers the newest messages, the newest first. */
 export const createaMessageSession = (
   id: string,
   chatType: ImChatType,
   known: ImMessageRecord[] | undefined,
-  callback?: (list: ImMessageRecord[]) => void,
 ) =>
-  answering(callback, done => {
+  new Promise<ImMessageRecord[]>(done => {
     const fail = (text: string) => (code: string) => {
       toast(text + code)
       recoverImAccount()

@@ -6,10 +6,10 @@ import type { CodeCameraProps } from './types'
 /** Milliseconds between two looks at the picture. */
 const PAUSE = 150
 
-export function CodeCamera({ torch, onCode, onDark }: CodeCameraProps) {
+export function CodeCamera({ torch, onCode, onUnavailable }: CodeCameraProps) {
   const view = useRef<HTMLVideoElement>(null)
   const hear = useEffectEvent(onCode)
-  const fail = useEffectEvent(onDark)
+  const fail = useEffectEvent(onUnavailable)
   const [stream, setStream] = useState<MediaStream>()
 
   useEffect(() => {

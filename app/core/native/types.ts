@@ -195,7 +195,7 @@ export interface CodeCameraProps {
   torch: boolean
   onCode: (code: ScannedCode) => void
   /** There is no camera, or it may not be used. */
-  onDark: () => void
+  onUnavailable: () => void
 }
 
 export interface VideoCameraHandle {
@@ -210,7 +210,7 @@ export interface VideoCameraProps {
   torch: boolean
   onReady: () => void
   /** There is no camera, or it may not be used. */
-  onDark: () => void
+  onUnavailable: () => void
   ref?: Ref<VideoCameraHandle>
 }
 

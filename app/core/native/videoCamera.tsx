@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { album } from './album'
 import type { VideoCameraProps } from './types'
 
-export function VideoCamera({ facing, torch, onReady, onDark, ref }: VideoCameraProps) {
+export function VideoCamera({ facing, torch, onReady, onUnavailable, ref }: VideoCameraProps) {
   const camera = useRef<CameraView>(null)
   useImperativeHandle(ref, () => ({
     async record(maxDuration) {
@@ -24,7 +24,7 @@ export function VideoCamera({ facing, torch, onReady, onDark, ref }: VideoCamera
       facing={facing}
       enableTorch={torch}
       onCameraReady={onReady}
-      onMountError={onDark}
+      onMountError={onUnavailable}
       style={StyleSheet.absoluteFill}
     />
   )

@@ -16,12 +16,12 @@ const fileOf = async (chunks: Blob[], milliseconds: number): Promise<string> => 
   return named(URL.createObjectURL(film), `video_${Date.now()}.${extension}`)
 }
 
-export function VideoCamera({ facing, torch, onReady, onDark, ref }: VideoCameraProps) {
+export function VideoCamera({ facing, torch, onReady, onUnavailable, ref }: VideoCameraProps) {
   const view = useRef<HTMLVideoElement>(null)
   const recorder = useRef<MediaRecorder>(null)
   const [stream, setStream] = useState<MediaStream>()
   const begin = useEffectEvent(onReady)
-  const fail = useEffectEvent(onDark)
+  const fail = useEffectEvent(onUnavailable)
 
   useEffect(() => {
     let held: MediaStream | undefined

@@ -18,7 +18,7 @@ export const route = <P extends object = object, Answer = never>(load: Route['lo
   load,
 })
 
-/** For the one screen that everybody sees first. */
+/** The route of the first screen, whose code comes with the client itself. */
 export const firstRoute = (screen: ComponentType<any>): Route => ({
   load: async () => ({ default: screen }),
   screen,

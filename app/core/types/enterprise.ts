@@ -108,7 +108,7 @@ export interface AuditedEnterprise extends Enterprise, AuditResults {
   docs: string[]
   incharge: string
   inchargePhone: string
-  /** Of the whole record; 0 in `dataStatus` means that papers are missing. */
+  /** Audit of the whole record. `dataStatus` 0 means that papers are missing. */
   statusAudit: AuditState
   dataStatus: AuditState
   /** A change of type is in review. */

@@ -64,7 +64,7 @@ export interface VipHistoryRecord {
   iconUrl?: string
   remarks?: string
   createdTime: string
-  /** With its sign. */
+  /** The change as text, with its sign. */
   valueStr?: string
 }
 

@@ -74,7 +74,7 @@ export interface SourceRecord {
   draft: Flag
   storeCode: string
   store: Enterprise
-  /** Its agents, and their applications that nobody has looked at. */
+  /** Number of agents, and of applications that nobody has looked at. */
   agentNum: number
   agentUnreaded: number
   /** The user's own enterprise has applied for it, or is its agent. */

@@ -91,7 +91,8 @@ export const getEndTimeSrt = (end?: number | null, now = Date.now(), prefix = ''
   return { strEndTime, day, hour, minute, second }
 }
 
-// Older names of the functions above. The client's own code calls `format`, `startOfDay` and the others directly.
+// Older names of the functions above. The client's own code calls `format`, `startOfDay` and the others
+// directly. The last four take seconds; three of them answer the parts of what is left until `end`.
 export const timeChangeDate = (time: number): string => format(time, 'YYYY年MM月DD日 HH:mm:ss')
 export const timeChangeDateNotZi = (time: number): string => format(time, 'YYYY-MM-DD HH:mm:ss')
 export const timeChangeDateNoTicket = (time: number): string => format(time, 'YYYY年MM月DD日')
@@ -102,7 +103,6 @@ export const date = (value: number | string | Date = Date.now()): Date => new Da
 export const timestamp = (): number => Date.now()
 export const getTimeByCurrentDay = (): number => startOfDay(Date.now())
 export const getDifferentTimeDay = daysBetween
-/** These four take seconds. The first three are the parts of what is left until an end. */
 export const dayTimeChangeAll = (now: number, end: number): number => secondsLeft(now, end).day
 export const hoursTimeChange = (now: number, end: number): number => secondsLeft(now, end).hour
 export const minTimeChange = (now: number, end: number): number => secondsLeft(now, end).minute

@@ -21,7 +21,7 @@ export interface LearningShare {
   icon: string
   media: string
   reading: string | number
-  /** Its enterprise, the owner's user id and the cover; empty without one. */
+  /** Code, owner and cover of the item's enterprise; empty without one. */
   merchantCode: string
   userId: string
   cover: string

@@ -11,9 +11,9 @@ import { PersonCard, personCardHeight } from './PersonCard'
 interface Props {
   entry: Entry
   pageFrom?: PageFrom
-  /** Who looks. Without it the card opens nothing. */
+  /** The member who looks at the card. Without him a tap opens nothing. */
   viewer?: IdentifierModel
-  /** Given by the full list, which ranks members and shows their whole phone number. */
+  /** Place in the ranking of a full list, which also shows whole phone numbers. */
   place?: number
 }
 

@@ -13,9 +13,9 @@ interface Props {
   picture?: string
   name?: string
   note?: string
-  /** Stands at the end of the head. */
+  /** At the right end of the card's head. */
   end?: ReactNode
-  /** In a ranking, from 0. The first three carry a badge. */
+  /** Place in a ranking, from 0. The first three carry a badge. */
   place?: number
   rows: Figure[][]
   onPress?: () => void

@@ -9,7 +9,7 @@ import { look } from './look'
 interface Props {
   title: string
   link?: string
-  /** Without it there is no link. */
+  /** Opens the whole list. Without it there is no link. */
   onMore?: () => void
 }
 

@@ -17,7 +17,7 @@ interface Props {
   loginTime?: number
 }
 
-/** Whom an overview is about, in white on the radar's picture. */
+/** The person or store that an overview is about, in white on the radar's picture. */
 export function OverviewHeader({ picture, name, phone, address, badge, loginTime = 0 }: Props) {
   return (
     <View style={styles.header}>

@@ -10,8 +10,7 @@ import type { AudienceRoom } from './audienceRoom'
 
 const LEAD_ON_DELAY = 1000
 
-const savedPosition = (key: string) =>
-  new Promise<number>(done => storage.getItem(key, (_failed, text) => done(Math.floor(Number(text)) || 0)))
+const savedPosition = (key: string) => storage.get(key).then(text => Math.floor(Number(text)) || 0)
 
 /** Plays the stream or the recording of the viewer's room. */
 export class Playback {

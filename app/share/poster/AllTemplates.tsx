@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
-/** Leads on to a poster of every template. */
+/** Opens the screen with a poster of every template. */
 export function AllTemplates({ onPress }: { onPress: () => void }) {
   return (
     <Press onPress={onPress} style={styles.tile}>

@@ -5,7 +5,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { posterColors } from './posterColors'
 
-/** A dark square that says what takes its time. */
+/** A dark square with a spinner, and a text that says what is going on. */
 export function BusyPanel({ text }: { text: string }) {
   return (
     <View style={styles.panel}>
@@ -15,7 +15,7 @@ export function BusyPanel({ text }: { text: string }) {
   )
 }
 
-/** Lies over the screen while a poster is being saved. */
+/** Covers the screen while a poster is being saved. */
 export function DownloadVeil({ isShow }: { isShow: boolean }) {
   return (
     <ModalMask isShow={isShow}>

@@ -28,7 +28,7 @@ interface Props {
   view: Ref<View>
 }
 
-/** What one person sends another about goods. */
+/** A poster of goods with the code that opens them. */
 export function GoodsPoster({ event, picture, code, view }: Props) {
   return (
     <View ref={view} collapsable={false} style={POSTER}>

@@ -15,7 +15,7 @@ const CODE = w1(76)
 
 export interface LiveLook {
   ground: ImageSourcePropType
-  /** Of the line that says what the enterprise does. */
+  /** Colour of the line that names the enterprise's industry. */
   color: string
 }
 
@@ -24,7 +24,7 @@ interface Props {
   merchant: Enterprise | null
   /** Address of the code's picture; "" while there is none. */
   code: string
-  /** The poster, and the box of its code. */
+  /** Refs to the poster and to the box of its code, which are saved as pictures. */
   view: Ref<View>
   codeView: Ref<View>
 }

@@ -3,7 +3,7 @@ import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { posterColors } from './posterColors'
 
-/** Says which of several posters shows. */
+/** Dashes for several posters, of which the present one is marked. */
 export function PageDashes({ count, index }: { count: number; index: number }) {
   return (
     <View style={styles.dashes}>

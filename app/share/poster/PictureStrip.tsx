@@ -12,7 +12,7 @@ interface Props {
   onSelect: (place: number) => void
 }
 
-/** The pictures of which one is shown large elsewhere. */
+/** Small pictures to choose from. The selected one is shown large elsewhere. */
 export function PictureStrip({ pictures, selected, onSelect }: Props) {
   return (
     <View>

@@ -17,7 +17,7 @@ interface State {
   failure: string
 }
 
-/** Between two looks at whether the poster is there, and how often to look. */
+/** Milliseconds between two requests that ask whether the poster can be fetched, and the most requests. */
 const PAUSE = 1000
 const LOOKS = 60
 
@@ -26,7 +26,7 @@ const { poster_template_data } = service({ poster_template_data: posterCalls.pos
 /** Orders one poster from the platform, and waits until it can be fetched. */
 export class PosterMaker extends Model<State> {
   private choice: PosterChoice = {}
-  /** Number of the latest order: what comes of older ones is dropped. */
+  /** Number of the latest order. Answers to older ones are dropped. */
   private turn = 0
 
   constructor(private screen: Screen) {

@@ -27,7 +27,7 @@ interface Props {
   onChooseGoods: () => void
 }
 
-/** What stands on a poster. */
+/** Switches for what is printed on a poster, and the way to its goods. */
 export function PosterSwitches({ printed, onSwitch, goods, onChooseGoods }: Props) {
   return (
     <View style={styles.rows}>

@@ -8,7 +8,7 @@ import { colors } from '../../component/theme'
 export const WAYS = [friend, moments, save]
 export type Way = (typeof WAYS)[number]['channel']
 
-/** The ways beside each other, at the foot of the screen. */
+/** Buttons that send or save a poster, at the foot of the screen. */
 export function PosterWays({ onWay }: { onWay: (way: Way) => void }) {
   return (
     <View style={styles.ways}>

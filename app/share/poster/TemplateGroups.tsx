@@ -14,7 +14,7 @@ interface Props {
   renderContent: () => ReactNode
 }
 
-/** Brings the templates of a type to the screen that works with them; says so when there are none to be had. */
+/** Loads the templates of a type for the screen inside, and shows loading and failure. */
 export function TemplateGroups({ templateType, onLoad, renderContent }: Props) {
   const { latest } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content' | 'error'>(templateType ? 'loading' : 'content')

@@ -10,7 +10,7 @@ import { TemplateTile } from './TemplateTile'
 const GROUND_HEIGHT = w1(76)
 
 interface RowProps {
-  /** Said in place of the tiles when there are none. */
+  /** Text in place of the tiles when there are none. */
   none: string
   isEmpty: boolean
   children: ReactNode

@@ -5,12 +5,12 @@ import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 
 interface Props {
-  /** Back, or on. */
+  /** To the previous poster, or to the next. */
   step: -1 | 1
   onPress: (step: number) => void
 }
 
-/** Turns posters at the side of the screen. */
+/** A button at the side of the screen that turns to another poster. */
 export function TurnButton({ step, onPress }: Props) {
   const Icon = step < 0 ? ArrowIcon : StrokeArrowIcon
   return (

@@ -9,7 +9,7 @@ import { toSource } from '../../core/utils/mediaAddress'
 
 const PORTRAIT = w1(50)
 
-/** Whose card it is. */
+/** Portrait, name and address of a card's holder. */
 export function CardFace({ card }: { card: Partial<ClerkCard> }) {
   return (
     <View style={styles.face}>

@@ -8,7 +8,7 @@ import { SexBadge } from './SexBadge'
 interface Props {
   nameSize: number
   color: string
-  /** Of the line that says where the user is. */
+  /** Colour of the line that says where the user is. */
   placeColor: string
 }
 

@@ -13,7 +13,7 @@ import { InvitationPerson } from './InvitationPerson'
 interface Props {
   /** Address of the code's picture. */
   image?: string | null
-  /** Takes the view that is captured. */
+  /** Ref to the view that is captured. */
   view: Ref<View>
 }
 

@@ -20,7 +20,7 @@ export interface MineQrcodePictureParams {
   operate?: 'save' | 'share'
 }
 
-/** Before each try: what the picture shows has to load first. */
+/** Milliseconds before each try: what the picture shows has to load first. */
 const PAUSE = 1000
 const TRIES = 2
 

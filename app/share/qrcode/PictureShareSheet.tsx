@@ -2,7 +2,7 @@ import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { ShareSheet } from '../../component/shareModule/ShareSheet'
 
 interface Props {
-  /** Of the picture of a code. */
+  /** File of the picture. */
   file: string
   visible: boolean
   onClose: () => void

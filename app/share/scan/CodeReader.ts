@@ -12,7 +12,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { getUrlParam } from '../../core/utils/texts'
 import { scannedPayload } from './scannedPayload'
-import { getUrlType, idsOf, isOwnPage } from './sharedLink'
+import { getUrlType, idsOf, isBrowserPage } from './sharedLink'
 
 /** Milliseconds in which the camera is not heard about a code that has just been dealt with. */
 const REST = 2000
@@ -28,7 +28,7 @@ export class CodeReader {
 
   constructor(
     private screen: Screen,
-    /** For a voucher. */
+    /** The order whose voucher is scanned. */
     private order: { orderCode: string; type: number },
   ) {}
 
@@ -64,7 +64,7 @@ export class CodeReader {
       return true
     }
     const kind = getUrlType(link)
-    if (!kind) return isOwnPage(link) && this.openInBrowser(link)
+    if (!kind) return isBrowserPage(link) && this.openInBrowser(link)
     if (kind === 'waitVerification') {
       replace('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab' })
       return true

@@ -44,11 +44,11 @@ export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码
   /** How often the camera was started; 0 until the user has allowed it. */
   const [starts, setStarts] = useState(0)
   /** There is no camera, or it may not be used. */
-  const [isDark, setDark] = useState(false)
+  const [isUnavailable, setUnavailable] = useState(false)
 
   useMount(async () => {
     if (await askForCamera()) setStarts(now => now + 1)
-    else setDark(true)
+    else setUnavailable(true)
   })
   // The system takes the camera away from an app in the background.
   useAppState('active', () => setStarts(now => now && now + 1))
@@ -56,11 +56,11 @@ export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码
   const Torch = torch ? Flashlight : FlashlightOff
   return (
     <AboveKeyboard style={styles.view}>
-      {!isDark && starts > 0 && (
-        <CodeCamera key={starts} torch={torch} onCode={onCode} onDark={() => setDark(true)} />
+      {!isUnavailable && starts > 0 && (
+        <CodeCamera key={starts} torch={torch} onCode={onCode} onUnavailable={() => setUnavailable(true)} />
       )}
       <View style={styles.middle}>
-        {isDark ? (
+        {isUnavailable ? (
           <TypedCode onText={onText} />
         ) : (
           <>
@@ -73,7 +73,7 @@ export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码
         )}
       </View>
       <View style={styles.tools}>
-        {!isDark && (
+        {!isUnavailable && (
           <Tool
             label={torch ? '关闭手电筒' : '打开手电筒'}
             icon={<Torch size={w1(26)} color={colors.onMain} strokeWidth={1.6} />}

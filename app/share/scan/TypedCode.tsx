@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 
-/** Takes the content of a code by hand where no camera can read it. */
+/** A field for the content of a code, where no camera can read it. */
 export function TypedCode({ onText }: { onText: (text: string) => void }) {
   const [text, setText] = useState('')
   return (

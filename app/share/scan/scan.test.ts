@@ -3,7 +3,7 @@ import { DOWNLOAD, SHARE_PAGES } from '../../core/config'
 import { sharedScreen } from '../../core/routing/sharedScreen'
 import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 import { scannedPayload } from './scannedPayload'
-import { getUrlType, idsOf, isOwnPage } from './sharedLink'
+import { getUrlType, idsOf, isBrowserPage } from './sharedLink'
 
 const { clerk, merchant, shopProduct, pullLive } = miniProgramUrls.MARCHANTURLS
 
@@ -29,7 +29,7 @@ test.each([
   [`${SHARE_PAGES}s/recruit`, false],
   [`https://example.com${new URL(minCode_clerkApply).pathname}`, false],
 ])('%s may be opened in the browser: %p', (link, isOwn) => {
-  expect(isOwnPage(link)).toBe(isOwn)
+  expect(isBrowserPage(link)).toBe(isOwn)
 })
 
 test.each(['eventCode', 'code'])('shared goods named by %s credit the one who shared them', name => {

@@ -38,7 +38,7 @@ export const getUrlType = (address: string): LinkKind | null => {
 }
 
 /** Whether an address leads to a page that the platform keeps for browsers, such as the invitation on a poster. */
-export const isOwnPage = (address: string): boolean => {
+export const isBrowserPage = (address: string): boolean => {
   const place = placeOf(address)
   return place !== null && (place.startsWith(`${placeOf(SHARE_PAGES)}/`) || place === placeOf(DOWNLOAD))
 }

@@ -31,7 +31,7 @@ function CameraView({ recorder, onGoods }: { recorder: VideoRecorder; onGoods?: 
           facing={facing}
           torch={torch}
           onReady={() => recorder.set({ camera: 'ready' })}
-          onDark={() => recorder.set({ camera: 'missing' })}
+          onUnavailable={() => recorder.set({ camera: 'missing' })}
         />
       )}
       {camera === 'missing' && <AppText style={styles.notice}>无法使用相机，可以从相册选择视频</AppText>}

@@ -106,11 +106,10 @@ function Obstacle({ text, onDelete }: { text: string; onDelete?: () => void }) {
 /** Answers a function that opens the chat of the card's group, with its newest messages loaded beforehand. */
 function useGroupChat(data: ClerkCard) {
   const history = useRef<ImMessageRecord[]>([])
-  const loadHistory = () => {
+  const loadHistory = async () => {
     if (!data.groupId) return
-    getsTheMessageHistory(data.groupId, '', FIRST_PAGE, 1, page => {
-      if (page.type === 'data') history.current = page.list
-    })
+    const page = await getsTheMessageHistory(data.groupId, '', FIRST_PAGE, 1)
+    if (page.type === 'data') history.current = page.list
   }
   useMount(loadHistory)
   const refresh = () => {
