@@ -42,7 +42,7 @@ export default function LayoutDetail(params: LayoutParams) {
   )
   const [isSharing, setSharing] = useState(false)
   const header = useRef<HomeHeaderHandle>(null)
-  /** Another house type takes this screen's place, and goes on with the visit that is reported. */
+  /** Another house type has replaced this screen. The visit then goes on there, and does not end here. */
   const isReplaced = useRef(false)
 
   useChange(house.data, () => {

@@ -2,6 +2,6 @@
 export const accountColors = {
   /** The ground of a button that cannot be pressed yet, and the hint in an empty input. */
   disabled: '#D8D8D8',
-  /** Short lines between words. */
+  /** Thin lines that part the texts of a row. */
   divider: '#D8DCE2',
 }

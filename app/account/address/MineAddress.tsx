@@ -21,7 +21,7 @@ import { AddressRow } from './AddressRow'
 
 export interface MineAddressParams {
   /** A tap on a row answers its address. Without it the tap opens the address for editing. */
-  isPicking?: boolean
+  isPicker?: boolean
 }
 
 interface Book {
@@ -34,7 +34,7 @@ interface Book {
 const { addressList } = service(addressCalls)
 
 /** The user's address book. */
-export default gated(function MineAddress({ isPicking }: MineAddressParams) {
+export default gated(function MineAddress({ isPicker }: MineAddressParams) {
   const { whenOnTop } = useScreen()
   const reply = useReply<'MineAddress'>()
   const [{ status, message, addresses }, change] = useFields<Book>({
@@ -61,7 +61,7 @@ export default gated(function MineAddress({ isPicking }: MineAddressParams) {
     const isFirst = status === 'empty'
     const onChanged = async () => {
       const [only] = await load()
-      if (isFirst && only && isPicking) whenOnTop(() => reply(only))
+      if (isFirst && only && isPicker) whenOnTop(() => reply(only))
     }
     open('ShippingAddressEdit', { isFirst, onChanged })
   }
@@ -81,7 +81,7 @@ export default gated(function MineAddress({ isPicking }: MineAddressParams) {
               items={addresses}
               drawItem={item => (
                 <View style={styles.row}>
-                  <AddressRow data={item} onPress={isPicking ? reply : edit} onEdit={edit} />
+                  <AddressRow data={item} onPress={isPicker ? reply : edit} onEdit={edit} />
                 </View>
               )}
               sides={w1(16)}

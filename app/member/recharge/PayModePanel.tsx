@@ -71,7 +71,7 @@ export function PayModePanel({ ref, ...callbacks }: Props) {
   }
 
   const openCards = async () => {
-    const picked = await openFor('MineBankCardList', { isPicking: true })
+    const picked = await openFor('MineBankCardList', { isPicker: true })
     if (picked) chooseCard(picked)
   }
 

@@ -47,7 +47,7 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
   const ensure = async () => address ?? (outcome === 'known' ? null : load())
 
   const pick = async () => {
-    const picked = await openFor('MineAddress', { isPicking: true })
+    const picked = await openFor('MineAddress', { isPicker: true })
     if (!picked) return
     isPicked.current = true
     take(picked)

@@ -17,11 +17,11 @@ import { BankCardTile } from './BankCardTile'
 
 export interface MineBankCardListParams {
   /** A tap on a card answers it. Without it the tap opens the card's own page. */
-  isPicking?: boolean
+  isPicker?: boolean
 }
 
 /** The user's bank cards. */
-export default gated(function MineBankCardList({ isPicking }: MineBankCardListParams) {
+export default gated(function MineBankCardList({ isPicker }: MineBankCardListParams) {
   const { latest } = useScreen()
   const reply = useReply<'MineBankCardList'>()
   const [status, setStatus] = useState<'loading' | 'content'>('content')
@@ -43,7 +43,7 @@ export default gated(function MineBankCardList({ isPicking }: MineBankCardListPa
   return (
     <Page back title="银行卡" status={status} contentStyle={styles.list}>
       {cards.map(card => (
-        <BankCardTile key={card.id} data={card} onPress={isPicking ? reply : manage} />
+        <BankCardTile key={card.id} data={card} onPress={isPicker ? reply : manage} />
       ))}
       <Press guard={2000} onPress={() => open('BankCardNew')} style={styles.add}>
         <SquarePlus size={w1(22)} color={colors.main} />

@@ -44,7 +44,7 @@ interface State {
   isSheetOpen: boolean
   /** Fen. */
   totalPrice: number | null
-  /** Set while the bank waits for the code that it has sent: the other parameters of the confirmation. */
+  /** The parameters that confirm a payment by bank card, without the code. Null unless the bank waits for that code. */
   confirmation: BankQuickPayParams | null
 }
 

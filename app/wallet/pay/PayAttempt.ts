@@ -132,7 +132,7 @@ export class PayAttempt {
   private ask = async () => {
     const { orderNo, orderType } = this.order!
     if (!this.host.isOnTop()) return
-    // A platform that names another type of order is not asked.
+    // The platform may name a type of pay order that has no call here. Such an order cannot be polled.
     const answer = await queries[orderType]?.(orderNo)
     if (!answer?.success || !answer.data || this.isOver) return
     const { paid, failed } = states[orderType]

@@ -148,7 +148,7 @@ export function SmartClerkCardItem({
   /** The card is of the user's own enterprise. */
   const isOwn = ownsEnterprise() && d.user?.merchantCode === data.merchantCode
 
-  /** Answers a function that tells instead of running while the card is in review. */
+  /** Wraps a button's action: while the card is in review, a toast says so instead. */
   const onceApproved = (run: () => void) => () => (data.status === PENDING ? toast(NOT_APPROVED) : run())
 
   const openStatistics = () => data.id && open('Statistics', { clerkId: data.id })

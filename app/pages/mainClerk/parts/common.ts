@@ -4,7 +4,7 @@ import { colors, radius, type } from '../../../component/theme'
 
 /** Styles that the rows of cards share. */
 export const common = StyleSheet.create({
-  /** The floating tab bar covers the end of a list. */
+  /** Room at the end of a list, which the floating tab bar would cover. */
   aboveTabs: { paddingBottom: w1(88) },
   fill: { flex: 1 },
   page: { flex: 1, backgroundColor: colors.page },

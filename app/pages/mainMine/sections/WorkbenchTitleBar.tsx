@@ -19,7 +19,7 @@ export function WorkbenchTitleBar({ data, opacity, bgColor = colors.main }: Prop
   const { merchantInfo, currentMerchantName, navigate } = data
   if (!merchantInfo) return null
   return (
-    <Animated.View style={[styles.bar, { backgroundColor: bgColor, opacity: opacity }]}>
+    <Animated.View style={[styles.bar, { backgroundColor: bgColor, opacity }]}>
       <StatusBarView />
       <View style={styles.row}>
         <Press guard={0} onPress={() => navigate({ key: 'MineProfile' })} style={styles.hidden}>

@@ -40,10 +40,10 @@ const tapWindows = () => {
   }
 }
 
-/** Events after which everything, the enterprise's record, or the counts of what waits are loaded again. */
-const NEW_TYPE = ['merchantCheckIn', 'merchantUpgrade'] as const
-const NEW_RECORD = ['MerchantManageEdit', 'merchantDisagree', 'pastDuePay', 'PaymentStepComplete'] as const
-const NEW_COUNTS = [
+/** Events that load the whole workbench, only the enterprise's record, or only the counts of what waits. */
+const RELOAD_ALL = ['merchantCheckIn', 'merchantUpgrade'] as const
+const RELOAD_RECORD = ['MerchantManageEdit', 'merchantDisagree', 'pastDuePay', 'PaymentStepComplete'] as const
+const RELOAD_COUNTS = [
   'taskMerchantManage',
   'MerchantClerkAccept',
   'productAgentSuccess',
@@ -57,9 +57,9 @@ export default function MineMerchantManage() {
   const [state, workbench] = useModel(() => new EnterpriseWorkbench(screen))
   const [isFirstTap] = useState(tapWindows)
   const cancellation = useRef<EnterpriseCancellationHandle>(null)
-  useListen(NEW_TYPE, workbench.load)
-  useListen(NEW_RECORD, workbench.loadRecord)
-  useListen(NEW_COUNTS, workbench.loadTodoCount)
+  useListen(RELOAD_ALL, workbench.load)
+  useListen(RELOAD_RECORD, workbench.loadRecord)
+  useListen(RELOAD_COUNTS, workbench.loadTodoCount)
   useListen('getUserWorkSuccess', () => d.user && workbench.set({ feeOrder: d.user.stepInfo }))
   useMount(workbench.start)
 
