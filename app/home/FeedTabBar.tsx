@@ -11,17 +11,17 @@ import { displayFontSizeLock } from '../core/utils/fontSize'
 
 export interface FeedTab {
   name: string
-  /** Uncovers the underline from 0 to 1. */
+  /** Animates the underline: at 0 it is hidden, at 1 it is whole. */
   animateOffset: Animated.Value
 }
 
 interface Props {
   tabArr?: readonly FeedTab[]
-  /** Told once the underline has been drawn. */
+  /** Called once the underline's animation has ended. */
   onPressChangeTab?: (position: number) => void
   height?: number
-  /** The feed on show. A second bar of the same feeds follows it. */
-  present?: number
+  /** The position of the feed on show: the bar over the list and its sticky copy both follow it. */
+  shown?: number
 }
 
 const LINE = { width: 56, height: 16 }
@@ -46,15 +46,15 @@ function Underline() {
 }
 
 /** The feeds of the home in one row. */
-export function FeedTabBar({ tabArr = [], onPressChangeTab, height, present }: Props) {
-  const [selected, setSelected] = useState(present ?? 0)
-  /** Underlines that are being drawn. Until they stand, the bar does not follow `present`. */
+export function FeedTabBar({ tabArr = [], onPressChangeTab, height, shown }: Props) {
+  const [selected, setSelected] = useState(shown ?? 0)
+  /** How many underlines are being animated. Meanwhile the bar does not follow `shown`. */
   const drawings = useRef(0)
   const changed = useLatest(onPressChangeTab)
 
   useEffect(() => {
-    if (present !== undefined && !drawings.current) setSelected(present)
-  }, [present])
+    if (shown !== undefined && !drawings.current) setSelected(shown)
+  }, [shown])
 
   const changeTab = (position: number) => {
     if (position === selected || !onPressChangeTab) return

@@ -7,11 +7,11 @@ import { VideoViewItems } from './VideoPlays'
 interface Props {
   data: GoodsEvent
   index: number
-  listData: readonly GoodsEvent[]
+  listData: () => readonly GoodsEvent[]
   productListType: 'product_home' | 'product_special'
 }
 
-/** A goods card of the home, which plays its video while the home says so. */
+/** A goods card of the home, whose video preview moves while `VideoPlays` says so. */
 export function HomeGoods(props: Props) {
   const plays = useContext(VideoViewItems)
   return (

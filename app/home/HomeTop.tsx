@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react'
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { Backdrop } from './adverts/Backdrop'
-import { NO_ADVERT } from './adverts/ProductAdvertSwiper'
+import { noAdvertColor } from './adverts/ProductAdvertSwiper'
 import { HomeSearchHeader } from './HomeSearchHeader'
 
 export interface HomeTopHandle {
@@ -14,19 +14,21 @@ export interface HomeTopHandle {
   follow: (offset: number) => void
 }
 
-/** The search header on the ground of the advert below it; it turns quiet when the advert scrolls away. */
+/** The search header. Its ground has the colour of the advert below it, and fades as the advert scrolls away. */
 export function HomeTop({
   ref,
   ...header
 }: { ref: Ref<HomeTopHandle> } & ComponentProps<typeof HomeSearchHeader>) {
-  const [color, paint] = useState(NO_ADVERT)
-  const [offset] = useState(() => new Animated.Value(0))
-  useImperativeHandle(ref, () => ({ paint, follow: y => offset.setValue(y) }))
-  const opacity = offset.interpolate({
-    inputRange: [0, w1(100)],
-    outputRange: [0, 1],
-    extrapolate: 'clamp',
-  })
+  const [color, paint] = useState(noAdvertColor)
+  const [opacity] = useState(() => new Animated.Value(0))
+  const shown = useRef(0)
+  const follow = (offset: number) => {
+    const next = Math.min(Math.max(0, offset / w1(100)), 1)
+    // In the browser each `setValue` renders the view again, and a list is mostly scrolled further down.
+    if (next !== shown.current) opacity.setValue(next)
+    shown.current = next
+  }
+  useImperativeHandle(ref, () => ({ paint, follow }))
   return (
     <View>
       <Backdrop color={color} style={StyleSheet.absoluteFill} />

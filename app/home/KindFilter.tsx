@@ -5,17 +5,18 @@ import { AppText } from '../component/text/AppText'
 import { colors, radius } from '../component/theme'
 import type { HandOver } from './feeds/goodsQuery'
 
+const chosenColor = '#E1EAFF'
 const KINDS: HandOver[] = ['logistics', 'service']
 const NAMES = { logistics: '物流商品', service: '到店商品' }
 
 interface Props {
   chosen?: HandOver
   onPress: (kind: HandOver) => void
-  /** Two letters, where there is little room. */
+  /** The names are cut to two letters, where there is little room. */
   short?: boolean
 }
 
-/** Narrows goods by how they are handed over. */
+/** Two buttons that narrow a list of goods to those that are delivered, or those handed over in the store. */
 export function KindFilter({ chosen, onPress, short = false }: Props) {
   return (
     <View style={styles.row}>
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: colors.surface,
   },
-  chosen: { backgroundColor: '#E1EAFF' },
+  chosen: { backgroundColor: chosenColor },
   text: { fontSize: 12, color: colors.muted },
   chosenText: { color: colors.main, fontWeight: '600' },
 })

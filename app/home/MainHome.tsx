@@ -29,7 +29,7 @@ export default function MainHome(props: object) {
   const offset = useRef(0)
   const [shown, setShown] = useState<Feed['key']>('event')
   const [kind, setKind] = useState<HandOver>()
-  /** Of everything above the tabs of the feeds. */
+  /** The height of all that stands above the tabs of the feeds. */
   const [bannerHeight, setBannerHeight] = useState(0)
 
   const latestKind = useRef(kind)
@@ -75,7 +75,7 @@ export default function MainHome(props: object) {
         tabArr={feeds}
         onPressChangeTab={changeTab}
         height={w1(48)}
-        present={feeds.findIndex(({ key }) => key === shown)}
+        shown={feeds.findIndex(({ key }) => key === shown)}
       />
       {shown === 'event' && <KindFilter chosen={kind} onPress={changeKind} short />}
     </View>

@@ -12,31 +12,31 @@ import type { GoodsEvent } from '../core/types/goods'
 import { getMerchantInfoHeadimg } from '../core/utils/enterpriseLabels'
 import { EstateGround } from './EstateGround'
 import { GoodsTagPill } from './GoodsTagPill'
-import { getDragonListItemHeight, goodsCardFacts, goodsCardRows, RED, titleLines } from './goodsCard'
+import { getDragonListItemHeight, goodsCardFacts, goodsCardRows, goodsColors, titleLines } from './goodsCard'
 import { openGoods } from './openGoods'
 import { VideoGifPreview } from './VideoGifPreview'
 
 interface Props {
   data?: GoodsEvent
-  /** Design units. */
+  /** Width in design units, as for `w1`. */
   width?: number
   isWaterfallList?: boolean
   /** Position in the list. */
   index?: number
-  /** The preview of the video moves. */
+  /** Whether the preview of the video moves. */
   bPlayAniGif?: boolean
   marginLeft?: number
   marginTop?: number
   /** Opens the goods in place of the card. */
   openDetail?: (data: GoodsEvent) => void
-  /** The list around the card: with `checkVideo` it opens as a feed of short videos. */
-  listData?: readonly GoodsEvent[]
+  /** Answers the items of the list around the card at the tap. With `checkVideo` they open as a feed of short videos. */
+  listData?: () => readonly GoodsEvent[]
   checkVideo?: boolean
   productListType?: 'product_home' | 'product_special'
   productMerchantCode?: string
 }
 
-/** A scrolling list changes this often: it reaches the preview without drawing the card again. */
+/** Whether the preview moves. It changes often while a list scrolls, and by a context the card need not render again. */
 const IsPlaying = createContext(false)
 
 function Preview({ url, side }: { url: string; side: number }) {
@@ -74,10 +74,11 @@ function CardView({
 }: CardProps) {
   /** Pictures come after the texts, and not all at once. */
   const [hasPictures, setHasPictures] = useState(false)
+  const [delay] = useState(index % 2 ? 1300 : 800)
   useEffect(() => {
-    const timer = setTimeout(() => setHasPictures(true), index % 2 ? 1300 : 800)
+    const timer = setTimeout(() => setHasPictures(true), delay)
     return () => clearTimeout(timer)
-  }, [])
+  }, [delay])
 
   const { title, merchant, product } = data
   const { price, tags } = goodsCardFacts(data)
@@ -105,7 +106,7 @@ function CardView({
           </AppText>
         )}
         <View style={styles.price}>
-          <PriceText yuan={price} color={RED} />
+          <PriceText yuan={price} color={goodsColors.price} />
         </View>
         <View style={styles.tags}>
           {tags.map(tag => (
@@ -132,7 +133,7 @@ function CardView({
   )
 }
 
-/** Drawn again for other goods only. */
+/** Rendered again for other goods only. */
 const Card = memo(CardView, (before, now) => before.data === now.data)
 
 /** The card of one goods in the lists of the shopping side. */
@@ -140,7 +141,7 @@ export function ProductItemCard({ bPlayAniGif = false, ...props }: Props) {
   const latest = useLatest(props)
   const [openCard] = useState(() => () => {
     const { openDetail, productMerchantCode, index, checkVideo, productListType, ...card } = latest.current
-    const listData = card.listData as GoodsEvent[] | undefined
+    const listData = card.listData?.() as GoodsEvent[] | undefined
     if (openDetail) openDetail(card.data!)
     else openGoods(card.data!, { productMerchantCode, listData, index, checkVideo, productListType })
   })
@@ -155,7 +156,7 @@ export function ProductItemCard({ bPlayAniGif = false, ...props }: Props) {
 
 const styles = StyleSheet.create({
   card: { borderRadius: radius.card, overflow: 'hidden', backgroundColor: colors.surface },
-  media: { backgroundColor: '#F1F1F1' },
+  media: { backgroundColor: colors.sunken },
   mark: { position: 'absolute', top: w1(6), left: w1(6) },
   facts: { paddingTop: w1(goodsCardRows.gap), paddingHorizontal: w1(8) },
   title: { lineHeight: w1(goodsCardRows.titleLine), fontVariant: ['tabular-nums'] },
@@ -167,6 +168,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: w1(5),
   },
-  logo: { width: w1(18), height: w1(18), borderRadius: w1(9), backgroundColor: '#F1F1F1' },
+  logo: { width: w1(18), height: w1(18), borderRadius: w1(9), backgroundColor: colors.sunken },
   name: { maxWidth: w1(100), fontSize: 11, color: colors.muted },
 })

@@ -4,23 +4,25 @@ import { Press } from '../component/buttons/Press'
 import { GradientGround } from '../component/layout/GradientGround'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
-import { radius } from '../component/theme'
+import { colors, radius } from '../component/theme'
 import { open } from '../core/routing/open'
 import partners from '../img/partners.webp'
 
 const WIDTH = 351
 const HEIGHT = 88
+/** The right end of the gradient. */
+const endColor = '#7C8CFF'
 
 const showProgramme = () => open('TeamRecruitSquareExample')
 
-/** Leads to the introduction of the partner programme. */
+/** A banner that opens the introduction of the partner programme. */
 export function RecruitBanner() {
   return (
     <Press onPress={showProgramme} activeOpacity={0.9} style={styles.banner}>
-      <GradientGround from="#2E6DFF" to="#7C8CFF" sideways />
+      <GradientGround from={colors.main} to={endColor} sideways />
       <Svg width={w1(WIDTH)} height={w1(HEIGHT)} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={styles.ground}>
-        <Circle cx="290" cy="44" r="62" fill="#FFFFFF" opacity={0.12} />
-        <Circle cx="330" cy="4" r="44" fill="#FFFFFF" opacity={0.1} />
+        <Circle cx="290" cy="44" r="62" fill={colors.onMain} opacity={0.12} />
+        <Circle cx="330" cy="4" r="44" fill={colors.onMain} opacity={0.1} />
       </Svg>
       <View style={styles.texts}>
         <AppText style={styles.title}>事业合伙人招募</AppText>
@@ -42,7 +44,7 @@ const styles = StyleSheet.create({
   },
   ground: { position: 'absolute', top: 0, left: 0 },
   texts: { marginLeft: w1(18), gap: w1(4) },
-  title: { fontSize: 18, fontWeight: '700', color: '#FFFFFF' },
-  text: { fontSize: 12, color: '#FFFFFFD9' },
+  title: { fontSize: 18, fontWeight: '700', color: colors.onMain },
+  text: { fontSize: 12, color: colors.onMainMuted },
   picture: { position: 'absolute', right: w1(6), bottom: 0, width: w1(130), height: w1(88) },
 })

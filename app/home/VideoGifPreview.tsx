@@ -9,7 +9,7 @@ import { videoShotImg } from '../core/utils/mediaAddress'
 
 const { convert_vod_info } = service(mediaCalls)
 
-/** Larger moving pictures cost more than they show. */
+/** Pixels. A larger moving picture slows the list down. */
 const TOO_LARGE = 1080
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
   url?: string
   width?: number
   height?: number
-  /** Whether it moves. */
+  /** Whether the preview moves. */
   bPlay?: boolean
 }
 
@@ -44,7 +44,7 @@ function useMovingPicture(url: string) {
   return picture
 }
 
-/** A still of a video, which moves while its host says so. */
+/** A still of a video, or its moving picture while `bPlay` is set. */
 export function VideoGifPreview({ url = '', width = 100, height = 100, bPlay = false }: Props) {
   const picture = useMovingPicture(url)
   if (!url) return null

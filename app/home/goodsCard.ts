@@ -1,3 +1,4 @@
+import { colors } from '../component/theme'
 import type { GoodsEvent } from '../core/types/goods'
 import { goodsCover, goodsMedia } from '../core/utils/goodsMedia'
 import { fen2yuan } from '../core/utils/money'
@@ -8,29 +9,37 @@ export interface GoodsTag {
   color: string
 }
 
-export const RED = '#FF3B30'
-const AMBER = '#FFB74D'
-const SKY = '#2F95FB'
-const BLUE = '#2E6DFF'
-const ORANGE = '#FF6F00'
-const GREY = '#A0A0A0'
+/** The colours of a goods card: of its price, and of its pills by kind and by play type. */
+export const goodsColors = {
+  price: '#FF3B30',
+  virtual: '#FF3B30',
+  deposit: '#FFB74D',
+  store: '#2F95FB',
+  delivery: colors.main,
+  rebate: '#FF6F00',
+  original: colors.hint,
+}
 
 const kindTag = ({ product, addressType }: GoodsEvent): GoodsTag | undefined => {
   switch (product?.typeCode) {
     case 'virtual':
-      return { text: '虚拟商品', color: RED }
+      return { text: '虚拟商品', color: goodsColors.virtual }
     case 'deposit':
     case 'estate':
-      return { text: '定金商品', color: AMBER }
+      return { text: '定金商品', color: goodsColors.deposit }
     case 'service':
-      return { text: '到店商品', color: SKY }
+      return { text: '到店商品', color: goodsColors.store }
     case 'logistics':
-      return addressType === 'merchant' ? { text: '到店商品', color: SKY } : { text: '物流商品', color: BLUE }
+      return addressType === 'merchant'
+        ? { text: '到店商品', color: goodsColors.store }
+        : { text: '物流商品', color: goodsColors.delivery }
   }
 }
 
 const playTag = ({ typeCode, typeCodeName }: GoodsEvent): GoodsTag =>
-  typeCode === 'original' ? { text: '原价商品', color: GREY } : { text: typeCodeName, color: ORANGE }
+  typeCode === 'original'
+    ? { text: '原价商品', color: goodsColors.original }
+    : { text: typeCodeName, color: goodsColors.rebate }
 
 /** The price that stands for all SKUs in a list, in fen. */
 export const listPrice = ({ onshelf, minPrice }: Partial<GoodsEvent>): number | undefined =>
@@ -40,7 +49,7 @@ export const listPrice = ({ onshelf, minPrice }: Partial<GoodsEvent>): number | 
 export interface GoodsCardFacts {
   cover?: string
   video?: string
-  /** Yuan. */
+  /** In yuan. */
   price: string
   /** How the goods are handed over, when that has a name, then the play type. */
   tags: GoodsTag[]
@@ -60,7 +69,7 @@ export const goodsCardFacts = (event: GoodsEvent): GoodsCardFacts => {
 /** Heights of the rows under the square picture, in design units. The card is drawn by them. */
 export const goodsCardRows = { gap: 8, titleLine: 20, price: 28, tags: 20, enterprise: 34 }
 
-/** In Chinese characters: the others are narrower. */
+/** The width of a title, counted in Chinese characters: all others are narrower. */
 const widthOf = (title: string) =>
   [...title].reduce((sum, letter) => {
     if (letter > '\u2e80') return sum + 1

@@ -26,7 +26,7 @@ export const homeFeeds = (requestGoods: RequestPage<GoodsEvent>, shown: () => re
       <HomeGoods
         data={data}
         index={index}
-        listData={shown() as GoodsEvent[]}
+        listData={shown as () => GoodsEvent[]}
         productListType={productListType}
       />
     )

@@ -13,6 +13,8 @@ export const recommendRoutes = {
   MerchantDragonList: route<DragonListParams>(() => import('../pages/merchantDragonList/MerchantDragonList')),
   Recommend: route<RecommendParams>(() => import('../pages/merchantDragonList/Recommend')),
   SpecialOfferEventPage: route(() => import('../pages/merchantDragonList/SpecialOfferEventPage')),
+
+  // No screen opens these.
   BoutiqueShopping: route<DragonListParams>(() => import('./mall/BoutiqueShopping')),
   SelectedGoodsPage: route(() => import('./mall/SelectedGoodsPage')),
   ProductMallPage: route(() => import('./mall/ProductMallPage')),

@@ -128,7 +128,7 @@ export function CYList<T = any>(props: Props<T>) {
         {...handed(props)}
         ref={list}
         items={paging.items}
-        drawItem={renderRow}
+        renderItem={renderRow}
         heightOf={heightOf}
         columns={isWaterfall ? numColumns : 1}
         header={header}

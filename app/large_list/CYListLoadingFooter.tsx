@@ -33,7 +33,7 @@ interface Props {
   onRetry?: () => void
   /** Keeps the room of its texts free, so that the rows do not move when one appears. */
   roomy?: boolean
-  /** Of the last page. */
+  /** When the last page arrived. */
   loadedAt?: Date
   endColor?: string
 }

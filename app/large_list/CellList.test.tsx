@@ -23,7 +23,7 @@ test('reports the rows in view once they have stayed there, and the end once', (
       heights={heights}
       columns={1}
       nearness={0.5}
-      drawItem={item => <Text>{item}</Text>}
+      renderItem={item => <Text>{item}</Text>}
       onEndNear={end}
       onViewableItemsChanged={({ viewableItems }) => seen.push(viewableItems.map(({ index }) => index!))}
     />,

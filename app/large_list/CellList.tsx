@@ -2,6 +2,7 @@ import {
   memo,
   startTransition,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
@@ -30,7 +31,7 @@ export function CellList<T>({
   ref,
   items,
   heights,
-  drawItem,
+  renderItem,
   columns,
   header,
   footer,
@@ -75,10 +76,12 @@ export function CellList<T>({
 
   view.places = places
   view.late()
-  useEffect(() => {
+  const placesChanged = useEffectEvent((changed: CellPlaces) => {
+    view.places = changed
     wasNear.current = false
     move()
-  }, [places])
+  })
+  useEffect(() => placesChanged(places), [places])
 
   return (
     <ScrollView
@@ -116,7 +119,7 @@ export function CellList<T>({
                 items={items}
                 places={places}
                 share={100 / columns}
-                drawItem={drawItem as Props<unknown>['drawItem']}
+                renderItem={renderItem as Props<unknown>['renderItem']}
                 extraData={extraData}
               />
             ))}
@@ -130,34 +133,43 @@ export function CellList<T>({
   )
 }
 
-interface BoxProps extends Pick<Props<unknown>, 'items' | 'drawItem' | 'extraData'> {
+interface BoxProps extends Pick<Props<unknown>, 'items' | 'renderItem' | 'extraData'> {
   cell: Cell
-  /** Of the item that it showed when the list was drawn. */
+  /** The cell's index when the list was rendered: with another one the memoised box renders again. */
   index: number
   places: CellPlaces
-  /** Width in percent. */
+  /** The width of a column in percent. */
   share: number
 }
 
-const CellBox = memo(function CellBox({ cell, items, places, share, drawItem, extraData }: BoxProps) {
+const CellBox = memo(function CellBox({ cell, items, places, share, renderItem, extraData }: BoxProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   cell.redraw = redraw
   const { index } = cell
   const item = items[index]
   useLayoutEffect(() => {
     cell.drawn = index
-  }, [index])
-  const content = useMemo(
-    () => (index < items.length ? drawItem(item, index) : null),
-    [item, index, drawItem, extraData],
-  )
+  }, [cell, index])
   const place = {
     top: places.tops[index],
     height: places.heights[index],
     left: `${share * places.columns[index]}%`,
     width: `${share}%`,
   } as const
-  return <View style={[styles.cell, place]}>{content}</View>
+  return (
+    <View style={[styles.cell, place]}>
+      {index < items.length && <CellContent {...{ item, index, renderItem, extraData }} />}
+    </View>
+  )
+})
+
+interface ContentProps extends Pick<BoxProps, 'index' | 'renderItem' | 'extraData'> {
+  item: unknown
+}
+
+/** Rendered again only for another item, and when `renderItem` or `extraData` change. */
+const CellContent = memo(function CellContent({ item, index, renderItem }: ContentProps) {
+  return renderItem(item, index)
 })
 
 const styles = StyleSheet.create({ cell: { position: 'absolute', ...ownLayer } })

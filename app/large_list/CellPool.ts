@@ -1,7 +1,7 @@
 /** A box of a list that shows one item after another while the list moves. */
 export interface Cell {
   index: number
-  /** The item that stands in the box: not yet `index` while that one is being drawn. */
+  /** The index of the item that the box has rendered last. While `index` is being rendered, the two differ. */
   drawn: number
   redraw: () => void
 }

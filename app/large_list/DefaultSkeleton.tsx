@@ -1,27 +1,40 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { Skeleton } from '../component/states/Skeleton'
+import { colors } from '../component/theme'
 
 const card = { borderRadius: w1(12), marginBottom: w1(8) }
 
 /** The shape of one placeholder, by the kind of page. */
 const shapes: Record<string, ViewStyle> = {
-  通讯录: { ...card, width: w1(260), height: w1(120), marginHorizontal: w1(12), backgroundColor: '#FFFFFF' },
-  商品管理: { ...card, width: w1(343), height: w1(216), backgroundColor: '#FFFFFF' },
+  通讯录: {
+    ...card,
+    width: w1(260),
+    height: w1(120),
+    marginHorizontal: w1(12),
+    backgroundColor: colors.surface,
+  },
+  商品管理: { ...card, width: w1(343), height: w1(216), backgroundColor: colors.surface },
   关联企业: {
     width: '100%',
     height: w1(120),
     borderBottomWidth: w1(3),
-    borderColor: '#EBEBEB',
-    backgroundColor: '#FFFFFF',
+    borderColor: colors.line,
+    backgroundColor: colors.surface,
   },
-  每日海报: { ...card, width: w1(170), height: w1(220), marginHorizontal: w1(8), backgroundColor: '#EEEEEE' },
+  每日海报: {
+    ...card,
+    width: w1(170),
+    height: w1(220),
+    marginHorizontal: w1(8),
+    backgroundColor: colors.line,
+  },
   成为合伙人: {
     width: w1(353),
     height: 60,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#EEEEEE',
-    backgroundColor: '#FFFFFF',
+    borderColor: colors.line,
+    backgroundColor: colors.surface,
   },
 }
 
@@ -32,7 +45,7 @@ const goods: ViewStyle = {
   marginHorizontal: w1(8),
   overflow: 'hidden',
   justifyContent: 'flex-end',
-  backgroundColor: '#EEEEEE',
+  backgroundColor: colors.line,
 }
 
 /** Stands where the rows of the first page will be. */
@@ -52,5 +65,5 @@ export function DefaultSkeleton({ type = '' }: { type?: string }) {
 
 const styles = StyleSheet.create({
   area: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  label: { height: w1(120), backgroundColor: '#FFFFFF' },
+  label: { height: w1(120), backgroundColor: colors.surface },
 })

@@ -15,7 +15,7 @@ interface Props {
   onRetry: () => void
 }
 
-/** In place of the rows: placeholders at first, then why there are none. */
+/** What a list without rows shows: placeholders at first, then why there are none. */
 export function EmptyArea({ paging, waiting = false, skeleton, renderEmpty, onRetry }: Props) {
   if (paging.failed && !paging.answered) {
     return (

@@ -1,7 +1,8 @@
-import { type ReactElement, useEffect, useState } from 'react'
+import { type ReactElement, useState } from 'react'
 import { View } from 'react-native'
 import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
+import { useChange } from '../core/hooks/lifetime'
 import { CYListLoadingFooter } from './CYListLoadingFooter'
 import { LongList } from './LongList'
 import { type Handed, handed, type ListHandle } from './listProps'
@@ -12,9 +13,9 @@ interface Props<T> extends Handed<T> {
   data?: readonly T[]
   renderItem: (item: T, index: number) => ReactElement | null
   renderHeader?: () => ReactElement | null
-  /** Under the rows of a `LargList`. */
+  /** Stands under the rows of a `LargList`. */
   renderFooter?: () => ReactElement | null
-  /** Where an item has no `height`. */
+  /** The height of items that have no `height` of their own. */
   itemHeight?: number
   numColumns?: number
   /** The next page is due. */
@@ -38,8 +39,8 @@ export function LargeListView<T>(props: Props<T>) {
   const { type, data = [], renderItem, renderHeader, renderFooter, numColumns = 1, itemHeight = 0 } = props
   const [isPulled, setPulled] = useState(false)
   const [pull, setPull] = useState<PullUp>('waiting')
-  // New props mean that the screen has drawn the list again: whatever was pulled has been answered.
-  useEffect(() => setPulled(false), [props])
+  // The screen has rendered the list again: the refresh that the user pulled for has been answered.
+  useChange(props, () => setPulled(false))
 
   const isWaterfall = type === 'Waterfall'
   if (!isWaterfall && type !== 'LargList') return null
@@ -61,7 +62,7 @@ export function LargeListView<T>(props: Props<T>) {
       {...handed(props)}
       ref={props.refs}
       items={data}
-      drawItem={renderItem}
+      renderItem={renderItem}
       heightOf={heightOf}
       columns={isWaterfall ? numColumns : 1}
       header={renderHeader ? renderHeader() : <View style={{ height: w1(10) }} />}

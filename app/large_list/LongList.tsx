@@ -23,7 +23,7 @@ interface Props<T>
   sides?: number
 }
 
-/** Calls both. */
+/** A handler that calls the list's own, then the given one. */
 const both =
   <Said extends unknown[]>(own: (...said: NoInfer<Said>) => void, given?: ((...said: Said) => void) | null) =>
   (...said: Said) => {
@@ -52,7 +52,7 @@ export function LongList<T>({
 }: Props<T>) {
   const { touches, scrolling } = usePullUp(onPullUp, onPullUpChange)
   const heights = useMemo(() => items.map(item => heightOf?.(item)), [items, heightOf])
-  // An empty list stays what it was.
+  // An empty list stays of its kind: another component would lose the scroll offset.
   const isKnown = useRef(Boolean(heightOf))
   if (items.length) isKnown.current = !heights.includes(undefined)
 

@@ -42,7 +42,7 @@ function Cell({ onLayout, ...rest }: ViewProps) {
 export function MeasuredList<T>({
   ref,
   items,
-  drawItem,
+  renderItem,
   columns,
   header,
   footer,
@@ -54,16 +54,16 @@ export function MeasuredList<T>({
   onStartNear,
   ...rest
 }: MeasuredProps<T>) {
-  const renderItem = useCallback(
-    ({ item, index }: { item: T; index: number }) => drawItem(item, index),
-    [drawItem],
+  const renderRow = useCallback(
+    ({ item, index }: { item: T; index: number }) => renderItem(item, index),
+    [renderItem],
   )
   return (
     <FlashList
       {...rest}
       ref={ref as Ref<FlashListRef<T>>}
       data={items}
-      renderItem={renderItem}
+      renderItem={renderRow}
       CellRendererComponent={Cell}
       numColumns={columns}
       ListHeaderComponent={header}

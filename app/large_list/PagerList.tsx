@@ -46,7 +46,7 @@ type ListProps<T> = Pick<
 
 interface Props<T> extends ListProps<T> {
   pager: Pick<Pager<unknown>, 'refresh' | 'more'>
-  /** The pager's paging, from the screen's state. */
+  /** What `usePager` answers beside the pager. */
   paging: Paging<T>
   renderItem: (item: T, index: number) => ReactElement | null
   header?: ReactElement
@@ -105,7 +105,7 @@ export function PagerList<T>({
     <LongList
       {...list}
       items={paging.items}
-      drawItem={renderItem}
+      renderItem={renderItem}
       header={header}
       empty={<EmptyArea paging={paging} skeleton={skeleton} renderEmpty={renderEmpty} onRetry={reload} />}
       footer={hasRows ? footer : null}

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactElement, type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import {
   Animated,
   RefreshControl,
@@ -46,10 +46,18 @@ function Pulled({
   const area = useRef<View>(null)
   const [shift] = useState(() => new Animated.Value(0))
   const [state, setState] = useState<PullState>('waiting')
-  const [releases, setReleases] = useState(0)
   const now = useRef({ refreshing, onRefresh })
   now.current = { refreshing, onRefresh }
   const height = Header.height()
+
+  /** Moves the list to where it rests: under the header while it refreshes, else back to the top. */
+  const settle = useCallback(
+    (isRefreshing: boolean) =>
+      Animated.timing(shift, { toValue: isRefreshing ? height : 0, duration: 220, useNativeDriver }).start(
+        ({ finished }) => finished && !isRefreshing && setState('waiting'),
+      ),
+    [height, shift],
+  )
 
   useEffect(() => {
     let pulled = 0
@@ -63,21 +71,16 @@ function Pulled({
       release() {
         if (pulled >= height && !now.current.refreshing) now.current.onRefresh()
         pulled = 0
-        setReleases(count => count + 1)
+        settle(now.current.refreshing)
       },
     })
-  }, [height, shift])
+  }, [height, shift, settle])
 
   useEffect(() => {
     setState(before => (refreshing ? 'refreshing' : before === 'refreshing' ? 'rebound' : before))
-    const settle = Animated.timing(shift, {
-      toValue: refreshing ? height : 0,
-      duration: 220,
-      useNativeDriver,
-    })
-    settle.start(({ finished }) => finished && !refreshing && setState('waiting'))
-    return () => settle.stop()
-  }, [refreshing, releases, height, shift])
+    settle(refreshing)
+    return () => shift.stopAnimation()
+  }, [refreshing, settle, shift])
 
   return (
     <View ref={area} style={[styles.area, style]}>

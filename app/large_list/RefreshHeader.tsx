@@ -8,6 +8,8 @@ import { colors } from '../component/theme'
 import { useNativeDriver } from '../core/native/animation'
 import { type PullHeaderProps, pullText } from './pullState'
 
+const headerColors = { shadow: '#0000000F', text: '#666666' }
+
 interface Sizes {
   height: number
   icon: number
@@ -15,7 +17,7 @@ interface Sizes {
   fontSize: number
 }
 
-/** Turns round, or floats up and down, once in 800 ms. */
+/** Turns its children round, or moves them up and down, once in 800 ms. */
 function Moving({ turns, children }: { turns: boolean; children: ReactNode }) {
   const [phase] = useState(() => new Animated.Value(0))
   useEffect(() => {
@@ -51,7 +53,7 @@ function RefreshHeader({ state, height, icon, top, fontSize }: Pick<PullHeaderPr
   )
 }
 
-/** Over a `CYList`. */
+/** The refresh header of a `CYList`. */
 export function CYListRefreshHeader({ state }: PullHeaderProps) {
   return (
     <RefreshHeader state={state} height={CYListRefreshHeader.height()} icon={34} top={w1(22)} fontSize={13} />
@@ -59,7 +61,7 @@ export function CYListRefreshHeader({ state }: PullHeaderProps) {
 }
 CYListRefreshHeader.height = () => w1(119)
 
-/** Over a `LargeListView` and every other list and page that pulls. */
+/** The refresh header of every other list and page that can be pulled. */
 export function LargeListRefreshHeader({ state }: PullHeaderProps) {
   return (
     <RefreshHeader state={state} height={LargeListRefreshHeader.height()} icon={41} top={0} fontSize={15} />
@@ -69,6 +71,6 @@ LargeListRefreshHeader.height = () => 85
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center' },
-  shadow: { height: 3, marginTop: 2, borderRadius: 2, backgroundColor: '#0000000F' },
-  text: { marginVertical: 5, color: '#666666', textAlign: 'center' },
+  shadow: { height: 3, marginTop: 2, borderRadius: 2, backgroundColor: headerColors.shadow },
+  text: { marginVertical: 5, color: headerColors.text, textAlign: 'center' },
 })

@@ -17,7 +17,7 @@ interface Props {
   folds?: number
 }
 
-/** The copy of a block of the list that lies over it while the block itself has scrolled away. */
+/** A copy of a block of the list. It lies over the list while the block itself has scrolled away. */
 export function StickyBlock({ ref, draw, after = 0, folds = 0 }: Props) {
   const box = useRef({ y: 0, height: 0 })
   const [stays, setStays] = useState<{ top: number; folded: number } | null>(null)

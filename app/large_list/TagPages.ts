@@ -4,7 +4,7 @@ import { Pager } from './Pager'
 import { begin, byLength, type Paging } from './paging'
 
 interface State<T> {
-  /** Of the rows on show. */
+  /** The position of the tag whose rows show. */
   tag: number
   paging: Paging<T>
   /** The user has pulled the list, and its first page is on its way. */

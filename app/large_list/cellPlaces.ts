@@ -3,7 +3,7 @@ export interface CellPlaces {
   tops: number[]
   heights: readonly number[]
   columns: number[]
-  /** Height of all. */
+  /** The height of all cells together. */
   end: number
   highest: number
 }

@@ -33,13 +33,13 @@ export interface ListProps<T>
     > {
   ref?: Ref<ListHandle>
   items: readonly T[]
-  drawItem: (item: T, index: number) => ReactElement | null
+  renderItem: (item: T, index: number) => ReactElement | null
   columns: number
   header?: ReactElement | null
   footer?: ReactElement | null
   /** In place of the rows when there are none. */
   empty?: ReactElement | null
-  /** Of header and footer. */
+  /** The style of header and footer. */
   outerStyle?: ViewStyle
   /** The end comes near; told once until the list changes or the end has been left. */
   onEndNear?: () => void

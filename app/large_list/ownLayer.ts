@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native'
 
-/** The phone keeps views apart by itself. */
+/** Only the browser needs a style to paint a cell without its neighbours. */
 export const ownLayer: ViewStyle = {}

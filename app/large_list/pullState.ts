@@ -15,7 +15,7 @@ export const pulledBy = (finger: number, header: number): number => {
   return near <= header ? near : header + (near - header) * 0.3
 }
 
-/** A pull that was far enough and goes back gives the refresh up. */
+/** The state while a finger pulls. Who goes back after pulling far enough cancels the refresh. */
 export const pullingState = (before: PullState, isEnough: boolean): PullState => {
   if (isEnough) return 'pullingEnough'
   return before === 'pullingEnough' || before === 'pullingCancel' ? 'pullingCancel' : 'pulling'

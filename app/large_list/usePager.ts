@@ -13,9 +13,9 @@ export const usePager = <T>(
   load: LoadPage<T>,
   { autoLoad = true }: Options = {},
 ): { paging: Paging<T>; pager: Pager<T> } => {
-  const present = useLatest(load)
+  const latest = useLatest(load)
   const [paging, setPaging] = useState(begin<T>())
-  const [pager] = useState(() => new Pager<T>((page, isFirst) => present.current(page, isFirst), setPaging))
+  const [pager] = useState(() => new Pager<T>((page, isFirst) => latest.current(page, isFirst), setPaging))
   useEffect(() => {
     if (autoLoad) pager.refresh()
   }, [pager, autoLoad])

@@ -1,10 +1,11 @@
 import type { FlashListProps, ViewToken } from '@shopify/flash-list'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
+import { useChange, useUnmount } from '../core/hooks/lifetime'
 import { type CellPlaces, cellsWithin } from './cellPlaces'
 
 export type VisibleItems<T> = Pick<FlashListProps<T>, 'viewabilityConfig' | 'onViewableItemsChanged'>
 
-/** Answers a function that is told of every move and reports the items in view once they have stayed there. */
+/** Answers a function to call at every scroll, which reports the items in view once they have stayed there. */
 export const useVisibleItems = <T>(
   data: readonly T[],
   { viewabilityConfig, onViewableItemsChanged }: VisibleItems<T>,
@@ -14,10 +15,12 @@ export const useVisibleItems = <T>(
   const seen = useRef('')
   const told = useRef<ViewToken<T>[]>([])
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => {
+  const stop = () => clearTimeout(timer.current)
+  useUnmount(stop)
+  useChange(data, () => {
     seen.current = ''
-    return () => clearTimeout(timer.current)
-  }, [data])
+    stop()
+  })
 
   const share = (viewabilityConfig?.itemVisiblePercentThreshold ?? 50) / 100
   const patience = viewabilityConfig?.minimumViewTime ?? 250

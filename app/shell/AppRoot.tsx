@@ -6,6 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { ToastHost } from '../component/dialogs/ToastHost'
 import { LoginContext } from '../component/states/LoginGate'
+import { colors } from '../component/theme'
 import { useMount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
 import { onBackKey } from '../core/native/backKey'
@@ -29,7 +30,7 @@ import { TapShield } from './TapShield'
 
 const Stack = createNativeStackNavigator()
 
-/** Milliseconds after which the rest is asked for again, when there was no network. */
+/** Milliseconds after which the code of the layers is asked for again, when there was no network. */
 const RETRY = 2000
 
 const EmbeddedLogin = (props: object) => <LazyScreen name="Login" screenProps={props} />
@@ -78,14 +79,14 @@ const keepSize = ({ nativeEvent }: LayoutChangeEvent) => {
 /** The root of everything on the screen. It lives as long as the process. */
 export function AppRoot() {
   const { after, hold } = useScreen()
-  /** What works behind the screens and lies over them. It comes when the first screen stands. */
-  const [Behind, setBehind] = useState<ComponentType | null>(null)
+  /** What works behind the screens and lies over them. Its code is loaded once the first screen has been drawn. */
+  const [Layers, setLayers] = useState<ComponentType | null>(null)
 
   const loadRest = async () => {
     try {
       await sharedCode()
-      const loaded = await import('./Behind')
-      setBehind(() => loaded.Behind)
+      const loaded = await import('./AppLayers')
+      setLayers(() => loaded.AppLayers)
     } catch {
       after(RETRY, loadRest)
     }
@@ -101,7 +102,7 @@ export function AppRoot() {
   })
 
   return (
-    <SafeAreaProvider style={{ paddingBottom: iphoneBottomHeight(), backgroundColor: '#FFFFFF' }}>
+    <SafeAreaProvider style={{ paddingBottom: iphoneBottomHeight(), backgroundColor: colors.surface }}>
       <Provider store={configureStore()}>
         <View style={styles.root} onLayout={keepSize}>
           <NavigationContainer ref={stack} onReady={mirrorStack} onStateChange={mirrorStack}>
@@ -109,7 +110,7 @@ export function AppRoot() {
               <Screens />
             </LoginContext>
           </NavigationContainer>
-          {Behind && <Behind />}
+          {Layers && <Layers />}
           <ToastHost />
         </View>
       </Provider>

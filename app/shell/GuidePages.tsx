@@ -27,6 +27,7 @@ const PAGES: Page[] = [
 ]
 
 const WIDTH = 375
+const guideColors = { ground: '#EFF2F7', halo: '#2E6DFF14' }
 
 function GuidePage({ Icon, title, text }: Page) {
   return (
@@ -44,8 +45,8 @@ function GuidePage({ Icon, title, text }: Page) {
 
 /** Four pages that a new user can swipe through. */
 export function GuidePages({ onEnd }: { onEnd: () => void }) {
-  const [present, setPresent] = useState(0)
-  const isLast = present === PAGES.length - 1
+  const [shown, setShown] = useState(0)
+  const isLast = shown === PAGES.length - 1
   return (
     <View style={styles.cover} testID="guide">
       <StatusBarView />
@@ -56,7 +57,7 @@ export function GuidePages({ onEnd }: { onEnd: () => void }) {
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setPresent(Math.round(nativeEvent.contentOffset.x / w1(WIDTH)))}
+        onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / w1(WIDTH)))}
       >
         {PAGES.map(page => (
           <GuidePage key={page.title} {...page} />
@@ -64,7 +65,7 @@ export function GuidePages({ onEnd }: { onEnd: () => void }) {
       </ScrollView>
       <View style={styles.dots}>
         {PAGES.map((page, i) => (
-          <View key={page.title} style={[styles.dot, i === present && styles.presentDot]} />
+          <View key={page.title} style={[styles.dot, i === shown && styles.shownDot]} />
         ))}
       </View>
       <View style={styles.foot}>{isLast && <BigButton label="立即体验" onPress={onEnd} />}</View>
@@ -76,16 +77,16 @@ export function GuidePages({ onEnd }: { onEnd: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, zIndex: 50, backgroundColor: '#EFF2F7' },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 50, backgroundColor: guideColors.ground },
   pages: { alignItems: 'center' },
   page: { width: w1(WIDTH), alignItems: 'center', justifyContent: 'center', paddingBottom: w1(40) },
-  halo: { padding: w1(32), borderRadius: radius.pill, backgroundColor: '#2E6DFF14' },
+  halo: { padding: w1(32), borderRadius: radius.pill, backgroundColor: guideColors.halo },
   disc: { padding: w1(44), borderRadius: radius.pill, backgroundColor: colors.main },
   title: { ...type.display, fontSize: 26, marginTop: w1(48), color: colors.title },
   text: { ...type.label, marginTop: w1(12), color: colors.muted },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: w1(6) },
-  dot: { width: w1(14), height: w1(4), borderRadius: 3, backgroundColor: '#A0A0A0' },
-  presentDot: { backgroundColor: colors.main },
+  dot: { width: w1(14), height: w1(4), borderRadius: 3, backgroundColor: colors.hint },
+  shownDot: { backgroundColor: colors.main },
   foot: { height: w1(140), justifyContent: 'center' },
   skip: { position: 'absolute', top: w1(36), right: w1(6), padding: w1(10) },
   skipText: { color: colors.main },

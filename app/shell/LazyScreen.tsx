@@ -6,7 +6,7 @@ import { loadScreen, screenOf } from './screens'
 
 interface Props {
   name: string
-  /** Handed to the screen. */
+  /** The props of the screen. */
   screenProps: object
 }
 

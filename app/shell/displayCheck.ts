@@ -2,7 +2,7 @@ import type { CountField } from '../core/data'
 import { hostScreen, restartClient } from '../core/native/hostScreen'
 import { load, save } from '../core/state'
 
-/** More restarts in a row than this would never end. */
+/** After so many restarts in a row the client stays as it is, or it might restart for ever. */
 const MOST_RESTARTS = 5
 
 /** Restarts the client when a width differs from the one of the last run: its sizes are fixed at start. */

@@ -7,7 +7,7 @@ import { DAY, MINUTE } from '../core/utils/dates'
 
 const { getJudgeUserSign } = service({ getJudgeUserSign: userDataCalls.getJudgeUserSign })
 
-/** A timer for a longer time fires at once. */
+/** Milliseconds. `setTimeout` fires at once when it is given more than 2^31 of them. */
 const LONGEST_TIMER = 24 * DAY
 
 /** Users of this phone whose last reminder is remembered. */

@@ -40,8 +40,8 @@ const dispatch = (action: Parameters<typeof stack.dispatch>[0]) => {
   if (!mirrorStack()) next()
 }
 
-/** Says in a toast why a screen cannot open. */
-const bring = async (name: string): Promise<boolean> => {
+/** Loads the code of a screen. Answers false, and tells the user, when it cannot be had. */
+const loadOrTell = async (name: string): Promise<boolean> => {
   try {
     await loadScreen(name)
     return true
@@ -57,7 +57,7 @@ const PHONE_BINDING = 'MineAuthcPhone'
 const openScreen = async (name: string, options: NavView['options'], swap: boolean) => {
   if (name === MAIN) return popToTop()
   if (name === PHONE_BINDING && d.scenes.at(-1)?.routeName === name) return next()
-  if (!(await bring(name))) return next()
+  if (!(await loadOrTell(name))) return next()
   const action = swap && d.scenes.length > 1 ? StackActions.replace : StackActions.push
   dispatch(action(name, options ?? undefined))
 }

@@ -1,7 +1,7 @@
 import { d } from '../core/state'
 import { loadScreen } from './screens'
 
-/** One tap away from the main tabs. */
+/** Screens that are one tap away from the main tabs. */
 const NEAR = [
   'MainMine',
   'MerchantProduct',
@@ -18,7 +18,7 @@ const idle = () => new Promise(done => setTimeout(done, 200))
 export const prefetchScreens = async (): Promise<void> => {
   for (const name of d.user ? NEAR : [...FOR_GUESTS, ...NEAR]) {
     await idle()
-    // Without a network the tap itself will say so.
+    // Without a network the user is told when he opens the screen.
     await loadScreen(name).catch(() => {})
   }
 }

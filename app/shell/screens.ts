@@ -4,7 +4,7 @@ import type { Route } from '../core/routing/route'
 import { routes } from '../routes'
 import { bounded } from './ScreenBoundary'
 
-/** Screens whose code is here. The navigator draws only these. */
+/** The screens whose code has been loaded. The navigator renders only these. */
 const loaded = new Map<string, ComponentType<any>>()
 
 const table: Record<string, Route> = routes

@@ -19,12 +19,12 @@ const TabPage = (props: { route: { name: string } }) => (
   <LazyScreen name={props.route.name} screenProps={props} />
 )
 
-/** By then the mode is settled, whatever start-up did. */
+/** Milliseconds after the start in which the kept mode is settled, whatever the start-up did. */
 const SETTLE_AFTER = 25_000
 
 /** The tabs of a mode. The navigator keeps its old tab when the set changes: the first one is selected. */
 function Tabs({ mode }: { mode: string }) {
-  useEffect(() => selectTab(), [mode])
+  useEffect(() => selectTab(tabsOf(mode)[0].name), [mode])
   return (
     <Tab.Navigator
       tabBar={() => null}

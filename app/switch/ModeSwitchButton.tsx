@@ -13,7 +13,7 @@ import { merchantCheckInPage } from '../core/routing/checkin'
 import { d } from '../core/state'
 import type { State } from '../core/store'
 
-/** Slower moves are taps. */
+/** Points a millisecond. A slower move counts as a tap. */
 const DRAG_SPEED = 0.12
 
 /** The narrowest margin that a main tab keeps at its edge. The handle is no wider, so it hides nothing. */

@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   above: { flex: 2 },
   below: { flex: 3 },
   title: { marginTop: w1(35), fontWeight: '500', color: colors.title },
-  text: { marginTop: w1(12), color: '#ABB1B8' },
+  text: { marginTop: w1(12), color: colors.hint },
 })

@@ -23,7 +23,7 @@ const BUSINESS_TABS: TabRow[] = [
 
 export const tabsOf = (mode: string | null): TabRow[] => (mode === BUSINESS ? BUSINESS_TABS : SHOPPING_TABS)
 
-/** The counter behind each place of the bar, the same in both modes. */
+/** The counter whose badge each tab shows, by the tab's position: the same in both modes. */
 export const TAB_BADGES: { event: keyof MessageTotals; type: 'circle' | 'number' }[] = [
   { event: 'msgCenter_clerkAllCount', type: 'circle' },
   { event: 'msgCenter_allMsgCount', type: 'number' },

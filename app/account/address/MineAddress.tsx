@@ -79,7 +79,7 @@ export default gated(function MineAddress({ isPicker }: MineAddressParams) {
           renderContentView={() => (
             <LongList
               items={addresses}
-              drawItem={item => (
+              renderItem={item => (
                 <View style={styles.row}>
                   <AddressRow data={item} onPress={isPicker ? reply : edit} onEdit={edit} />
                 </View>

@@ -36,7 +36,7 @@ export function ListFooter<T>({
   return (
     <LongList
       items={data}
-      drawItem={itemView}
+      renderItem={itemView}
       keyExtractor={keyOf}
       columns={numColumns}
       refreshing={isRefreshing}

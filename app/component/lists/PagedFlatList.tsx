@@ -80,7 +80,7 @@ export const PagedFlatList = memo(function PagedFlatList<T>({
 }: Props<T>) {
   const [noMore, setNoMore] = useState(false)
   const [height, setHeight] = useState(0)
-  const drawItem = useCallback((item: T, index: number) => renderItem({ item, index }), [renderItem])
+  const renderRow = useCallback((item: T, index: number) => renderItem({ item, index }), [renderItem])
   const separator = useMemo(() => drawnAsType(ItemSeparatorComponent), [ItemSeparatorComponent])
 
   const end = () => {
@@ -120,7 +120,7 @@ export const PagedFlatList = memo(function PagedFlatList<T>({
         {...rest}
         ref={FlatRef}
         items={data}
-        drawItem={drawItem}
+        renderItem={renderRow}
         keyExtractor={keyExtractor}
         columns={numColumns}
         refreshing={refreshing === true || refreshing === FlatListState.Refreshing}

@@ -124,7 +124,7 @@ export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave
           ref={list}
           items={skuArr}
           heightOf={heightOf}
-          drawItem={renderCard}
+          renderItem={renderCard}
           extraData={state}
           header={header}
           footer={footer}

@@ -19,10 +19,10 @@ export interface BannerAdvert {
 interface Props<T> {
   data?: readonly T[]
   onPress?: (advert: T) => void
-  /** Of a picture. */
+  /** The size of a picture. */
   width?: number
   height?: number
-  /** Of the block and its background pictures. */
+  /** The size of the block and of its background pictures. */
   backgroundWith?: number
   backgroundHeight?: number
   /** Free room above the pictures. */
@@ -61,7 +61,7 @@ export function AdBannerSwiper<T extends BannerAdvert>({
     )
   }
   const shown = data.filter(({ url }) => url)
-  // Another number of adverts begins at the first one.
+  // When the number of adverts has changed, the pager begins at the first one again.
   const adIndex = view.count === shown.length ? view.page : 0
   const background = toSource(shown[adIndex]?.bgUrl)
   return (

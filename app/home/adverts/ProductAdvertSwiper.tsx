@@ -14,18 +14,20 @@ export interface AdvertSwiperHandle {
   setAutoplay: (on: boolean) => void
 }
 
-/** The ground before the first advert shows. */
-export const NO_ADVERT = '#D6E3FF'
+/** The ground until the first advert shows. */
+export const noAdvertColor = '#D6E3FF'
+const groundColor = '#3e7dd6'
+const boneColor = '#EEF3FF'
 
 interface Props {
-  /** Of the present page's bar, and of the ground behind adverts without a colour. */
+  /** The colour of the present page's bar, and of the ground behind adverts that have none. */
   color?: string
-  /** Hears the colours of the advert in view. */
+  /** Called with the colours of the advert in view. */
   changeColor?: (...colours: AdvertColours) => void
   ref?: Ref<AdvertSwiperHandle>
 }
 
-/** In the colour of the advert in view, with a curved lower edge. */
+/** The ground behind the adverts, with a curved lower edge. */
 const Ground = ({ color }: { color: string }) => (
   <>
     <Backdrop color={color} style={styles.backdrop} />
@@ -42,10 +44,10 @@ const Ground = ({ color }: { color: string }) => (
 )
 
 /** The adverts on top of the shopping screens, on a ground in the colour of the one in view. */
-export function ProductAdvertSwiper({ color = '#3e7dd6', changeColor, ref }: Props) {
+export function ProductAdvertSwiper({ color = groundColor, changeColor, ref }: Props) {
   const [page, setPage] = useState(0)
   const [autoplay, setAutoplay] = useState(true)
-  const [ground, setGround] = useState(changeColor ? NO_ADVERT : '#3e7dd6')
+  const [ground, setGround] = useState(changeColor ? noAdvertColor : groundColor)
   useImperativeHandle(ref, () => ({ setAutoplay }))
 
   const paint = (colours: AdvertColours) => {
@@ -82,7 +84,7 @@ export function ProductAdvertSwiper({ color = '#3e7dd6', changeColor, ref }: Pro
           />
           <View style={styles.bars}>
             {shown.map(({ url }, i) => (
-              <View key={url} style={[styles.bar, { backgroundColor: i === page ? color : '#a0a0a0' }]} />
+              <View key={url} style={[styles.bar, { backgroundColor: i === page ? color : colors.hint }]} />
             ))}
           </View>
         </>
@@ -102,7 +104,7 @@ const styles = StyleSheet.create({
     height: w1(100),
     alignSelf: 'center',
     borderRadius: radius.control,
-    backgroundColor: '#EEF3FF',
+    backgroundColor: boneColor,
   },
   bars: { flexDirection: 'row', justifyContent: 'center', gap: w1(4), marginTop: w1(12) },
   bar: { width: w1(16), height: w1(2), borderRadius: 1 },

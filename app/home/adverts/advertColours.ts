@@ -8,13 +8,13 @@ const isColour = (text?: string | null): text is string => /^#([\da-f]{6}|[\da-f
 
 const colourOf = ({ color1 }: Partial<AdvertRecord>, usual: string) => (isColour(color1) ? color1 : usual)
 
-/** When a list arrives: its first advert counts, and a gradient needs two colours beside a ground. */
+/** The colours when a list arrives: those of its first advert. A gradient needs two colours beside a ground. */
 export const firstColours = (advert: Partial<AdvertRecord>, usual: string): AdvertColours => {
   const gradient = advert.color2?.split(',') ?? []
   return [colourOf(advert, usual), advert.color1 && gradient.length >= 2 ? gradient : '']
 }
 
-/** When a page is turned. */
+/** The colours of an advert when the user turns to it. */
 export const pageColours = (advert: Partial<AdvertRecord>, usual: string): AdvertColours => [
   colourOf(advert, usual),
   advert.color2 ? advert.color2.split(',') : '',

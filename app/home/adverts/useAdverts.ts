@@ -11,7 +11,7 @@ const KEPT = { product: 'advertProductList', product2: 'advertPlazaList' } as co
 
 /**
  * The adverts of a position of the shopping screens; null until something is known of them. `arrived`
- * hears of every list.
+ * is called with every list that comes.
  */
 export const useAdverts = (
   position: keyof typeof KEPT,

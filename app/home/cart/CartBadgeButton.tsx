@@ -10,7 +10,7 @@ import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { useCartCount } from './useCartCount'
 
-/** The page around the button loads first. */
+/** Milliseconds in which the page around the button loads first. */
 const DELAY = 4500
 
 export interface CartBadgeHandle {

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     borderRadius: radius.card,
     overflow: 'hidden',
-    backgroundColor: '#EEEEEE',
+    backgroundColor: colors.line,
   },
   foot: { gap: w1(10), padding: w1(10), backgroundColor: colors.surface },
   video: {
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.surface,
   },
-  film: { height: w1(263), backgroundColor: '#EEEEEE' },
+  film: { height: w1(263), backgroundColor: colors.line },
   about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(10), paddingHorizontal: w1(12) },
   bars: { flex: 1, gap: w1(12) },
 })

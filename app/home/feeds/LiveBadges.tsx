@@ -3,9 +3,12 @@ import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
+import { colors } from '../../component/theme'
 import { useNativeDriver } from '../../core/native/animation'
 
-/** Goes from 0 to 1 and back for ever. */
+const badgeColors = { live: '#FF3B5C', flagship: '#FFD873', crown: '#7A4A00', crownFill: '#FFF1C9' }
+
+/** An animated value that goes from 0 to 1 and back for ever. */
 const useSwing = (duration: number) => {
   const [swing] = useState(() => new Animated.Value(0))
   useEffect(() => {
@@ -17,7 +20,7 @@ const useSwing = (duration: number) => {
   return swing
 }
 
-/** Three bars that dance. */
+/** 直播中, with three bars that dance. */
 export function LiveBadge() {
   const swing = useSwing(420)
   const bar = (from: number, to: number) => (
@@ -45,7 +48,7 @@ export function FlagshipBadge() {
   const translateY = swing.interpolate({ inputRange: [0, 1], outputRange: [0, -w1(3)] })
   return (
     <Animated.View style={[styles.flagship, { transform: [{ translateY }] }]}>
-      <Crown size={w1(14)} color="#7A4A00" fill="#FFF1C9" strokeWidth={1.8} />
+      <Crown size={w1(14)} color={badgeColors.crown} fill={badgeColors.crownFill} strokeWidth={1.8} />
       <AppText style={styles.flagshipText}>旗舰</AppText>
     </Animated.View>
   )
@@ -60,11 +63,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: w1(3),
     borderRadius: w1(8),
-    backgroundColor: '#FF3B5C',
+    backgroundColor: badgeColors.live,
   },
   bars: { flexDirection: 'row', alignItems: 'center', gap: 1 },
-  bar: { width: 2, height: w1(8), borderRadius: 1, backgroundColor: '#FFFFFF' },
-  liveText: { fontSize: fittedFont(10), lineHeight: w1(16), color: '#FFFFFF' },
+  bar: { width: 2, height: w1(8), borderRadius: 1, backgroundColor: colors.onMain },
+  liveText: { fontSize: fittedFont(10), lineHeight: w1(16), color: colors.onMain },
   flagship: {
     position: 'absolute',
     right: w1(6),
@@ -75,13 +78,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: w1(2),
     borderRadius: w1(15),
-    backgroundColor: '#FFD873',
+    backgroundColor: badgeColors.flagship,
   },
   flagshipText: {
     width: w1(13),
     fontSize: fittedFont(12),
     lineHeight: w1(14),
-    color: '#7A4A00',
+    color: badgeColors.crown,
     textAlign: 'center',
   },
 })

@@ -5,7 +5,7 @@ import { GradientGround } from '../../component/layout/GradientGround'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { radius } from '../../component/theme'
+import { colors, radius } from '../../component/theme'
 import { MERCHANT_STATUS_PSAA, merchantHavePermission } from '../../core/merchantTypes'
 import type { LiveRoomEntry } from '../../core/types/live'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
@@ -15,9 +15,11 @@ import { roomDescription, visitorCount } from './liveRoomFacts'
 interface Props {
   data: LiveRoomEntry
   onPress?: (data: LiveRoomEntry) => void
-  /** Shows that the room is live, and the flagship's badge. */
+  /** Whether the badges 直播中 and 旗舰 show. */
   topView?: boolean
 }
+
+const roomColors = { clear: '#00000000', dark: '#000000B8', flame: '#FFB020', private: '#7A5AF8' }
 
 const WIDTH = 168
 const HEIGHT = 224
@@ -40,12 +42,12 @@ export function MerchantListItem({ data, onPress, topView = true }: Props) {
     >
       {Boolean(cover) && <NetImage source={{ uri: cover }} width={w1(WIDTH)} height={w1(HEIGHT)} />}
       <View style={styles.shade}>
-        <GradientGround from="#00000000" to="#000000B8" />
+        <GradientGround from={roomColors.clear} to={roomColors.dark} />
       </View>
 
       <View style={styles.strip}>
         {!recordingUrl && topView && <LiveBadge />}
-        <Flame size={w1(9)} color="#FFB020" fill="#FFB020" />
+        <Flame size={w1(9)} color={roomColors.flame} fill={roomColors.flame} />
         <AppText style={styles.count}>{visitorCount(data.affiliations_count)}</AppText>
       </View>
       {isPrivate === 1 && (
@@ -86,7 +88,7 @@ const styles = StyleSheet.create({
     height: w1(HEIGHT),
     borderRadius: radius.card,
     overflow: 'hidden',
-    backgroundColor: '#EEEEEE',
+    backgroundColor: colors.line,
   },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(104) },
   strip: {
@@ -100,9 +102,9 @@ const styles = StyleSheet.create({
     paddingRight: w1(6),
     borderRadius: w1(8),
     overflow: 'hidden',
-    backgroundColor: '#00000059',
+    backgroundColor: colors.shade,
   },
-  count: { fontSize: 10, lineHeight: w1(16), color: '#F6F6F6' },
+  count: { fontSize: 10, lineHeight: w1(16), color: colors.onMain },
   private: {
     position: 'absolute',
     top: w1(12),
@@ -112,10 +114,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: w1(8),
-    backgroundColor: '#7A5AF8',
+    backgroundColor: roomColors.private,
   },
   foot: { position: 'absolute', left: w1(8), right: w1(8), bottom: w1(8), gap: w1(6) },
-  description: { fontSize: 12, color: '#FFFFFF' },
+  description: { fontSize: 12, color: colors.onMain },
   enterprise: { flexDirection: 'row', alignItems: 'center', gap: w1(5) },
-  name: { maxWidth: w1(112), fontSize: 11, color: '#FFFFFF' },
+  name: { maxWidth: w1(112), fontSize: 11, color: colors.onMain },
 })

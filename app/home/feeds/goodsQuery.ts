@@ -9,7 +9,7 @@ export type HandOver = 'logistics' | 'service'
 export const toggled = (chosen: HandOver | undefined, tapped: HandOver): HandOver | undefined =>
   chosen === tapped ? undefined : tapped
 
-/** Lists travel as JSON text; without content they are left out. */
+/** A list as the platform takes it: JSON text, or null when it is empty. */
 export const listOf = (...codes: (string | null | undefined)[]): string | null => {
   const present = codes.filter(Boolean)
   return present.length ? JSON.stringify(present) : null
@@ -18,7 +18,7 @@ export const listOf = (...codes: (string | null | undefined)[]): string | null =
 /** Where the visitor is. */
 export const place = () => ({ lng: d.lng, lat: d.lat, locationCityId: d.locationCity?.id ?? null })
 
-/** What a kind asks for. In the store a buyer also gets delivered goods that can be collected there. */
+/** The query for a kind of goods. In the store a buyer also gets delivered goods that can be collected there. */
 export const kindQuery = (kind?: HandOver): GoodsQuery => {
   if (kind === 'logistics') return { addressType: 'user', productTypeCode: 'logistics' }
   if (kind === 'service')

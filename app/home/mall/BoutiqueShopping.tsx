@@ -58,7 +58,7 @@ export default function BoutiqueShopping(params: DragonListParams) {
   const { selected, kind, keyword, isNewestFirst = false } = filter
   const header = useRef<BoutiqueHeaderHandle>(null)
   const isRecommended = isRecommendation(params)
-  /** Of the recommended enterprise. */
+  /** The code of the recommended enterprise. */
   const merchantCode = useRef('')
   /** The chips could not be loaded: the next first page asks for them again. */
   const lacksChips = useRef(false)

@@ -25,6 +25,8 @@ const calls = service({
   configVars: catalogueCalls.configVars,
 })
 const KEY = 'hotMerchantHomeRecommendList'
+/** Behind the kinds that are delivered. */
+const kindColor = '#FFCA27'
 const KIND_NAMES: Partial<Record<GoodsKind, string>> = {
   service: '到店',
   estate: '房产',
@@ -140,7 +142,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(6),
     borderTopRightRadius: radius.tag,
     color: colors.onMain,
-    backgroundColor: '#ffca27',
+    backgroundColor: kindColor,
   },
   mainKind: { backgroundColor: colors.main },
   foot: {

@@ -18,7 +18,7 @@ import { GoodsSortBar } from './GoodsSortBar'
 interface Props extends Pick<ComponentProps<typeof GoodsWaterfall>, 'fetchPage' | 'kept'> {
   ref?: Ref<MallListHandle>
   title?: string
-  /** Between the adverts and the goods. */
+  /** What stands between the adverts and the goods. */
   children: ReactNode
 }
 

@@ -9,7 +9,7 @@ interface Props {
   title: string
   words: readonly string[]
   onPress: (word: string) => void
-  /** At the end of the heading. */
+  /** A control at the end of the heading. */
   right?: ReactNode
 }
 

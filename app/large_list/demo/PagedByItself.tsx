@@ -9,6 +9,8 @@ import { DefaultSkeleton } from '../DefaultSkeleton'
 import { GoodsCard, GoodsRow } from './DemoGoods'
 import { cardsOf, type DrawnGoods, rowsOf } from './demoPages'
 
+const demoColors = { chosen: '#E8EFFF', banner: '#DDEBE0', slogan: '#3B6B4C' }
+
 const row = ({ item }: { item: DrawnGoods }) => <GoodsRow item={item} />
 const card = (item: DrawnGoods) => <GoodsCard item={item} />
 
@@ -122,9 +124,14 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: colors.sunken,
   },
-  chosen: { backgroundColor: '#E8EFFF' },
-  banner: { height: w1(140), alignItems: 'center', justifyContent: 'center', backgroundColor: '#DDEBE0' },
+  chosen: { backgroundColor: demoColors.chosen },
+  banner: {
+    height: w1(140),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: demoColors.banner,
+  },
   skeleton: { flex: 1, overflow: 'hidden', paddingTop: w1(12) },
   title: { height: w1(44), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
-  slogan: { ...type.display, color: '#3B6B4C' },
+  slogan: { ...type.display, color: demoColors.slogan },
 })

@@ -42,7 +42,7 @@ export function ChatMembers({ members, ...pull }: ChatMembersProps) {
         {...pull}
         items={members}
         heightOf={heightOf}
-        drawItem={renderRow}
+        renderItem={renderRow}
         empty={<EmptyView height={w1(240)} noticeString="暂无数据" fontColor={colors.hint} />}
       />
       {chosen && (

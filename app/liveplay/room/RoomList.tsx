@@ -37,7 +37,7 @@ export function RoomList<T>({ pager, paging, height, columns, emptyText, renderI
       items={items}
       columns={columns}
       heightOf={heightOf}
-      drawItem={renderItem}
+      renderItem={renderItem}
       empty={empty}
       footer={<MoreLink paging={paging} labelStyle={styles.more} onMore={more} />}
       refreshing={running === 'first' && items.length > 0}

@@ -38,7 +38,7 @@ export function CouponChoice({
         items={coupons}
         keyExtractor={({ id }) => `member${id}`}
         extraData={selected}
-        drawItem={coupon => (
+        renderItem={coupon => (
           <CouponItem
             key={coupon.id}
             data={coupon}

@@ -58,7 +58,7 @@ export default function ActivityAttendList({ eventCode }: ActivityAttendListPara
       <LongList
         items={paging.items}
         heightOf={heightOf}
-        drawItem={renderRow}
+        renderItem={renderRow}
         footer={<NextPageFooter paging={paging} onMore={more} />}
         refreshing={paging.answered && paging.running === 'first'}
         onRefresh={refresh}

@@ -122,7 +122,7 @@ export function NewsList({
       testID="news-list"
       items={paging.items}
       heightOf={heightOf}
-      drawItem={renderRow}
+      renderItem={renderRow}
       header={<View style={{ height: top }} />}
       empty={
         <EmptyArea

@@ -87,7 +87,7 @@ export const ChatMessageList = memo(function ChatMessageList({
           // The heights of rows are estimated first, and grow when the senders' names have loaded.
           onContentSizeChange={() => isAtEnd.current && showNewest()}
           items={rows}
-          drawItem={renderRow}
+          renderItem={renderRow}
           keyExtractor={keyOf}
           getItemType={typeOf}
           header={footer}

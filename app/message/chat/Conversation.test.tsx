@@ -9,8 +9,8 @@ import { Conversation } from './Conversation'
 import { type Chat, ChatContext } from './chatContext'
 
 jest.mock('../../large_list/MeasuredList', () => ({
-  MeasuredList: ({ items, drawItem, keyExtractor }: any) =>
-    items.map((item: any) => require('react').cloneElement(drawItem(item), { key: keyExtractor(item) })),
+  MeasuredList: ({ items, renderItem, keyExtractor }: any) =>
+    items.map((item: any) => require('react').cloneElement(renderItem(item), { key: keyExtractor(item) })),
 }))
 
 const text = (messageId: string, more: object = {}) => ({

@@ -15,8 +15,8 @@ jest.mock('./voicePlayer', () => ({ stopSound() {} }))
 jest.mock('../input/ChatInput', () => ({ ChatInput: () => null }))
 jest.mock('./ChatSharePanel', () => ({ ChatSharePanel: () => null }))
 jest.mock('../../large_list/MeasuredList', () => ({
-  MeasuredList: ({ items, drawItem, keyExtractor }: any) =>
-    items.map((item: any) => require('react').cloneElement(drawItem(item), { key: keyExtractor(item) })),
+  MeasuredList: ({ items, renderItem, keyExtractor }: any) =>
+    items.map((item: any) => require('react').cloneElement(renderItem(item), { key: keyExtractor(item) })),
 }))
 
 const PARTNER_GROUP = { groupId: 'G3', name: '合伙人群', type: 3, owner: 'boss', merchantCode: 'M1' }

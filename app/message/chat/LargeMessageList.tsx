@@ -43,7 +43,7 @@ export function LargeMessageList({ messages, onTouch, ref }: MessageListProps) {
           testID="chat-list"
           items={rows}
           heightOf={heightOf}
-          drawItem={renderRow}
+          renderItem={renderRow}
           onLayout={showNewest}
           onContentSizeChange={showNewest}
           keyboardShouldPersistTaps="handled"

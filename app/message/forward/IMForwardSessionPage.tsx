@@ -67,7 +67,7 @@ export default function IMForwardSessionPage({ sessionInfo, ...message }: Forwar
     <ForwardPage forwarding={forwarding}>
       <LongList
         items={targets}
-        drawItem={session => <TargetRow forwarding={forwarding} session={session} />}
+        renderItem={session => <TargetRow forwarding={forwarding} session={session} />}
         header={
           <GroupsEntry
             icon={<Users color={colors.onMain} />}

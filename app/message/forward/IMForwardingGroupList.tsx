@@ -127,7 +127,7 @@ export default function IMForwardingGroupList({ groupData: source, ...message }:
     >
       <LongList
         items={rows}
-        drawItem={renderRow}
+        renderItem={renderRow}
         empty={status === 'content' ? <EmptyView noticeString="抱歉，没有找到哦～" /> : null}
       />
       {isFilterOpen && (

@@ -43,7 +43,7 @@ export function SharePicker({ title, shareData, goBackKey, loadTargets, header }
     <Page back title={title} status={status} onRetry={load} scroll={false}>
       <LongList
         items={targets}
-        drawItem={session => <SessionListItem isTarget session={session} onPress={setTarget} />}
+        renderItem={session => <SessionListItem isTarget session={session} onPress={setTarget} />}
         header={header}
         empty={<EmptyView noticeString="暂无群聊" />}
       />

@@ -112,7 +112,7 @@ export default function IMSessionList() {
     >
       <LongList
         items={sessions.length ? sessions.filter(isReadable) : [NO_SESSIONS]}
-        drawItem={renderRow}
+        renderItem={renderRow}
         heightOf={sessionRowHeight}
         keyExtractor={({ userId }) => userId}
         header={<SessionCounters />}

@@ -40,7 +40,7 @@ export default function SessionSearchView({ sessionList = [] }: SessionSearchPar
       {found && (
         <LongList
           items={found}
-          drawItem={session => <SessionListItem session={session} onPress={openChat} />}
+          renderItem={session => <SessionListItem session={session} onPress={openChat} />}
           keyboardShouldPersistTaps="handled"
           empty={<EmptyView noticeString="努力搜索完成，但列表空空如也" />}
         />

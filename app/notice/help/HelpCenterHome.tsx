@@ -85,7 +85,7 @@ export default function HelpCenterHome({ role = 0 }: { role?: HelpRole }) {
       <LongList
         items={secondList}
         extraData={previews}
-        drawItem={one => (
+        renderItem={one => (
           <HelpTypeCard data={one} preview={previews[one.code]} askPreview={askPreview} onPress={openType} />
         )}
         empty={status === 'content' ? <EmptyView /> : undefined}

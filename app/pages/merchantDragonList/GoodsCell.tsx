@@ -16,7 +16,7 @@ interface Props extends ComponentProps<typeof ProductItemCard> {
   onShare?: (goods: GoodsEvent) => void
 }
 
-/** A goods card in a grid. Its video plays while a `VideoPlays` around the grid says so. */
+/** A goods card in a grid. Its video preview moves while the `VideoPlays` around the grid says so. */
 export function GoodsCell({ onShare, ...card }: Props) {
   const plays = useContext(VideoViewItems)
   return (

@@ -7,6 +7,8 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 
+const headColors = [colors.main, '#5B8DFF'] as const
+
 interface Props {
   back: ReactNode
   title?: string
@@ -19,7 +21,7 @@ interface Props {
 }
 
 /** The coloured head of a goods list. */
-export function ListHeader({ back, title, search, ground = [colors.main, '#5B8DFF'], children }: Props) {
+export function ListHeader({ back, title, search, ground = headColors, children }: Props) {
   return (
     <View style={styles.head}>
       <GradientGround from={ground[0]} to={ground[1]} />

@@ -25,7 +25,7 @@ const { eventFastPage, recommend_event_page } = service({
   recommend_event_page: goodsCalls.recommend_event_page,
 })
 
-/** With the place of the industry that is chosen first. */
+/** The chips of the industries, and the position of the one that is chosen first. */
 const chipsOf = (industries: Chip[], tagCode?: string) => {
   if (!industries.length) return { chips: [], selected: 0 }
   const chips = [{ code: ROOT_TAG, name: '全部' }, ...industries]
@@ -41,13 +41,13 @@ export default function MerchantDragonList(params: DragonListParams) {
     search,
   }))
   const { selected, kind, keyword } = filter
-  /** Shown until the first page arrives. */
+  /** Goods that show until the first page arrives. */
   const [kept, setKept] = useState<GoodsEvent[]>()
   const isAnswered = useRef(false)
   /** Only the list of everything is kept: goods of one search must not show under the next. */
   const isUnfiltered = !typeCode && !selected && !kind && !keyword
 
-  /** The first page was asked for before the wanted industry was known. */
+  /** Choosing the wanted industry starts the list over: its first page was asked for without it. */
   const loadIndustries = async () => {
     const industries = await fetchIndustries()
     if (!industries) return toast('获取分类列表失败！')

@@ -17,6 +17,8 @@ import { useGoodsFilter } from './useGoodsFilter'
 
 const { eventType_eventTypeListget, eventFastHomePage } = service(goodsCalls)
 
+const headColors = ['#F4511E', '#FF8A50'] as const
+
 /** The code of the goods without a category. */
 const OTHER = 0
 
@@ -47,7 +49,7 @@ export default function Recommend() {
   const fetchPage = async (pageIndex: number) => {
     merchantCode.current ||= await fetchRecommendedCode()
     if (!merchantCode.current) return null
-    // Asked for again with every first page, until it has come.
+    // The categories are asked for with every first page, until they have come.
     if (pageIndex === 1 && !chips.length) loadCategories()
     const choice = { categoryCode: chips[selected]?.code, kind, keyword }
     return eventFastHomePage(storeGoodsQuery(merchantCode.current, pageIndex, choice))
@@ -76,11 +78,7 @@ export default function Recommend() {
 
   return (
     <Page scroll={false}>
-      <ListHeader
-        back={<BackButton white />}
-        search={<SearchBox {...searchBox} />}
-        ground={['#F4511E', '#FF8A50']}
-      />
+      <ListHeader back={<BackButton white />} search={<SearchBox {...searchBox} />} ground={headColors} />
       <GoodsWaterfall fetchPage={fetchPage} query={filter} stickyContent={renderFilter} shares />
     </Page>
   )

@@ -24,7 +24,7 @@ export function SearchBox({ text, onChange, onSearch }: Props) {
           onSubmitEditing={onSearch}
           returnKeyType="search"
           placeholder="搜索商品..."
-          placeholderTextColor="#FFFFFFB3"
+          placeholderTextColor={colors.onMainMuted}
           allowFontScaling={false}
           style={styles.input}
         />
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     gap: w1(6),
     paddingHorizontal: w1(12),
     borderRadius: radius.pill,
-    backgroundColor: '#FFFFFF33',
+    backgroundColor: colors.glass,
   },
   input: { flex: 1, minWidth: 0, height: '100%', fontSize: 12, color: colors.onMain },
   button: { height: w1(44), justifyContent: 'center', paddingHorizontal: w1(12) },

@@ -9,7 +9,7 @@ const { getRemendCode } = service({ getRemendCode: catalogueCalls.getVariablecon
 
 const PLAYS = listOf('original', 'universalRebate', 'inreward')!
 
-/** "" when there is none, or no answer. */
+/** The code of the recommended enterprise; "" when there is none, or no answer. */
 export const fetchRecommendedCode = async (): Promise<string> => {
   const { success, data } = await getRemendCode({ variable: 'recommend.merchant.code' })
   return (success && data) || ''

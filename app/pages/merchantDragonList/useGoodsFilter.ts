@@ -4,7 +4,7 @@ import { useFields } from '../../core/hooks/useFields'
 import { type HandOver, toggled } from '../../home/feeds/goodsQuery'
 
 export interface GoodsFilter {
-  /** The place of the chosen chip. */
+  /** The position of the chosen chip. */
   selected: number
   kind?: HandOver
   isNewestFirst?: boolean

@@ -54,7 +54,7 @@ export default function ShoppingCart() {
         items={groups}
         keyExtractor={({ storeCode }) => storeCode}
         extraData={ticked}
-        drawItem={group => (
+        renderItem={group => (
           <ShoppingCartItem
             data={group}
             ticked={ticked}

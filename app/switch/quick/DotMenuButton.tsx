@@ -2,6 +2,7 @@ import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
+import { colors } from '../../component/theme'
 
 interface Props {
   callBack: () => void
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** Stands at the right of a title bar and opens the quick functions. */
-export function DotMenuButton({ callBack, tintColor = '#323232', paddingRight = 16 }: Props) {
+export function DotMenuButton({ callBack, tintColor = colors.title, paddingRight = 16 }: Props) {
   return (
     <Press
       onPress={callBack}

@@ -6,6 +6,7 @@ import { ModalPopup } from '../../component/dialogs/ModalPopup'
 import { CrossIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
+import { colors } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
 import { emit } from '../../core/events'
 import { open } from '../../core/routing/open'
@@ -14,6 +15,8 @@ import { BusinessAutoRouter } from '../business/BusinessAutoRouter'
 import { type BusinessRouter, isBusinessRoute } from '../business/BusinessRouter'
 import { QuickTile } from './QuickTile'
 import { type QuickFunction, type QuickKey, quickFunctionNav } from './quickFunctionNav'
+
+const panelColor = '#242424'
 
 export interface QuickFunctionPopupHandle {
   showQuick(): void
@@ -29,7 +32,7 @@ interface Props {
 export function QuickFunctionPopup({ ref, routerType }: Props) {
   const [isOpen, setOpen] = useState(false)
   const [slide] = useState(() => new Animated.Value(0))
-  /** Outside the panel: its dialogs stay when the panel has gone. */
+  /** Mounted outside of the panel, so that its dialogs stay when the panel closes. */
   const router = useRef<BusinessRouter>(null)
 
   const closeQuick = () => {
@@ -71,7 +74,7 @@ export function QuickFunctionPopup({ ref, routerType }: Props) {
                 功能直达
               </AppText>
               <Press onPress={closeQuick} accessibilityLabel="关闭" style={styles.close}>
-                <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke="#FFFFFF" />
+                <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.onMain} />
               </Press>
             </View>
             <View style={styles.tiles}>
@@ -93,10 +96,10 @@ const styles = StyleSheet.create({
     paddingBottom: w1(20),
     borderBottomLeftRadius: w1(12),
     borderBottomRightRadius: w1(12),
-    backgroundColor: '#242424',
+    backgroundColor: panelColor,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { color: '#FFFFFF' },
+  title: { color: colors.onMain },
   close: { padding: w1(10), marginRight: -w1(10) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
 })

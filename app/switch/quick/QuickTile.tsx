@@ -13,7 +13,10 @@ import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
+import { colors } from '../../component/theme'
 import type { QuickFunction } from './quickFunctionNav'
+
+const tileColor = '#2B2B2B'
 
 const ICONS = {
   goods: Package,
@@ -34,7 +37,7 @@ export function QuickTile({ row, onPress }: { row: QuickFunction; onPress: () =>
   const Icon = ICONS[row.icon]
   return (
     <Press onPress={onPress} style={styles.tile}>
-      <Icon size={w1(21)} color="#FFFFFF" strokeWidth={1.6} />
+      <Icon size={w1(21)} color={colors.onMain} strokeWidth={1.6} />
       <AppText fontSize={10} style={styles.text}>
         {row.text}
       </AppText>
@@ -52,7 +55,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: w1(4),
-    backgroundColor: '#2B2B2B',
+    backgroundColor: tileColor,
   },
-  text: { color: '#FFFFFF' },
+  text: { color: colors.onMain },
 })

@@ -107,7 +107,7 @@ function TallGoodsList({ partner }: { partner: PartnerKey }) {
           <FirstPage paging={paging}>
             <LongList
               items={paging.items}
-              drawItem={goods => (
+              renderItem={goods => (
                 <View style={styles.tallRow}>
                   <RelatedGoodsCard data={goods} isBackground />
                 </View>

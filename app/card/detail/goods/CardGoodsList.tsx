@@ -36,7 +36,7 @@ export function CardGoodsList({ goods, tiles = false, header, scrolls, onOpen, o
       columns={tiles ? 2 : 1}
       sides={tiles ? w1(10) : 0}
       heightOf={heightOf}
-      drawItem={data =>
+      renderItem={data =>
         tiles ? (
           <CardGoodsTile {...item} data={data} height={heightOf(data)} />
         ) : (

@@ -123,7 +123,7 @@ export function OwnCardChooser({
       refreshing={paging.answered && paging.running === 'first'}
       onRefresh={onRefresh ?? (() => pager.refresh())}
       onEndNear={() => paging.items.length && pager.more()}
-      drawItem={(card, place) => (
+      renderItem={(card, place) => (
         <OwnCardTile
           card={card}
           isLarge={isLarge}

@@ -43,7 +43,7 @@ export default function IMDeleteAdministratorList({
       <LongList
         items={entries}
         heightOf={rowHeight}
-        drawItem={entry => (
+        renderItem={entry => (
           <GroupMemberCheckRow
             single
             entry={entry}

@@ -103,7 +103,7 @@ export default function IMSelectGroupCard({ groupData }: { groupData: ImGroup })
       )}
       <LongList
         items={shown}
-        drawItem={card => <EnterpriseCardRow data={card} onPress={ask} />}
+        renderItem={card => <EnterpriseCardRow data={card} onPress={ask} />}
         keyExtractor={({ id }) => id}
         empty={<EmptyView noticeString="抱歉，没有找到哦～" />}
       />

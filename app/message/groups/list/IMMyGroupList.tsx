@@ -125,7 +125,7 @@ export default function IMMyGroupList() {
         <LongList
           items={groups.filter(group => isNamed(group, text.trim()))}
           heightOf={rowHeight}
-          drawItem={group => <GroupRow group={group} onPress={() => openGroup(group)} />}
+          renderItem={group => <GroupRow group={group} onPress={() => openGroup(group)} />}
           empty={
             <View>
               <EmptyView noticeString="抱歉，没有找到哦～" height={w1(300)} />

@@ -113,7 +113,7 @@ export function FaceGrid(props: Props) {
       items={items}
       columns={ofAgents ? 4 : 5}
       heightOf={cellHeight}
-      drawItem={renderItem}
+      renderItem={renderItem}
       extraData={props}
       header={header}
       footer={footer}

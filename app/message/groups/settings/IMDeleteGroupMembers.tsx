@@ -50,7 +50,7 @@ export default function IMDeleteGroupMembers({ groupData: group, groupMembersLis
       <LongList
         items={text ? searchByName(entries, text, ({ name }) => name) : entries}
         heightOf={rowHeight}
-        drawItem={entry => (
+        renderItem={entry => (
           <GroupMemberCheckRow entry={entry} mark={markOf(entry)} {...officeOf(entry)} onPress={toggle} />
         )}
         empty={<EmptyView noticeString="没有可选成员" />}

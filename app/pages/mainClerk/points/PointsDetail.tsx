@@ -97,7 +97,7 @@ export default function PointsDetail({
     >
       <LongList
         items={narrowed?.stores ?? (records.pageAllStoreData.list as BranchStore[])}
-        drawItem={store => <StoreRow store={store} />}
+        renderItem={store => <StoreRow store={store} />}
         header={
           <>
             <PointsMap records={records} district={district} onChoose={chooseDistrict} />

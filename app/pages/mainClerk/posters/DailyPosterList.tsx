@@ -39,7 +39,7 @@ export default function DailyPosterList() {
         columns={2}
         sides={w1(6)}
         heightOf={() => w1(232)}
-        drawItem={renderTemplate}
+        renderItem={renderTemplate}
         empty={
           <EmptyArea
             paging={paging}

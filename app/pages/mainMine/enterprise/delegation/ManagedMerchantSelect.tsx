@@ -29,7 +29,7 @@ export default function ManagedMerchantSelect() {
     <Page title="选择管理企业" back status={status} scroll={false}>
       <LongList
         items={list}
-        drawItem={item => <DelegatedMerchantCard key={item.code} data={item} />}
+        renderItem={item => <DelegatedMerchantCard key={item.code} data={item} />}
         empty={status === 'content' ? <EmptyView noticeString="努力加载完成，但列表空空如也" /> : null}
         refreshing={false}
         onRefresh={load}

@@ -3,7 +3,7 @@ import { layers } from '../layers'
 import { AppContainer } from './AppContainer'
 
 /** All that works behind the screens, and the layers that lie over them. */
-export function Behind() {
+export function AppLayers() {
   return (
     <>
       <AppContainer />
