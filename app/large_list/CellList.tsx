@@ -157,7 +157,7 @@ const CellBox = memo(function CellBox({ cell, items, places, share, renderItem, 
     width: `${share}%`,
   } as const
   return (
-    <View style={[styles.cell, place]}>
+    <View testID="cell" style={[styles.cell, place]}>
       {index < items.length && <CellContent {...{ item, index, renderItem, extraData }} />}
     </View>
   )

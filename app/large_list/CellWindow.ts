@@ -1,11 +1,11 @@
 import { type Cell, CellPool } from './CellPool'
 import { type CellPlaces, cellsWithin } from './cellPlaces'
 
-/** Drawn beyond the visible part in the direction of the scroll, and against it. */
-const AHEAD = 2000
+/** Cells are rendered for so many points beyond the visible part, in the direction of the scroll and against it. */
+const AHEAD = 2800
 const BEHIND = 300
-/** New cells come in when less than this is left. Many at once cost less than one after the other. */
-const LEFT_AHEAD = 400
+/** New cells are rendered once fewer points are left. Many at once cost less than one after the other. */
+const LEFT_AHEAD = 1200
 const LEFT_BEHIND = 100
 
 /** Follows what is seen of a list, and tells which of its cells have to be drawn. */

@@ -1,4 +1,5 @@
-import { FLING, median, rest, SPEED, scroll, slowPhone } from './phone.mjs'
+import { watchedScroll } from './eye.mjs'
+import { FLING, median, rest, SPEED, slowPhone } from './phone.mjs'
 
 const RUNS = 3
 const SECONDS = 5
@@ -23,15 +24,16 @@ const watch = () => {
 }
 
 const measure = async (browser, address, speed) => {
-  const { page, devtools, close } = await slowPhone(browser, address)
+  const phone = await slowPhone(browser, address)
+  const { page, close } = phone
   await page.getByText('¥').first().waitFor()
   await page.waitForFunction(() => 'openView' in globalThis)
   await page.evaluate(rest)
   await page.evaluate(watch)
-  await scroll(devtools, speed * SECONDS, speed)
+  const seen = await watchedScroll(browser, phone, 'cell', speed * SECONDS, speed)
   const { frames, distance } = await page.evaluate(() => globalThis.watched())
   await close()
-  return { slow: frames.filter(time => time > 32).length, longest: Math.max(...frames), distance }
+  return { ...seen, slow: frames.filter(time => time > 32).length, longest: Math.max(...frames), distance }
 }
 
 /** Scrolls the home's goods, which load their pages and pictures on the way. It has no limit. */
@@ -43,8 +45,11 @@ export const reportHomeFeed = async (browser, address) => {
     const of = key => Math.round(median(results.map(result => result[key])))
     rows.push({
       [`home feed, ${SECONDS} s at points a second`]: speed,
-      'frames over 32 ms': of('slow'),
-      'longest, ms': of('longest'),
+      'late on the screen': of('late'),
+      'longest gap, ms': of('gap'),
+      'cards missing, ms': of('missing'),
+      "the page's frames over 32 ms": of('slow'),
+      'the longest, ms': of('longest'),
       'points scrolled': of('distance'),
     })
   }

@@ -1,3 +1,4 @@
+import { watchedScroll } from './eye.mjs'
 import { FLING, median, rest, SPEED, scroll, slowPhone } from './phone.mjs'
 
 const RUNS = 3
@@ -46,17 +47,18 @@ const watch = ([listId, rowId] = ['bench-list', 'goods']) => {
 }
 
 const measure = async (browser, address, name, speed) => {
-  const { page, devtools, close } = await slowPhone(browser, address)
+  const phone = await slowPhone(browser, address)
+  const { page, close } = phone
   await page.waitForFunction(() => 'openView' in globalThis)
   await page.evaluate(() => globalThis.openView('ListBench'))
   await page.getByText(name, { exact: true }).click()
   await page.getByTestId('goods').nth(5).waitFor()
   await page.evaluate(rest)
   await page.evaluate(watch)
-  await scroll(devtools, DISTANCE, speed)
+  const eye = await watchedScroll(browser, phone, 'goods', DISTANCE, speed)
   const seen = await page.evaluate(() => globalThis.stopWatching())
   await close()
-  return seen
+  return { ...seen, ...eye }
 }
 
 /** Runs in the page: opens a chat of 2,000 mixed messages. */
@@ -100,7 +102,10 @@ const scrollAll = async (browser, address, speed, runs) => {
     PAIRS.flat().map(name => ({
       list: name,
       'points a second': speed,
-      'frames over 32 ms': of(name, 'slow'),
+      'late on the screen': of(name, 'late'),
+      'longest gap, ms': of(name, 'gap'),
+      'rows missing, ms': of(name, 'missing'),
+      "the page's frames over 32 ms": of(name, 'slow'),
       'blank, ms': of(name, 'blank'),
       'rows mounted': `${of(name, 'before')} → ${of(name, 'after')}`,
     })),
