@@ -76,6 +76,25 @@ test('figures that come late do not show under the name of another enterprise', 
   expect(screen.getByText('111')).toBeTruthy()
 })
 
+test('what the workbench shows of an enterprise is asked for at once', async () => {
+  const never = new Promise<object>(() => {})
+  const asked = ['mainStoreSas', 'merchant', 'overview', 'getManagementSas']
+  for (const path of asked) answers[path] = never
+  delete answers['overview A']
+  const get = jest.mocked(httpClient.get)
+  get.mockClear()
+  const store = configureStore()
+  d.user = owner
+  store.dispatch(userInfoAction(owner))
+  renderScreen(
+    <Provider store={store}>
+      <MainMine />
+    </Provider>,
+  )
+  await act(async () => {})
+  expect(get.mock.calls.map(([url]) => url.split('/').at(-1))).toEqual(expect.arrayContaining(asked))
+})
+
 test('the rights in one enterprise are not offered under another', async () => {
   answers['merchant A'] = { merchantData: true, permissions: [{ status: 1 }] }
   answers['merchant B'] = new Promise(() => {})

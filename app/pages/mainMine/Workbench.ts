@@ -69,15 +69,21 @@ export class Workbench extends Model<MineState> {
       this.set({ ...noEnterprise(), merchantData })
       return true
     }
-    // Only an owner may read turnover. Who is refused keeps the rest of his workbench.
-    const stores = await api.getMainStoreSas({
-      merchantCode: merchantCode || defaultMerchant.code,
-      startTime: startOfDay(Date.now()),
-    })
+    // These need nothing of each other's answers: one after the other, the user would wait for the sum.
+    const figures = this.fetchFigures(defaultMerchant)
+    const [rights, stores] = await Promise.all([
+      this.fetchRights(defaultMerchant),
+      api.getMainStoreSas({
+        merchantCode: merchantCode || defaultMerchant.code,
+        startTime: startOfDay(Date.now()),
+      }),
+    ])
     if (!isCurrent(session)) return true
+    // Only an owner may read turnover. Who is refused keeps the rest of his workbench.
     this.set({ merchantData, currentMerchants, mainStoreData: stores.success ? stores.data : {} })
     this.view(defaultMerchant)
-    if (await this.loadRights(defaultMerchant)) this.loadFigures(defaultMerchant)
+    this.keep(defaultMerchant, rights)
+    if (rights) figures.then(loaded => this.keep(defaultMerchant, loaded))
     return true
   }
 
@@ -107,27 +113,33 @@ export class Workbench extends Model<MineState> {
   }
 
   /** Drops figures that arrive after the user has chosen another enterprise. */
-  private keep({ code }: Workplace, figures: Partial<EnterpriseState>) {
-    if (this.state.currentMerchantCode === code) this.set(figures)
+  private keep({ code }: Workplace, loaded: Partial<EnterpriseState> | null) {
+    if (loaded && this.state.currentMerchantCode === code) this.set(loaded)
   }
 
-  private async loadRights(merchant: Workplace): Promise<boolean> {
-    const { code: merchantCode, userId } = merchant
+  /** Null when the rights could not be had. */
+  private async fetchRights({
+    code: merchantCode,
+    userId,
+  }: Workplace): Promise<Partial<EnterpriseState> | null> {
     const { success, data: userAuth } = await api.getAuthInUser({ userId, merchantCode })
-    if (success) this.keep(merchant, { userAuth })
-    return success
+    return success ? { userAuth } : null
   }
 
-  private async loadFigures(merchant: Workplace) {
-    const { code: merchantCode, userId, role } = merchant
+  /** Null when one of the figures could not be had. */
+  private async fetchFigures({
+    code: merchantCode,
+    userId,
+    role,
+  }: Workplace): Promise<Partial<EnterpriseState> | null> {
     const isOwner = role === 'merchant_owner' || role === 'clerk_owner'
-    const overview = await api.getOverview({ merchantCode, ...(!isOwner && { userId }) })
-    if (!overview.success) return
+    const [overview, staff] = await Promise.all([
+      api.getOverview({ merchantCode, ...(!isOwner && { userId }) }),
+      api.getManagementSas({ userId, merchantCode, type: isOwner ? 'merchant' : 'manage' }),
+    ])
+    if (!overview.success || !staff.success) return null
     const radarData = overview.data ?? undefined
-    const staff = await api.getManagementSas({ userId, merchantCode, type: isOwner ? 'merchant' : 'manage' })
-    if (!staff.success) return
-    const managementSas = { ...staff.data, sum_customerCount: radarData?.sum_customerCount }
-    this.keep(merchant, { radarData, managementSas })
+    return { radarData, managementSas: { ...staff.data, sum_customerCount: radarData?.sum_customerCount } }
   }
 
   openSwitcher = (): void => {
@@ -143,7 +155,7 @@ export class Workbench extends Model<MineState> {
   chooseEnterprise = (merchant: Workplace): void => {
     this.set({ isSwitcherOpen: false })
     this.view(merchant)
-    this.loadRights(merchant)
-    this.loadFigures(merchant)
+    this.fetchRights(merchant).then(rights => this.keep(merchant, rights))
+    this.fetchFigures(merchant).then(figures => this.keep(merchant, figures))
   }
 }
