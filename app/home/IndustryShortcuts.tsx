@@ -7,6 +7,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors } from '../component/theme'
 import { listen } from '../core/events'
+import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
 import { dragWithMouse } from '../core/native/mouseDrag'
 import { open } from '../core/routing/open'
 import type { Tag } from '../core/types/basics'
@@ -36,6 +37,7 @@ export function IndustryShortcuts() {
     }
   }, [])
 
+  if (useIsFirstRender()) return <View style={styles.row} />
   return (
     <ScrollView
       ref={dragWithMouse}

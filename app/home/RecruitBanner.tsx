@@ -5,6 +5,7 @@ import { GradientGround } from '../component/layout/GradientGround'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius } from '../component/theme'
+import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
 import { open } from '../core/routing/open'
 import partners from '../img/partners.webp'
 
@@ -17,8 +18,17 @@ const showProgramme = () => open('TeamRecruitSquareExample')
 
 /** A banner that opens the introduction of the partner programme. */
 export function RecruitBanner() {
+  const isFirst = useIsFirstRender()
   return (
-    <Press onPress={showProgramme} activeOpacity={0.9} style={styles.banner}>
+    <Press onPress={showProgramme} activeOpacity={0.9} style={[styles.banner, isFirst && styles.plain]}>
+      {!isFirst && <Content />}
+    </Press>
+  )
+}
+
+function Content() {
+  return (
+    <>
       <GradientGround from={colors.main} to={endColor} sideways />
       <Svg width={w1(WIDTH)} height={w1(HEIGHT)} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} style={styles.ground}>
         <Circle cx="290" cy="44" r="62" fill={colors.onMain} opacity={0.12} />
@@ -29,7 +39,7 @@ export function RecruitBanner() {
         <AppText style={styles.text}>分享身边好货，多一份收入</AppText>
       </View>
       <Image source={partners} style={styles.picture} />
-    </Press>
+    </>
   )
 }
 
@@ -42,6 +52,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     justifyContent: 'center',
   },
+  /** Until the gradient shows. */
+  plain: { backgroundColor: colors.main },
   ground: { position: 'absolute', top: 0, left: 0 },
   texts: { marginLeft: w1(18), gap: w1(4) },
   title: { fontSize: 18, fontWeight: '700', color: colors.onMain },

@@ -7,6 +7,7 @@ import { colors } from '../component/theme'
 import { BUSINESS, SHOPPING } from '../core/config'
 import { emit, listen } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
+import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
 import { useScreen } from '../core/hooks/useScreen'
 import { exit, open } from '../core/routing/open'
 import { d, save } from '../core/state'
@@ -52,6 +53,7 @@ function Item({ row, place, count, isSelected, onPress }: ItemProps) {
 /** The floating bar over the main tabs. */
 export function TabBar({ mode }: Props) {
   const { after } = useScreen()
+  const isFirst = useIsFirstRender()
   /** The highlighted tab of each mode. */
   const [selected, setSelected] = useState(firstTabs)
   const [counts, setCounts] = useState(() => TAB_BADGES.map(({ event }) => d[event] ?? 0))
@@ -110,6 +112,7 @@ export function TabBar({ mode }: Props) {
     if (!options?.notSwitchClient) after(100, () => open('ChooseClient'))
   })
 
+  if (isFirst) return <View style={[styles.bar, styles.empty]} />
   return (
     <View style={styles.bar} role="tablist">
       {tabsOf(mode).map((row, place) => (
@@ -138,5 +141,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     boxShadow: '0 4px 20px rgba(20, 40, 90, 0.14)',
   },
+  /** As high as the icons and labels make it. */
+  empty: { height: w1(59) },
   item: { flex: 1, alignItems: 'center', gap: w1(2) },
 })

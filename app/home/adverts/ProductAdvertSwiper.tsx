@@ -4,6 +4,7 @@ import Svg, { Path } from 'react-native-svg'
 import { AdvertPager } from '../../component/media/AdvertPager'
 import { w1 } from '../../component/screenScale'
 import { colors, radius } from '../../component/theme'
+import { useIsFirstRender } from '../../core/hooks/useIsFirstRender'
 import { screenSize } from '../../core/native/screenSize'
 import { adsJumpPage } from '../../core/routing/adverts'
 import { type AdvertColours, firstColours, pageColours } from './advertColours'
@@ -45,6 +46,7 @@ const Ground = ({ color }: { color: string }) => (
 
 /** The adverts on top of the shopping screens, on a ground in the colour of the one in view. */
 export function ProductAdvertSwiper({ color = groundColor, changeColor, ref }: Props) {
+  const isFirst = useIsFirstRender()
   const [page, setPage] = useState(0)
   const [autoplay, setAutoplay] = useState(true)
   const [ground, setGround] = useState(changeColor ? noAdvertColor : groundColor)
@@ -65,10 +67,10 @@ export function ProductAdvertSwiper({ color = groundColor, changeColor, ref }: P
   }
 
   if (adverts?.length === 0) return <View />
-  const shown = adverts?.filter(({ url }) => url)
+  const shown = isFirst ? null : adverts?.filter(({ url }) => url)
   return (
     <View style={styles.block}>
-      <Ground color={ground} />
+      {isFirst ? <View style={[styles.backdrop, { backgroundColor: ground }]} /> : <Ground color={ground} />}
       {shown ? (
         <>
           <AdvertPager

@@ -2,31 +2,46 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { colors, radius } from '../../component/theme'
+import { useIsFirstRender } from '../../core/hooks/useIsFirstRender'
 import { times } from '../../core/utils/lists'
 import { CARD_WIDTH } from './loaders'
 import { SHORT_VIDEO_HEIGHT } from './ShortVideoItem'
 
-/** Cards in two columns, with a white foot for the texts of goods. */
-const pairs = (width: number, height: number, foot: number) => () => (
-  <Skeleton>
-    <View style={[styles.pairs, { rowGap: w1(10) }]}>
-      {times(4, i => (
-        <View key={i} style={[styles.card, { width: w1(width), height: w1(height) }]}>
-          {foot > 0 && (
-            <View style={[styles.foot, { height: w1(foot) }]}>
-              <Bone width="88%" />
-              <Bone width="45%" height={w1(16)} />
-              <Bone width="62%" height={w1(10)} />
-            </View>
-          )}
-        </View>
-      ))}
-    </View>
-  </Skeleton>
-)
+interface PairsProps {
+  width: number
+  height: number
+  /** Height of the white foot for the texts of goods. */
+  foot?: number
+}
 
-export const GoodsSkeleton = pairs(CARD_WIDTH, 304, 120)
-export const RoomSkeleton = pairs(168, 224, 0)
+/** Cards in two columns. */
+function Pairs({ width, height, foot }: PairsProps) {
+  const isFirst = useIsFirstRender()
+  return (
+    <Skeleton>
+      <View style={styles.pairs}>
+        {times(isFirst ? 2 : 4, i => (
+          <View key={i} style={[styles.card, { width: w1(width), height: w1(height) }]}>
+            {foot && (
+              <View style={[styles.foot, { height: w1(foot) }]}>
+                {!isFirst && (
+                  <>
+                    <Bone width="88%" />
+                    <Bone width="45%" height={w1(16)} />
+                    <Bone width="62%" height={w1(10)} />
+                  </>
+                )}
+              </View>
+            )}
+          </View>
+        ))}
+      </View>
+    </Skeleton>
+  )
+}
+
+export const GoodsSkeleton = () => <Pairs width={CARD_WIDTH} height={304} foot={120} />
+export const RoomSkeleton = () => <Pairs width={168} height={224} />
 
 export const VideoSkeleton = () => (
   <Skeleton>
@@ -47,7 +62,7 @@ export const VideoSkeleton = () => (
 )
 
 const styles = StyleSheet.create({
-  pairs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
+  pairs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', rowGap: w1(10) },
   card: {
     justifyContent: 'flex-end',
     borderRadius: radius.card,
