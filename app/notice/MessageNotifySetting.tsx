@@ -8,6 +8,7 @@ import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { APP_NAME_STRING } from '../core/appConstants'
 import { useAppState, useListenToHost, useMount } from '../core/hooks/lifetime'
+import { useLoading } from '../core/hooks/useLoading'
 import { updateMsgSetting } from '../core/im'
 import { NotificationsUtilsModule, OpenSettings } from '../core/native/notifications'
 import { service } from '../core/service'
@@ -25,12 +26,9 @@ const askSystem = () => NotificationsUtilsModule.NativeMethod('getNotification',
 export default function MessageNotifySetting() {
   const [settings, setSettings] = useState<MessageTypeSetting[]>([])
   const [isAllowed, setAllowed] = useState(true)
-  const [status, setStatus] = useState<'loading' | 'content'>('content')
-
+  const { status, during } = useLoading()
   const load = async () => {
-    setStatus('loading')
-    const answer = await messageTypeList({})
-    setStatus('content')
+    const answer = await during(messageTypeList({}))
     setSettings(answer.success ? answer.data : [])
     if (!answer.success) toast('获取消息类型失败')
   }
@@ -50,10 +48,8 @@ export default function MessageNotifySetting() {
 
   const turn = async (before: MessageTypeSetting, next: 0 | 1) => {
     show({ ...before, status: next })
-    setStatus('loading')
-    const { success, message } = await messageTypeStatusSet({ type: before.type, status: next })
+    const { success, message } = await during(messageTypeStatusSet({ type: before.type, status: next }))
     toast((next ? '打开' : '关闭') + (success ? '成功' : `失败，${message}`))
-    setStatus('content')
     if (success) updateMsgSetting()
     else show(before)
   }

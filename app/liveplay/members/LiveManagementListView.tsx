@@ -9,6 +9,7 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import type { LiveChatroom, RoomMember } from '../../core/types/live'
@@ -38,8 +39,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
   const [chosen, setChosen] = useState<string[]>([])
   const [isEditing, setEdit] = useState(false)
   const [isAsking, setAsking] = useState(false)
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
-
+  const { status, during } = useLoading()
   const { pager, paging } = useQueryPager(
     query,
     async ({ filter }, index): Promise<Loaded<RoomMember> | null> => {
@@ -73,9 +73,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
   const choose = (userId: string) => setChosen(now => (isMutes ? toggledIn(now, userId) : [userId]))
 
   const add = async () => {
-    setStatus('loading')
-    const { success, message } = await liveApi.addChatroomAdmin({ chatroomId, userId: chosen[0] })
-    setStatus('content')
+    const { success, message } = await during(liveApi.addChatroomAdmin({ chatroomId, userId: chosen[0] }))
     toast(success ? '添加成功' : `添加失败:${message}`)
     if (success) show('')
   }
@@ -83,13 +81,13 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
   const remove = async () => {
     const ids = paging.items.map(row => row.userId).filter(id => chosen.includes(id))
     if (!ids.length) return toast('请选择要移除的成员')
-    setStatus('loading')
-    const { success, message } = await (isMutes
-      ? liveApi.deleteChatroomMute({ chatroomId, ids: JSON.stringify(ids) })
-      : liveApi.deleteChatroomAdmin({ chatroomId, userId: ids[0] }))
+    const { success, message } = await during(
+      isMutes
+        ? liveApi.deleteChatroomMute({ chatroomId, ids: JSON.stringify(ids) })
+        : liveApi.deleteChatroomAdmin({ chatroomId, userId: ids[0] }),
+    )
     toast(success ? '移除成功' : message)
-    if (success) await pager.refresh()
-    setStatus('content')
+    if (success) during(pager.refresh())
   }
 
   const all = paging.items.map(row => row.userId)

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { BigButton } from '../../component/buttons/BigButton'
 import { ServiceIntroInput } from '../../component/inputs/ServiceIntroInput'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { templateCalls } from '../../core/calls/templates'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -14,15 +15,12 @@ const { templateSave } = service(templateCalls)
 export default function AddQuickReplyPage() {
   const reply = useReply<'AddQuickReplyPage'>()
   const text = useRef('')
-  const [isSaving, setSaving] = useState(false)
-
+  const { status, during } = useLoading()
   const save = async () => {
     const content = text.current.trim()
     if (!content) return toast('请输入快捷回复内容')
-    if (isSaving) return
-    setSaving(true)
-    const { success, message } = await templateSave({ content })
-    setSaving(false)
+    if (status === 'loading') return
+    const { success, message } = await during(templateSave({ content }))
     if (success) reply(content)
     else toast(message)
   }
@@ -31,7 +29,7 @@ export default function AddQuickReplyPage() {
     <Page
       back
       title="添加快捷回复"
-      status={isSaving ? 'loading' : 'content'}
+      status={status}
       backgroundColor={colors.surface}
       contentStyle={{ padding: w1(16) }}
       foot={

@@ -9,6 +9,7 @@ import { DropPanel } from '../../component/tabs/ChipPanel'
 import { colors } from '../../component/theme'
 import type { Answer, Page as Paged } from '../../core/call'
 import { useChange, useMount } from '../../core/hooks/lifetime'
+import { useLoading } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { MessageCenterRecord } from '../../core/types/messages'
@@ -48,7 +49,7 @@ interface Props {
 /** A list of messages that can be filtered by kind and date, and deleted. */
 export function MessageList({ title, options, everything, load, action, renderRow }: Props) {
   const [filter, setFilter] = useState<Filter>(NO_FILTER)
-  const [isBusy, setBusy] = useState(false)
+  const { status, during } = useLoading()
   const [paging, setPaging] = useState(begin<MessageCenterRecord>())
   /** The filter of the present list. */
   const asked = useRef<Partial<MessageQuery>>({})
@@ -66,9 +67,7 @@ export function MessageList({ title, options, everything, load, action, renderRo
   useChange(filter, reload)
 
   const remove = async (deletion: Deletion, ids: string[]) => {
-    setBusy(true)
-    const { success, message } = await messagesCenterDelete(deletion)
-    setBusy(false)
+    const { success, message } = await during(messagesCenterDelete(deletion))
     toast(success ? '删除消息成功' : `删除消息失败，${message}`)
     if (success) messages.remove(ids)
   }
@@ -104,7 +103,7 @@ export function MessageList({ title, options, everything, load, action, renderRo
     />
   )
   return (
-    <Page title={title} back right={actions} status={isBusy ? 'loading' : 'content'} scroll={false}>
+    <Page title={title} back right={actions} status={status} scroll={false}>
       <DropPanel
         labels={[roleName ? `${typeName}·${roleName}` : typeName]}
         right={dates}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { pressWindow } from '../../core/pressGuard'
 import { openFor } from '../../core/routing/openFor'
@@ -33,7 +34,7 @@ interface Props {
 /** The form for a video's title, cover and goods. It submits the video for review or saves it as a draft. */
 export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Props) {
   const { exitView } = useScreen()
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const { status, during } = useLoading()
   const [maySubmit] = useState(() => pressWindow(2000))
   const [mayKeep] = useState(() => pressWindow(2000))
   const { title, videoUrl, cover, event, record } = fields
@@ -44,9 +45,7 @@ export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Pr
     if (status === 'loading' || !hasVideo()) return
     if (!isDraft && !event) return toast('请选择商品')
     const draft = { merchantCode, id: record?.id, title, videoUrl, cover, eventCode }
-    setStatus('loading')
-    const { success, message } = await post(publishRequest(draft, isDraft))
-    setStatus('content')
+    const { success, message } = await during(post(publishRequest(draft, isDraft)))
     toast(message, LONG)
     if (!success) return
     emit('shortVideoPublish')
