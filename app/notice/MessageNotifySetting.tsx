@@ -27,6 +27,7 @@ export default function MessageNotifySetting() {
   const [settings, setSettings] = useState<MessageTypeSetting[]>([])
   const [isAllowed, setAllowed] = useState(true)
   const { status, during } = useLoading()
+
   const load = async () => {
     const answer = await during(messageTypeList({}))
     setSettings(answer.success ? answer.data : [])

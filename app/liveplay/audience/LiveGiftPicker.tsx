@@ -18,6 +18,7 @@ import { useStage } from '../room/stage'
 
 const PAGE = 8
 const packetColors = { paper: '#E8382F', flap: '#FF5A47' }
+
 function GiftTile({
   gift,
   isChosen,

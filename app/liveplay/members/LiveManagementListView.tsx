@@ -40,6 +40,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
   const [isEditing, setEdit] = useState(false)
   const [isAsking, setAsking] = useState(false)
   const { status, during } = useLoading()
+
   const { pager, paging } = useQueryPager(
     query,
     async ({ filter }, index): Promise<Loaded<RoomMember> | null> => {

@@ -43,6 +43,7 @@ export class LivePage extends Model<State> {
   private chatroomId?: string
   /** The room below this page broadcasts or plays. */
   private isOpenerOnAir: boolean
+
   constructor(
     private screen: Screen,
     private params: LiveDetailsParams,

@@ -15,6 +15,7 @@ type Goods = Record<string, any>
 
 const pushedColor = '#D8D8D8'
 const shadeColors = ['#00000000', '#00000099'] as const
+
 const KIND_NAMES = new Map([
   ['virtual', '虚拟商品'],
   ['deposit', '定金商品'],

@@ -9,6 +9,7 @@ import { colors, radius, type } from '../../component/theme'
 import { open } from '../../core/routing/open'
 
 const backdropColor = 'rgba(47,47,47,0.78)'
+
 const ENTRIES = [
   { Icon: Building, text: '增加群聊', route: 'IMCreateGroup' },
   { Icon: Users, text: '邀请分店加入', route: 'IMinvitationBranch' },

@@ -16,6 +16,7 @@ export default function AddQuickReplyPage() {
   const reply = useReply<'AddQuickReplyPage'>()
   const text = useRef('')
   const { status, during } = useLoading()
+
   const save = async () => {
     const content = text.current.trim()
     if (!content) return toast('请输入快捷回复内容')

@@ -19,6 +19,7 @@ export const checkboxProps = (mark?: Mark) =>
   mark ? ({ accessibilityRole: 'checkbox', 'aria-checked': mark === 'on' } as const) : {}
 
 const blockedColor = '#D9DCE1'
+
 const styles = StyleSheet.create({
   blocked: { width: w1(20), height: w1(20), borderRadius: radius.pill, backgroundColor: blockedColor },
 })
