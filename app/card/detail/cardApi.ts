@@ -32,12 +32,11 @@ export const MESSAGE_TITLE = '名片留言'
 /** The texts that go with a shared card. */
 export const messageTemplates = {
   list: (clerkId: string) => templates.templateList({ clerkId, type: 'message' }),
-  clerk_template_add: (fields: { clerkId: string; content: string }) =>
+  add: (fields: { clerkId: string; content: string }) =>
     templates.templateSave({ ...fields, title: MESSAGE_TITLE, type: 'message' }),
-  clerk_template_edit: ({ id, url, title, content }: MessageTemplate) =>
-    templates.templateSave({ id, url, title, content }),
-  clerk_template_get: templates.clerk_template_get,
-  clerk_template_del: templates.templateDelete,
+  edit: ({ id, url, title, content }: MessageTemplate) => templates.templateSave({ id, url, title, content }),
+  get: templates.clerk_template_get,
+  remove: templates.templateDelete,
 }
 
 type Sent<Name extends keyof typeof cardHolderCalls> = InOf<(typeof cardHolderCalls)[Name]>

@@ -49,7 +49,7 @@ export function CardIntroSection({ ref, data, currentTime, merchantBg, intro, on
     submitBlessing: () => shareSignature({ data, userId: data.userId, onNote }, data.signature, 0),
     async submitClerkNote() {
       if (!mayBecomeTemplate(data.id, data.signature)) return false
-      const { success, message } = await messageTemplates.clerk_template_add({
+      const { success, message } = await messageTemplates.add({
         clerkId: data.id,
         content: data.signature,
       })

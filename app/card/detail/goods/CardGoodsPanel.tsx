@@ -14,21 +14,21 @@ import { useCardGoods } from './cardGoods'
 interface Props {
   clerkData: ClerkCard
   /** Closes the panel. */
-  callback: () => void
+  onClose: () => void
   sceneRouteName?: string
   onPressShare?: (goods: GoodsEvent) => void
 }
 
 /** The goods of a card's enterprise by category, over the card. */
-export function CardGoodsPanel({ clerkData, callback, sceneRouteName = '', onPressShare }: Props) {
+export function CardGoodsPanel({ clerkData, onClose, sceneRouteName = '', onPressShare }: Props) {
   const goods = useCardGoods(clerkData, { withCategories: true })
   const { width, height } = screenSize()
   const enter = () => {
     open('GuideRealEstate', { code: clerkData.merchantCode, fromClerkStyle: true })
-    callback()
+    onClose()
   }
   return (
-    <ScreenLayer sceneRouteName={sceneRouteName} onClose={callback}>
+    <ScreenLayer sceneRouteName={sceneRouteName} onClose={onClose}>
       <View style={[styles.panel, { width: width - w1(20), height: (height * 5) / 7 }]}>
         <View style={styles.head}>
           <AppText numberOfLines={1} style={[type.title, { flex: 1 }]}>
@@ -37,7 +37,7 @@ export function CardGoodsPanel({ clerkData, callback, sceneRouteName = '', onPre
           <NavMerchantBtn onPress={enter} style={styles.enter} />
         </View>
         <CategoryStrip goods={goods} />
-        <CardGoodsList goods={goods} onOpen={callback} onPressShare={onPressShare} />
+        <CardGoodsList goods={goods} onOpen={onClose} onPressShare={onPressShare} />
       </View>
     </ScreenLayer>
   )

@@ -35,7 +35,7 @@ export function CardLayers({ page, sceneRouteName }: Props) {
       {panel === 'goods' && (
         <CardGoodsPanel
           clerkData={card}
-          callback={onClose}
+          onClose={onClose}
           sceneRouteName={sceneRouteName}
           onPressShare={page.shareGoods}
         />

@@ -37,15 +37,15 @@ export function MessagePanel({
 
   const submitClerkNote = async () => {
     if (!mayBecomeTemplate(clerkId, content)) return
-    const added = await messageTemplates.clerk_template_add({ clerkId, content })
-    const read = added.success && added.data ? await messageTemplates.clerk_template_get(added.data) : null
+    const added = await messageTemplates.add({ clerkId, content })
+    const read = added.success && added.data ? await messageTemplates.get(added.data) : null
     const { success, message } = read ?? added
     toast(success ? '添加成功' : `添加失败，${message}`)
     if (read?.success) setTemplates(former => [read.data, ...former])
   }
 
   const remove = async ({ id }: MessageTemplate) => {
-    const { success, message } = await messageTemplates.clerk_template_del(id)
+    const { success, message } = await messageTemplates.remove(id)
     if (success) setTemplates(former => former.filter(one => one.id !== id))
     else toast(message)
   }

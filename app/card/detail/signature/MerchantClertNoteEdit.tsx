@@ -28,8 +28,8 @@ export default function MerchantClertNoteEdit({
     if (!content) return toast('请填写留言信息')
     setSaving(true)
     const { success } = await (data
-      ? messageTemplates.clerk_template_edit({ ...data, content })
-      : messageTemplates.clerk_template_add({ content, clerkId }))
+      ? messageTemplates.edit({ ...data, content })
+      : messageTemplates.add({ content, clerkId }))
     setSaving(false)
     toast(success ? '保存成功' : '保存失败')
     if (!success) return

@@ -85,7 +85,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
   const remove = async ({ id }: MessageTemplate) => {
     setStatus('loading')
     setChosen(null)
-    const { success } = await messageTemplates.clerk_template_del(id)
+    const { success } = await messageTemplates.remove(id)
     if (success) toast('删除成功')
     emit('listenSignContext')
     await loadUsed()
