@@ -9,7 +9,6 @@ import {
 } from 'react'
 import { type Animated, StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
-import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
 import { TagChips } from '../../../component/tabs/TagChips'
 import { TopTabBar, tabsOf } from '../../../component/tabs/TopTabBar'
 import { colors } from '../../../component/theme'
@@ -28,7 +27,7 @@ import { cardApi } from '../cardApi'
 import { GOODS_PER_PAGE, isOwnCard, isOwnEnterprise, isRecruiterOf } from '../cardDetailHelpers'
 import { hasGoodsAndNews } from '../cardFacts'
 import { CardGoodsTile } from '../goods/CardGoodsItems'
-import { openAllTypes, withAllGoods } from '../goods/cardGoods'
+import { CategoryStrip } from '../goods/CardGoodsList'
 import { itemHeight } from '../goods/commissions'
 import { titleBarHeight } from '../parts/CardTitleBar'
 import { CardRows } from './CardRows'
@@ -225,15 +224,12 @@ export function CardLists({
       {numColumns === 1 ? (
         <View style={layout.hasProduct && styles.intro}>{intro}</View>
       ) : (
-        typeList.length > 0 && (
-          <CategoryChipBar
-            solid
-            data={withAllGoods(typeList)}
-            categoryCode={categoryCode}
-            changeEventType={changeEventType}
-            onShowAll={() => openAllTypes(card.merchantCode, changeEventType)}
-          />
-        )
+        <CategoryStrip
+          merchantCode={card.merchantCode}
+          typeList={typeList}
+          categoryCode={categoryCode}
+          changeEventType={changeEventType}
+        />
       )}
     </>
   )

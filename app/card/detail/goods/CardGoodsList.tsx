@@ -4,6 +4,7 @@ import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
 import { colors } from '../../../component/theme'
+import type { Category, CategoryCode } from '../../../core/types/category'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { EmptyArea } from '../../../large_list/EmptyArea'
 import { LongList } from '../../../large_list/LongList'
@@ -64,11 +65,15 @@ export function CardGoodsList({ goods, tiles = false, header, scrolls, onOpen, o
   )
 }
 
-export function CategoryStrip({
-  goods: { card, typeList, categoryCode, changeEventType },
-}: {
-  goods: CardGoods
-}) {
+interface CategoryProps {
+  merchantCode: string
+  typeList: Category[]
+  categoryCode: CategoryCode
+  changeEventType: (code: CategoryCode) => void
+}
+
+/** The categories of an enterprise's goods, of which one can be chosen. */
+export function CategoryStrip({ merchantCode, typeList, categoryCode, changeEventType }: CategoryProps) {
   if (!typeList.length) return null
   return (
     <CategoryChipBar
@@ -76,7 +81,7 @@ export function CategoryStrip({
       data={withAllGoods(typeList)}
       categoryCode={categoryCode}
       changeEventType={changeEventType}
-      onShowAll={() => openAllTypes(card.merchantCode, changeEventType)}
+      onShowAll={() => openAllTypes(merchantCode, changeEventType)}
     />
   )
 }

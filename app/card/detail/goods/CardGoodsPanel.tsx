@@ -36,7 +36,7 @@ export function CardGoodsPanel({ clerkData, onClose, sceneRouteName = '', onPres
           </AppText>
           <NavMerchantBtn onPress={enter} style={styles.enter} />
         </View>
-        <CategoryStrip goods={goods} />
+        <CategoryStrip {...goods} merchantCode={clerkData.merchantCode} />
         <CardGoodsList goods={goods} onOpen={onClose} onPressShare={onPressShare} />
       </View>
     </ScreenLayer>

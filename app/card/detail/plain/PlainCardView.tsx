@@ -101,7 +101,7 @@ export function PlainCardView({ card, header, ...list }: Props) {
       header={
         <View style={{ paddingBottom: w1(12) }}>
           {header}
-          <CategoryStrip goods={goods} />
+          <CategoryStrip {...goods} merchantCode={card.merchantCode} />
         </View>
       }
     />
