@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { w1 } from '../../component/screenScale'
+import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { PagerList } from '../../large_list/PagerList'
 import { buttonFooter } from '../../large_list/PagingFooter'
@@ -29,16 +30,16 @@ const renderCustomer = (data: CustomerRankRow, index: number) => (
 export function TeamManageHomeCustomerBank() {
   const [bounds, setBounds] = useState(NO_BOUNDS)
   const [count, setCount] = useState(0)
-  const newest = useRef<unknown>(null)
+  const { latest } = useScreen()
   const loadPage = async ({ startTime: beginTime, endTime }: Bounds, pageIndex: number) => {
-    const request = teamStatisticsApi.rebate_list_customer_rank_share_store({
-      ...{ beginTime, endTime, pageIndex, pageLimit: 20 },
-      storeCode: ownStoreCode(),
-      orderBy: 'count_desc',
-    })
-    newest.current = request
-    const answer = await request
-    if (answer.success && newest.current === request) setCount(answer.data.count)
+    const answer = await latest(
+      teamStatisticsApi.rebate_list_customer_rank_share_store({
+        ...{ beginTime, endTime, pageIndex, pageLimit: 20 },
+        storeCode: ownStoreCode(),
+        orderBy: 'count_desc',
+      }),
+    )
+    if (answer?.success) setCount(answer.data.count)
     return quietPage(answer)
   }
   const list = useQueryPager(bounds, loadPage, 'updateClerkRole')

@@ -1,5 +1,5 @@
 import SquarePlus from 'lucide-react-native/icons/square-plus'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
@@ -8,6 +8,7 @@ import { StatePicture } from '../../../component/states/StatePicture'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { cardCalls } from '../../../core/calls/cards'
+import { useMount } from '../../../core/hooks/lifetime'
 import { service } from '../../../core/service'
 import type { ClerkCard } from '../../../core/types/card'
 import { ownStoreCode } from '../../lists'
@@ -19,10 +20,11 @@ const { get_clerk_mine_info } = service(cardCalls)
 /** Who has a card of his own enterprise invites customers with it; others may apply to become a partner. */
 export function InviteCustomerEmptyView({ navMerchantClerkSearch }: { navMerchantClerkSearch: () => void }) {
   const [card, setCard] = useState<ClerkCard | null>(null)
-  useEffect(() => {
-    if (ownStoreCode())
-      get_clerk_mine_info(ownStoreCode()).then(answer => answer.success && setCard(answer.data))
-  }, [])
+  useMount(async () => {
+    if (!ownStoreCode()) return
+    const { success, data } = await get_clerk_mine_info(ownStoreCode())
+    if (success) setCard(data)
+  })
   return (
     <View style={styles.view}>
       <StatePicture source={emptyKind(emptyTypes.EMPTY_NOMAL).picture} size={w1(170)} />
