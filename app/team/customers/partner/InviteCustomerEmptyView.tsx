@@ -18,7 +18,7 @@ import { InviteCustomers } from './InviteCustomers'
 const { get_clerk_mine_info } = service(cardCalls)
 
 /** Who has a card of his own enterprise invites customers with it; others may apply to become a partner. */
-export function InviteCustomerEmptyView({ navMerchantClerkSearch }: { navMerchantClerkSearch: () => void }) {
+export function InviteCustomerEmptyView({ onApply }: { onApply: () => void }) {
   const [card, setCard] = useState<ClerkCard | null>(null)
   useMount(async () => {
     if (!ownStoreCode()) return
@@ -34,7 +34,7 @@ export function InviteCustomerEmptyView({ navMerchantClerkSearch }: { navMerchan
           <InviteCustomers card={{ ...card, position: partnerKind(card.role) }} />
         </>
       ) : (
-        <Press onPress={navMerchantClerkSearch} style={styles.apply}>
+        <Press onPress={onApply} style={styles.apply}>
           <SquarePlus size={w1(40)} strokeWidth={1.2} color={colors.main} />
           <AppText style={styles.text}>你暂时没有客户哦</AppText>
           <AppText style={[type.body, { color: colors.main }]}>点击申请共享合伙人</AppText>

@@ -15,14 +15,14 @@ import { listLook } from '../listLook'
 import type { PartnerClient } from '../types'
 
 function ClientItem({
-  clientInfo: client,
-  navPage,
+  client,
+  onPress,
 }: {
-  clientInfo: PartnerClient
-  navPage: (client: PartnerClient) => void
+  client: PartnerClient
+  onPress: (client: PartnerClient) => void
 }) {
   return (
-    <Press onPress={() => navPage(client)} style={listLook.card}>
+    <Press onPress={() => onPress(client)} style={listLook.card}>
       <View style={look.row}>
         <Portrait address={client.userHeadimg || client.headimg} />
         <View style={listLook.texts}>
@@ -56,7 +56,7 @@ export function PartnerClients({
   bottomRoom?: number
 }) {
   const partner = { storeCode, userCode: d.user?.code ?? '' }
-  const navClient = (client: PartnerClient) => open('ClientDetail', { ...client, ...partner })
+  const openClient = (client: PartnerClient) => open('ClientDetail', { ...client, ...partner })
   return (
     <CustomerList
       placeholder={placeholder}
@@ -64,7 +64,7 @@ export function PartnerClients({
       load={({ searchKey }, pageIndex) =>
         personalTeamApi.getRelatedCompanyCustomer({ ...partner, searchKey, pageIndex, pageLimit: 8 })
       }
-      renderItem={(client: PartnerClient) => <ClientItem clientInfo={client} navPage={navClient} />}
+      renderItem={(client: PartnerClient) => <ClientItem client={client} onPress={openClient} />}
     />
   )
 }

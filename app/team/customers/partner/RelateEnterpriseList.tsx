@@ -20,9 +20,9 @@ const ALL = { tagCode: null as string | null, searchKey: null as string | null }
 
 const renderEnterprise = (row: RelatedEnterprise) => (
   <RelatedEnterpriseCard
-    groundData={row}
+    data={row}
     status="客户管理"
-    navPage={enterprise => open('Clients', { ...enterprise, status: '客户管理' })}
+    onPress={enterprise => open('Clients', { ...enterprise, status: '客户管理' })}
   />
 )
 
@@ -54,7 +54,7 @@ export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: 
   return (
     <Page title="个人客户管理" back={showLeftView} scroll={false}>
       {hasNoCustomers ? (
-        <InviteCustomerEmptyView navMerchantClerkSearch={() => open('MerchantClerkSearch')} />
+        <InviteCustomerEmptyView onApply={() => open('MerchantClerkSearch')} />
       ) : (
         <>
           <ClientFilterHeader placeholder="搜索企业关键字" onSearch={searchKey => change({ searchKey })} />

@@ -13,12 +13,12 @@ import { listLook } from '../listLook'
 import type { RelatedEnterprise } from '../types'
 
 interface Props {
-  groundData: RelatedEnterprise
+  data: RelatedEnterprise
   status: '客户管理' | '业务管理'
-  navPage: (enterprise: RelatedEnterprise) => void
+  onPress: (enterprise: RelatedEnterprise) => void
 }
 
-const cellsOf = ({ groundData: data, status }: Props) =>
+const cellsOf = ({ data, status }: Props) =>
   status === '客户管理'
     ? { 我的名片: data.clerkName, 我的客户: data.shareNum }
     : {
@@ -49,9 +49,9 @@ function BusinessHeader({ clerkName, role, companyName = '', superior }: Related
 }
 
 export function RelatedEnterpriseCard(props: Props) {
-  const { groundData: data, status, navPage } = props
+  const { data, status, onPress } = props
   return (
-    <Press onPress={() => navPage(data)} style={listLook.card}>
+    <Press onPress={() => onPress(data)} style={listLook.card}>
       <View style={[look.row, styles.header]}>
         <Portrait address={data.bg?.[0]} />
         <View style={listLook.texts}>
