@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { dialogs } from '../../../core/dialog'
+import { listen } from '../../../core/events'
 import { renderScreen } from '../../../core/hooks/renderScreen'
 import TemporaryEdite from './TemporaryEdite'
 import { temporaryCardService } from './temporaryCardService'
@@ -6,7 +8,7 @@ import { temporaryCardService } from './temporaryCardService'
 jest.mock('react-native-webview', () => ({ WebView: () => null }))
 
 jest.mock('./temporaryCardService', () => ({
-  temporaryCardService: { checkHasPhone: async () => 0, editCard: jest.fn(async () => null) },
+  temporaryCardService: { checkHasPhone: jest.fn(async () => 0), editCard: jest.fn(async () => null) },
 }))
 
 test('a detail that is typed alone follows the address on the card', async () => {
@@ -27,3 +29,20 @@ test('a detail that is typed alone follows the address on the card', async () =>
   await act(async () => fireEvent.press(screen.getByText('保存')))
   expect(jest.mocked(temporaryCardService.editCard).mock.calls[0][0].addr).toBe('浙江省杭州市文三路1号2楼')
 })
+
+test.each([
+  ['TemporaryClerkAdd', 1],
+  ['TemporaryDetail', 0],
+] as const)(
+  'opened as %s with a number that another card holds, %i question is asked',
+  async (routerKey, count) => {
+    jest.mocked(temporaryCardService.checkHasPhone).mockResolvedValueOnce(1)
+    renderScreen(<TemporaryEdite phone="13800000001" routerKey={routerKey} />)
+    await act(async () => {})
+    expect(dialogs()).toHaveLength(count)
+    const closed = jest.fn()
+    listen('NavView', closed)
+    dialogs()[0]?.buttons[0].onPress?.()
+    expect(closed).toHaveBeenCalledTimes(count)
+  },
+)
