@@ -46,9 +46,7 @@ export default function RelateMerchantList() {
   const toggle = async ({ merchantCode, isRelated }: RelatableEnterprise) => {
     const relation = { merchantCodes: [merchantCode], leaderClerkId }
     try {
-      await (isRelated
-        ? clerkConfigApi.delectMerchantOfClerk(relation)
-        : clerkConfigApi.updateRelateMerchantListOfClerk(relation))
+      await (isRelated ? clerkConfigApi.release(relation) : clerkConfigApi.relate(relation))
       toast(isRelated ? '已取消关联' : '关联成功')
       list.current?.initRequestNetworkData()
     } catch (message) {

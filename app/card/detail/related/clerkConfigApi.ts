@@ -33,9 +33,9 @@ export const clerkConfigApi = {
       'getMerchantListOfClerk',
       api.getMerchantListOfClerk({ limit: 20, userId: d.user?.id, ...asked }),
     ),
-  updateRelateMerchantListOfClerk: (relation: Relation) =>
+  relate: (relation: Relation) =>
     dataOf(api.updateRelateMerchantListOfClerk({ ...relationOf(relation), type: 'common' })),
-  delectMerchantOfClerk: (relation: Relation) =>
+  release: (relation: Relation) =>
     labelled('delectMerchantOfClerk', api.delectMerchantOfClerk(relationOf(relation))),
   editByType: (
     fields: Omit<InOf<typeof cardConfigCalls.editByType>, 'merchantType'> & { merchantType?: string },
