@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { dialogs } from '../../../core/dialog'
+import { closeDialog, dialogs } from '../../../core/dialog'
 import { listen } from '../../../core/events'
 import { renderScreen } from '../../../core/hooks/renderScreen'
 import TemporaryEdite from './TemporaryEdite'
@@ -42,7 +42,10 @@ test.each([
     expect(dialogs()).toHaveLength(count)
     const closed = jest.fn()
     listen('NavView', closed)
-    dialogs()[0]?.buttons[0].onPress?.()
+    for (const dialog of dialogs()) {
+      dialog.buttons[0].onPress?.()
+      closeDialog(dialog)
+    }
     expect(closed).toHaveBeenCalledTimes(count)
   },
 )
