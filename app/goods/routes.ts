@@ -31,7 +31,7 @@ export const goodsRoutes = {
   PageSelfGoods: route<ActingParams>(() => import('./self/PageSelfGoods')),
   UpdateFreight: route<TemplateEditorParams>(() => import('./freight/FreightTemplateEditor')),
 
-  // No screen of the client leads to these.
+  // Nothing in the client opens MerchantHomeCategorySelectPage, and only that screen opens the other two.
   EventCategoryPage: route<CategoryPageParams>(() => import('./browse/EventCategoryPage')),
   MerchantHomeCategorySelectPage: route<CategoryBrowseParams>(
     () => import('./browse/MerchantHomeCategorySelectPage'),

@@ -50,7 +50,7 @@ export const editSource = (source: SourceRecord, noun: SourceNoun): void =>
 const warningOf = (noun: SourceNoun) =>
   `${noun === '仓储' ? '仓储相关' : '代理货源'}的商品将会受到影响，请谨慎操作。`
 
-/** Only taking a source off the shelf asks first. */
+/** Puts a source on the shelf, or takes it off after a question. */
 export const changeSourceShelf = (
   source: SourceRecord,
   noun: SourceNoun,

@@ -44,7 +44,7 @@ function NewOrders({ isUnpaid }: { isUnpaid: boolean }) {
 
 /** The user's new orders: to be paid, or to be used and sent. */
 export default function CustomerOrderTabs(params: CustomerOrderTabsParams) {
-  // This stands outside of `gated`, so that a logout does not close the other screen.
+  // This stands outside of the `LoginGate`, so that a logout does not close the other screen.
   useExitFrom(goBackKeyOf(params))
   return <LoginGate view={() => <NewOrders isUnpaid={params.orderType === 'unpay'} />} />
 }

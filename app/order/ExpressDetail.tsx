@@ -14,7 +14,9 @@ import { orders } from '../core/orders'
 import { format } from '../core/utils/dates'
 import { CardButton } from './blocks/CardButton'
 import { DetailCard } from './blocks/DetailCard'
-import { orderColors } from './orderColors'
+
+/** The line and the dots of the earlier stages. */
+const traceColors = { line: '#DDE1E6', dot: '#CBD0D6' }
 
 const states: Record<ExpressTrace['status'], string> = {
   sent: '待揽收',
@@ -80,14 +82,14 @@ const styles = StyleSheet.create({
     bottom: -w1(16),
     left: DOT / 2 - 0.5,
     width: 1,
-    backgroundColor: orderColors.idle,
+    backgroundColor: traceColors.line,
   },
   dot: {
     width: DOT,
     height: DOT,
     marginTop: w1(5),
     borderRadius: DOT / 2,
-    backgroundColor: orderColors.idle,
+    backgroundColor: traceColors.dot,
   },
   latest: { backgroundColor: colors.main },
   texts: { flex: 1, gap: w1(3), paddingBottom: w1(6) },

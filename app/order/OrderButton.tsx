@@ -10,7 +10,7 @@ interface Props {
   text: string
   look: ActionLook
   onPress: () => void
-  /** Lower, for a place inside a row. */
+  /** Draws a lower button, which fits into a row. */
   small?: boolean
   /** Milliseconds in which further taps are ignored. */
   guard?: number

@@ -5,7 +5,7 @@ import { CustomerOrderList, type CustomerOrderListHandle } from './list/Customer
 import OrderMerchantManagePage, { type OrderFinderHandle } from './OrderMerchantManagePage'
 
 export interface SearchListInOrderParams {
-  /** Whose orders; the user's by default. */
+  /** Whose orders are searched; the user's by default. */
   type?: 'user' | 'merchant'
 }
 

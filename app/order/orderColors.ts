@@ -1,4 +1,4 @@
 export const orderColors = {
-  /** Lesser buttons, and the steps of a parcel or an after-sale that are not the present one. */
+  /** Lesser buttons, and the steps of an after-sale that are still to come. */
   idle: '#D5D8DC',
 }

@@ -34,7 +34,7 @@ export const orderFacts = (order: AnyOrder, role: OrderRole, viewer: string, pla
     isAgentOnly: isSeller && !isSupplier,
     isReturn: claim?.typeCode === 'return_order',
     hasProof: hasReturnProof(claim),
-    /** Goods are to go back, and the viewer has them. */
+    /** The viewer has goods that he has to send back. */
     sendsBack:
       claim?.typeCode === 'return_order' && isAgreed && IsMineUploadLogisticsAfterSale(order, viewer, role),
   }

@@ -8,7 +8,7 @@ type Order = AnyOrder | null | undefined
 export const getIsChannel = (order: Order, merchantCode?: string | null): boolean =>
   Boolean(merchantCode) && order?.storeCode === merchantCode
 
-/** Whether an enterprise has sold them. */
+/** Whether an enterprise has sold the goods of an order. */
 export const getIsOnshelfStore = (order: Order, merchantCode?: string | null): boolean =>
   Boolean(merchantCode) && order?.onshelfStoreCode === merchantCode
 

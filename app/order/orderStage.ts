@@ -25,7 +25,7 @@ export const orderStage = (order: AnyOrder, merchantCode?: string | null): Order
   return isSent ? 'receiving' : 'tracking'
 }
 
-/** What is left until an order ends by itself. */
+/** The time left until an order ends by itself, as a text. */
 const until = ({ dueTime }: AnyOrder, now: number, end: string): string => {
   if (!dueTime || dueTime <= now) return ''
   const { strEndTime, day } = getEndTimeSrt(dueTime, now)

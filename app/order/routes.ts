@@ -39,7 +39,7 @@ export const orderRoutes = {
   ),
   SubmitLogisticsNumber: route<SubmitLogisticsNumberParams>(() => import('./SubmitLogisticsNumber')),
 
-  // No screen of the client leads to these.
+  // Nothing in the client opens these routes.
   CustomerOrderTabs: route<CustomerOrderTabsParams>(() => import('./CustomerOrderTabs')),
   OrderManagerIssueTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),
   OrderManagerPayTab: route<OrderMerchantManagePageParams>(() => import('./OrderMerchantManagePage')),

@@ -74,7 +74,7 @@ function CategoryLinks({ ofSources }: { ofSources: boolean }) {
 
 /** An enterprise's categories of goods and of sources, for its visitors. */
 export default function MerchantHomeCategorySelectPage(params: CategoryBrowseParams) {
-  // The tabs read these when they are first shown.
+  // The tabs read these two fields when they are first rendered.
   useState(() => {
     d.CategorySelectPageMerchantCode = params.merchantCode ?? null
     d.CategorySelectPageIsStaff = params.IsStaff === true

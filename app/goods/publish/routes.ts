@@ -35,7 +35,7 @@ export const addGoodRoutes = {
     () => import('../specification/free/ProductNewSpecificationVirtual'),
   ),
 
-  // No screen of the client leads to these.
+  // Nothing in the client opens these routes.
   ActivityTypeAndProductTypeSelect: route<PlayChooserParams>(
     () => import('./play/ActivityTypeAndProductTypeSelect'),
   ),

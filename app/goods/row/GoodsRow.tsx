@@ -22,7 +22,7 @@ interface Props {
   /** Names the card for screen readers. */
   label: string
   onPress?: () => void
-  /** `store` is a `StoreLine`, `header` a `GoodHeaderView`. */
+  /** `store` is a `StoreLine`, `head` a `GoodHeaderView`. */
   store?: ReactNode
   head?: ReactNode
   /** Usually a `GoodInfoView`. */

@@ -47,7 +47,7 @@ export const supplyRoutes = {
   ProductUpdateSellToAgent: route<SellToAgentParams>(() => import('./warehouse/ProductUpdateSellToAgent')),
   WarehouseManage: route<WarehouseParams>(() => import('./warehouse/WarehouseManage')),
 
-  // No screen of the client leads to these.
+  // Nothing in the client opens these routes.
   AgencyApplyListSample: route(() => import('./samples/AgencyApplyListSample')),
   AgencyManagement: route<{ merchantData?: Partial<Enterprise> }>(() => import('./agency/AgencyManagement')),
   AgencySalesSample: route(() => import('./samples/AgencySalesSample')),

@@ -49,7 +49,6 @@ export default function ActivityAttendList({ eventCode }: ActivityAttendListPara
     <Page
       back
       title="活动参与列表"
-      emptyText="暂无人参与"
       status={eventCode ? statusOf(paging) : 'content'}
       onRetry={more}
       backgroundColor={colors.surface}

@@ -6,7 +6,7 @@ import { useEvery } from '../../core/hooks/lifetime'
 import { getEndTimeSrt } from '../../core/utils/dates'
 import { DetailCard } from './DetailCard'
 
-/** What is left until an order is written off by itself. */
+/** The time left until an order is written off by itself. */
 export function OrderAutoWriteOffBlock({ time }: { time?: number }) {
   const [text, setText] = useState(() => getEndTimeSrt(time).strEndTime)
   useEvery(1000, () => setText(getEndTimeSrt(time).strEndTime))

@@ -18,7 +18,7 @@ interface Props {
   onPress?: () => void
   /** Words about the goods. */
   tags?: ReactNode
-  /** Stands at the right of the tags. */
+  /** Drawn at the right of the tags. */
   children?: ReactNode
 }
 

@@ -8,7 +8,7 @@ import { colors } from '../../component/theme'
 import { SearchEntryBar } from './SearchEntryBar'
 
 interface Props<K extends string> extends ComponentProps<typeof TopTabs<K>> {
-  /** Stands in the search field. */
+  /** The placeholder of the search field. */
   hint: string
   onSearch: () => void
 }

@@ -10,7 +10,7 @@ export interface SellerList {
 const paid = { statuses: '[2]', typeCodes: '["logistics"]' }
 const delegated = (title: string, query: OrderQuery): SellerList => ({ title, service: 'delegated', query })
 
-/** By the names of their routes. */
+/** The lists by the names of their routes. */
 export const sellerLists: Record<string, SellerList | undefined> = {
   StoreCompletedOrders: { title: '完成订单', service: 'store', query: { statuses: '[3]' } },
   PendingOrderList: { title: '待处理订单', service: 'pending' },

@@ -18,7 +18,7 @@ interface Props {
 
 /** The address of a checkout: the buyer's default one, or another out of the address book. */
 export function ShoppingAddressBar({ onAddress, tips = '请添加收货地址', ref }: Props) {
-  const { address, pick, ensure, hasFailed } = useShippingAddress({ onAddress: onAddress })
+  const { address, pick, ensure, hasFailed } = useShippingAddress({ onAddress })
   useImperativeHandle(ref, () => ({ backAddress: () => address, ensure }))
   if (hasFailed) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   return <AddressCard address={address} tips={tips} onPress={pick} />

@@ -20,7 +20,7 @@ import { checkoutOf } from './checkout'
 import { NumberChanges } from './NumberChanges'
 
 interface State {
-  /** By stores; null until the platform has answered. */
+  /** The lines of each store; null until the platform has answered. */
   groups: CartGroup[] | null
   /** Keys of the ticked lines: `toBuy` in the normal mode, `toRemove` in the edit mode. */
   toBuy: Ticked

@@ -44,7 +44,7 @@ export default function ShoppingCart() {
     if (isStale.current) cart.load()
     isStale.current = false
   })
-  // Below the listeners, which have ended when this runs: the cart does not load for its own event.
+  // This stands below the `useListen` calls. They end first, so that the cart does not reload for its own event.
   useUnmount(() => emit('reLoadCartNum'))
 
   const { ticked } = cart

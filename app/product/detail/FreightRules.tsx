@@ -15,7 +15,7 @@ const namesOf = (areas: FreightArea[]) =>
 interface SectionProps {
   title: string
   color: string
-  /** Beside the title, in red. */
+  /** A red text beside the title. */
   mark?: string
   note?: string
   children?: ReactNode

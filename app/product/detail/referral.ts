@@ -24,7 +24,7 @@ export interface ProductOpening {
   userCode?: string
   scene?: string
   sceneDT?: string
-  /** From a card: its id and its enterprise. */
+  /** Id and enterprise of the business card from which the page was opened. */
   clerkId?: string
   merchantCode?: string
   parentUserId?: string

@@ -107,10 +107,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     return this.refuses(failure)
   }
 
-  /**
-   * Takes a template and loads its rules; null removes it. A template whose rules cannot be loaded is
-   * refused.
-   */
+  /** Takes a template, and drops it again if the platform cannot find it. Null removes the template. */
   chooseTemplate = async (template: FreightTemplate | null): Promise<void> => {
     this.holdTemplate(template)
     if (!template) return

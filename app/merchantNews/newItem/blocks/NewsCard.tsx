@@ -29,7 +29,7 @@ export function NewsCard({ data, height, onPress, style, children }: CardProps) 
   return (
     <Press
       testID={`news-${data.id}`}
-      // It holds buttons, and a browser allows none inside another.
+      // The card holds buttons, and a browser allows no button inside another.
       accessibilityRole="none"
       activeOpacity={0.95}
       onPress={onPress}

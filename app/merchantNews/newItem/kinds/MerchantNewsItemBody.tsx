@@ -7,7 +7,7 @@ import { PostContentView } from './NewsItemBody'
 
 /** An enterprise that the platform presents in a feed. */
 export function MerchantNewsItemBody({ data, itemHeightData, onPress, permissionData }: CardKindProps) {
-  // Kept in the record, because the row is reused for others and may come back.
+  // The like is kept in the record, because the list reuses the row for other posts.
   const liked = () => Object.assign(data, { isLike: 1, likeCount: data.likeCount + 1 })
   return (
     <NewsCard data={data} height={itemHeightData.totalHeight} onPress={onPress}>
