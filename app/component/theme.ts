@@ -63,11 +63,3 @@ export const shadow = {
   card: { boxShadow: '0px 1px 4px #1F2A370A' },
   float: { boxShadow: '0px 4px 20px #1F2A3724' },
 } as const satisfies Record<string, ViewStyle>
-
-/** The same palette under the names that shared code reads. */
-export const global_mainColor = {
-  backgroundColor: colors.page,
-  mainColor: colors.main,
-  mainColorOpacityBg: colors.mainSoft,
-  textBlack: colors.title,
-}

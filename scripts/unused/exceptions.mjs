@@ -15,9 +15,10 @@ export const exceptions = {
   // What the client offers although none of its screens needs it today
   'The test switch, for code that asks for the kind of build.': ['app/core/config.ts ISDEBUG'],
   "Sizes and colours under the kit's other names.": [
-    'app/component/indexTheme.ts Fonts Height Styles',
+    'app/component/unused/chatStyleConstants.ts chatStyleConstants',
+    'app/component/unused/indexTheme.ts',
     'app/component/screenScale.ts fontDisplay',
-    'app/component/theme.ts global_mainColor',
+    'app/component/unused/commonStyles.ts global_mainColor',
     'app/core/utils/fontSize.ts dealFontSizeLock',
   ],
   'A second name of something that the screens use under its first.': [

@@ -1,13 +1,18 @@
 import { StyleSheet, View } from 'react-native'
-import { chatStyleConstants } from './chatStyleConstants'
+import { colors } from '../theme'
 
-const { color_hei_56, color_hei_240 } = chatStyleConstants
+/** The dark grey of the present page lets its ground through. */
+const dotColors = { present: '#3333338F', other: colors.line }
 
+/** Tells which of several pages shows. */
 export function PageDots({ count = 0, index = 0 }: { count?: number; index?: number }) {
   return (
     <View style={styles.row}>
       {Array.from({ length: count }, (_, i) => (
-        <View key={i} style={[styles.dot, { backgroundColor: i === index ? color_hei_56 : color_hei_240 }]} />
+        <View
+          key={i}
+          style={[styles.dot, { backgroundColor: i === index ? dotColors.present : dotColors.other }]}
+        />
       ))}
     </View>
   )

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
 import { places } from '../../core/places'
@@ -32,13 +32,15 @@ export function CityProvinceListView({ isShown }: { isShown: boolean }) {
     setCities(data.map(city => ({ ...city, pcode: code, province: name }) as City))
   }
 
+  const loadProvinces = useEffectEvent(async () => {
+    if (provinces.length) return
+    const { success, data } = await places.provinceList(COUNTRY)
+    if (!success || !data?.length || wanted.current) return
+    setProvinces(data)
+    open(data[0])
+  })
   useEffect(() => {
-    if (!isShown || provinces.length) return
-    places.provinceList(COUNTRY).then(({ success, data }) => {
-      if (!success || !data?.length || wanted.current) return
-      setProvinces(data)
-      open(data[0])
-    })
+    if (isShown) loadProvinces()
   }, [isShown])
 
   return (

@@ -8,7 +8,8 @@ import { type } from '../theme'
 interface Props {
   title: string
   state: Flag
-  onChange: (state: Flag) => void
+  /** It may return a promise: see `SwitchButton`. */
+  onChange: (state: Flag) => unknown
 }
 
 /** A row of a card that is on or off. */

@@ -5,10 +5,8 @@ import { useRef } from 'react'
 import { toast } from '../../core/toast'
 import { BigButton } from '../buttons/BigButton'
 import { CloseButton, PlusIconButton, SmallButton } from '../buttons/IconButton'
-import { IconTitleButton, type IconTitleButtonHandle } from '../buttons/IconTitleButton'
 import { ImageButton } from '../buttons/ImageButton'
 import { TextButton } from '../buttons/TextButton'
-import { ToggleButton } from '../buttons/ToggleButton'
 import {
   ArrowIcon,
   ArrowRightIcon,
@@ -20,6 +18,8 @@ import {
 } from '../icons'
 import { ListCell } from '../lists/ListCell'
 import { colors } from '../theme'
+import { IconTitleButton, type IconTitleButtonHandle } from '../unused/IconTitleButton'
+import { ToggleButton } from '../unused/ToggleButton'
 import { Sample } from './Sample'
 
 export function Buttons() {

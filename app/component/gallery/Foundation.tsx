@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { baseStyles } from '../baseStyles'
 import { AppTextInput } from '../inputs/AppTextInput'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
+import { baseStyles } from '../unused/baseStyles'
 import { Sample } from './Sample'
 
 const scale: [keyof typeof type, string][] = [

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useMount } from '../../core/hooks/lifetime'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { TextButton } from '../buttons/TextButton'
@@ -19,7 +20,7 @@ const states = Object.values(PageStatus)
 
 function Footer({ show }: { show: (footer: LoadMoreFooterHandle) => void }) {
   const footer = useRef<LoadMoreFooterHandle>(null)
-  useEffect(() => show(footer.current!), [])
+  useMount(() => show(footer.current!))
   return <LoadMoreFooter ref={footer} callback={() => toast('下一页')} />
 }
 

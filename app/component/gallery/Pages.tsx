@@ -6,9 +6,9 @@ import { toast } from '../../core/toast'
 import { BottomPopup } from '../dialogs/BottomPopup'
 import { ListCell } from '../lists/ListCell'
 import { w1 } from '../screenScale'
-import { LearningShareSheet } from '../shareModule/LearningShareSheet'
 import { ShareInClerkItem } from '../shareModule/ShareInClerkItem'
 import { ShareSheet } from '../shareModule/ShareSheet'
+import { LearningShareSheet } from '../unused/LearningShareSheet'
 import { Sample } from './Sample'
 
 const rules = {

@@ -11,9 +11,9 @@ import { goodsCover } from '../../core/utils/goodsMedia'
 import { BottomPopup } from '../dialogs/BottomPopup'
 import { ListCell } from '../lists/ListCell'
 import { CardSharePanel } from '../shareModule/CardSharePanel'
-import { ProductSharePanel } from '../shareModule/ProductSharePanel'
-import { SettleInShareSheet } from '../shareModule/SettleInShareSheet'
 import { SharePanel } from '../shareModule/SharePanel'
+import { ProductSharePanel } from '../unused/ProductSharePanel'
+import { SettleInShareSheet } from '../unused/SettleInShareSheet'
 import { Sample } from './Sample'
 
 const CHANNELS = ['名片商城', '海报', '微信', '朋友圈', '链接', '短信']

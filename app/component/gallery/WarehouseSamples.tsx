@@ -3,7 +3,7 @@ import { goodsCalls } from '../../core/calls/goods'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { SourceRecord } from '../../core/types/source'
-import { WarehouseEntryItem } from '../goods/WarehouseEntryItem'
+import { WarehouseEntryItem } from '../unused/WarehouseEntryItem'
 import { Sample } from './Sample'
 
 const { productPage } = service(goodsCalls)

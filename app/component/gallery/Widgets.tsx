@@ -11,15 +11,15 @@ import { CheckBox, type CheckBoxHandle } from '../inputs/CheckBox'
 import { DateRangeBar } from '../inputs/DateRangeBar'
 import { SwitchButton } from '../inputs/SwitchButton'
 import { GradientGround } from '../layout/GradientGround'
-import { BenchmarkMerchantStrip } from '../motion/BenchmarkMerchantStrip'
 import { w1 } from '../screenScale'
-import { InvoiceStateCard } from '../states/InvoiceStateCard'
-import { BadgeTabLabel } from '../tabs/BadgeTabLabel'
 import { AppText } from '../text/AppText'
 import { CountBadge } from '../text/CountBadge'
 import { CountdownTimer } from '../text/CountdownTimer'
 import { PriceText } from '../text/PriceText'
 import { colors, radius } from '../theme'
+import { BadgeTabLabel } from '../unused/BadgeTabLabel'
+import { BenchmarkMerchantStrip } from '../unused/BenchmarkMerchantStrip'
+import { InvoiceStateCard } from '../unused/InvoiceStateCard'
 import { Sample } from './Sample'
 
 const menu = [{ text: '复制' }, { text: '转发' }, { text: '撤回' }]
@@ -35,6 +35,7 @@ const benchmarks = Object.entries({
 export function Widgets() {
   const consent = useRef<CheckBoxHandle>(null)
   const code = useRef<CountdownButtonHandle>(null)
+  const [isOn, setOn] = useState(true)
   const [endTime] = useState(() => Date.now() + 2 * 86_400_000)
   return (
     <>
@@ -54,8 +55,7 @@ export function Widgets() {
         <CheckBox />
       </Sample>
       <Sample title="SwitchButton" row>
-        <SwitchButton onCheckChangeListener={isOn => toast(isOn ? '已开启' : '已关闭')} />
-        <SwitchButton state={0} />
+        <SwitchButton state={isOn ? 1 : 0} onCheckChangeListener={setOn} />
         <SwitchButton lock />
       </Sample>
       <Sample title="CountBadge" row>

@@ -1,24 +1,57 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Profiler, useState } from 'react'
 import { SwitchButton } from './SwitchButton'
 
 const turn = () =>
-  fireEvent(screen.getByRole('switch'), 'accessibilityAction', { nativeEvent: { actionName: 'activate' } })
+  act(async () =>
+    fireEvent(screen.getByRole('switch'), 'accessibilityAction', {
+      nativeEvent: { actionName: 'activate' },
+    }),
+  )
 
-test('a switch returns when its holder refuses the change', () => {
-  const changed = jest.fn()
+function Holder() {
+  const [state, setState] = useState(0)
+  return <SwitchButton state={state} onCheckChangeListener={isOn => setState(isOn ? 1 : 0)} />
+}
+
+test('a switch turns back when its holder has refused the change, also where nothing renders it again', async () => {
+  let refuse = () => {}
+  const changed = jest.fn(
+    () =>
+      new Promise<void>(done => {
+        refuse = done
+      }),
+  )
   render(<SwitchButton state={0} onCheckChangeListener={changed} />)
-  turn()
+  await turn()
   expect(changed).toHaveBeenCalledWith(true)
   expect(screen.getByRole('switch')).toBeChecked()
+  await act(async () => refuse())
+  expect(screen.getByRole('switch')).not.toBeChecked()
+  await turn()
   screen.rerender(<SwitchButton state={0} onCheckChangeListener={changed} />)
   expect(screen.getByRole('switch')).not.toBeChecked()
-  expect(changed).toHaveBeenCalledTimes(1)
+  expect(changed).toHaveBeenCalledTimes(2)
 })
 
-test('a locked switch follows its holder only', () => {
+test('a switch never shows the old state on its way to an accepted one', async () => {
+  const shown: boolean[] = []
+  let look = () => {}
+  render(
+    <Profiler id="switch" onRender={() => look()}>
+      <Holder />
+    </Profiler>,
+  )
+  look = () => shown.push(screen.getByRole('switch').props.accessibilityState.checked)
+  await turn()
+  expect(shown).toContain(true)
+  expect(shown).not.toContain(false)
+})
+
+test('a locked switch follows its holder only', async () => {
   const changed = jest.fn()
   render(<SwitchButton lock state={1} onCheckChangeListener={changed} />)
-  turn()
+  await turn()
   expect(screen.getByRole('switch')).toBeChecked()
   screen.rerender(<SwitchButton lock state={0} onCheckChangeListener={changed} />)
   expect(screen.getByRole('switch')).not.toBeChecked()

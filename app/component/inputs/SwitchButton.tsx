@@ -1,15 +1,19 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
+import { useChange } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { w1 } from '../screenScale'
 import { colors, radius, shadow } from '../theme'
 
 interface Props {
-  /** 1 is on. The switch follows it whenever its holder is drawn anew. */
+  /** 1 is on. */
   state?: number
-  /** After a change by the user. A holder that refuses it leaves `state` as it was. */
-  onCheckChangeListener?: (isOn: boolean) => void
+  /**
+   * Called after a change by the user. Where `state` is still the old one when it has returned, or when the
+   * promise that it returns has resolved, the change was refused, and the switch turns back.
+   */
+  onCheckChangeListener?: (isOn: boolean) => unknown
   checkedColor?: string
   unCheckColor?: string
   /** Half of the thumb. */
@@ -49,7 +53,9 @@ export function SwitchButton(props: Props) {
   } = props
   const travel = buttonWidth - 2 * borderRadius - 2 * borderWidth
   const isFree = !lock && isCanTouch
-  const [isOn, setOn] = useState(state === 1)
+  /** What the user has turned it to, until the holder renders again or has answered. */
+  const [turned, setTurned] = useState({ isOn: false, props: null as Props | null })
+  const isOn = turned.props === props ? turned.isOn : state === 1
   /** Where the thumb is, in points from its left end. */
   const at = useRef(isOn ? travel : 0)
   const [thumb] = useState(() => new Animated.Value(at.current))
@@ -59,20 +65,16 @@ export function SwitchButton(props: Props) {
     Animated.timing(thumb, { toValue: at.current, duration: SLIDE, useNativeDriver }).start()
   }
 
-  const follow = useEffectEvent(() => {
-    if (isOn === (state === 1)) return
-    setOn(!isOn)
-    slide(!isOn)
-  })
-  // New props mean that the holder was drawn anew: it may have refused the change.
-  useEffect(() => follow(), [props])
+  useChange(isOn, () => slide(isOn))
+  useChange(turned, () => slide(isOn))
 
-  /** Tells of the change before the thumb has arrived: the next tap may depend on it. */
-  const turn = (toOn: boolean) => {
-    slide(toOn)
-    if (toOn === isOn) return
-    setOn(toOn)
-    props.onCheckChangeListener?.(toOn)
+  /** Calls the listener before the thumb has arrived: the next tap may depend on it. */
+  const turn = async (toOn: boolean) => {
+    if (toOn === isOn) return slide(toOn)
+    const mine = { isOn: toOn, props }
+    setTurned(mine)
+    await props.onCheckChangeListener?.(toOn)
+    setTurned(now => (now === mine ? { ...mine, props: null } : now))
   }
   const flip = () => {
     if (isFree) turn(!isOn)

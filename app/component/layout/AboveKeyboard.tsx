@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 interface Props {
@@ -23,11 +23,11 @@ export function AboveKeyboard({ style, children }: Props) {
       if (edge !== undefined && height) setCovered(Math.max(0, top + height - edge))
     })
   }
+  const moveTo = useEffectEvent((top?: number) => {
+    keyboardTop.current = top
+    measure()
+  })
   useEffect(() => {
-    const moveTo = (top?: number) => {
-      keyboardTop.current = top
-      measure()
-    }
     const listeners = [
       Keyboard.addListener('keyboardDidShow', event => moveTo(event.endCoordinates.screenY)),
       Keyboard.addListener('keyboardDidHide', () => moveTo(undefined)),

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { type DependencyList, useContext, useEffect } from 'react'
+import { type DependencyList, useContext, useEffect, useEffectEvent } from 'react'
 
 /**
  * Like `useEffect`, but the work rests while another screen or tab covers the component's own. Nothing is
@@ -7,10 +7,11 @@ import { type DependencyList, useContext, useEffect } from 'react'
  */
 export const useWhileInView = (begin: () => () => void, dependencies: DependencyList): void => {
   const navigation = useContext(NavigationContext)
+  const run = useEffectEvent(begin)
   useEffect(() => {
     let end: (() => void) | null = null
     const start = () => {
-      end ??= begin()
+      end ??= run()
     }
     const stop = () => {
       end?.()

@@ -1,5 +1,7 @@
-import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react'
 import { FlatList, type ListRenderItemInfo, type StyleProp, View, type ViewStyle } from 'react-native'
+import { useChange, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 
 export interface CapturingListHandle {
   scrollToEnd: () => void
@@ -19,14 +21,13 @@ const never = () => false
 
 /** A list that keeps its gestures: no scroll view, pager or swipe around it takes them. */
 export function CapturingList<T>({ data, renderItem, mStyle, scrollBottom = false, ref }: Props<T>) {
+  const { after } = useScreen()
   const list = useRef<FlatList<T>>(null)
   useImperativeHandle(ref, () => ({ scrollToEnd: () => list.current?.scrollToEnd() }))
 
-  useEffect(() => {
-    if (!scrollBottom) return
-    const timer = setTimeout(() => list.current?.scrollToEnd(), 1000)
-    return () => clearTimeout(timer)
-  }, [data, renderItem, scrollBottom])
+  const showEnd = () => scrollBottom && after(1000, () => list.current?.scrollToEnd())
+  useMount(showEnd)
+  useChange(data, showEnd)
 
   return (
     <View

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
-import { Colors } from '../indexTheme'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
@@ -69,7 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  letter: { ...type.tiny, fontSize: 11, color: Colors.indexColor, fontWeight: '500' },
+  letter: { ...type.tiny, fontSize: 11, color: colors.main, fontWeight: '500' },
   current: { fontWeight: '700' },
   bubble: {
     position: 'absolute',

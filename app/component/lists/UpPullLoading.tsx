@@ -1,8 +1,8 @@
 import ArrowDown from 'lucide-react-native/icons/arrow-down'
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native'
 import type { PullHeaderProps, PullState } from '../../large_list/pullState'
-import { Colors } from '../indexTheme'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 
 const HEIGHT = 80
 
@@ -25,11 +25,11 @@ export function UpPullLoading({ state, pulled }: PullHeaderProps) {
   return (
     <View style={styles.header}>
       {state === 'refreshing' ? (
-        <ActivityIndicator color={Colors.indexColor} />
+        <ActivityIndicator color={colors.main} />
       ) : (
         <>
           <Animated.View style={{ transform: [{ rotate }] }}>
-            <ArrowDown size={20} color={Colors.indexColor} />
+            <ArrowDown size={20} color={colors.main} />
           </Animated.View>
           <AppText style={styles.text}>{texts[state]}</AppText>
         </>
@@ -41,5 +41,5 @@ UpPullLoading.height = () => HEIGHT
 
 const styles = StyleSheet.create({
   header: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
-  text: { fontSize: 15, color: Colors.indexColor },
+  text: { fontSize: 15, color: colors.main },
 })

@@ -1,7 +1,8 @@
 import Download from 'lucide-react-native/icons/download'
 import Trash from 'lucide-react-native/icons/trash-2'
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useUnmount } from '../../core/hooks/lifetime'
 import { statusBarHeight } from '../../core/native/insets'
 import { screenSize } from '../../core/native/screenSize'
 import { fullCopy, toUrl } from '../../core/utils/mediaAddress'
@@ -47,9 +48,8 @@ export function ImageZoomPager({
 
   const pages = { stage, picture, page, count: list.length, onTurn: setPage, onTap: onPress }
   const [gestures] = useState(() => new ZoomGestures(pages))
-  gestures.pages = pages
-  useEffect(() => gestures.rest(), [page, list.length, width, height])
-  useEffect(() => () => gestures.stop(), [])
+  useLayoutEffect(() => gestures.follow(pages))
+  useUnmount(gestures.stop)
 
   if (!list.length) return null
   return (

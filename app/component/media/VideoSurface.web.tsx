@@ -1,4 +1,5 @@
-import { useEffect, useImperativeHandle, useRef } from 'react'
+import { useImperativeHandle, useRef } from 'react'
+import { useChange, useMount } from '../../core/hooks/lifetime'
 import type { VideoSurfaceProps } from './videoSurfaceProps'
 
 const bufferedUntil = ({ buffered, currentTime }: HTMLVideoElement) => {
@@ -12,13 +13,15 @@ export function VideoSurface(props: VideoSurfaceProps) {
   const { uri, width, height, paused, muted = false, repeat = false, startAt = 0, fit = 'contain' } = props
   const video = useRef<HTMLVideoElement>(null)
 
-  useEffect(() => {
+  const playOrPause = () => {
     if (paused) return video.current?.pause()
     // A page that was never touched may not play with sound.
     video.current?.play().catch(error => {
       if (error.name === 'NotAllowedError') props.onInterrupted?.()
     })
-  }, [paused, uri])
+  }
+  useMount(playOrPause)
+  useChange(`${paused} ${uri}`, playOrPause)
 
   useImperativeHandle(props.ref, () => ({
     seek: seconds => {

@@ -35,8 +35,7 @@ export class ZoomGestures {
   /** What the end of the running glide brings. */
   private arriving?: () => void
 
-  /** `pages` is renewed at every drawing. */
-  constructor(public pages: Pages) {
+  constructor(private pages: Pages) {
     this.row = new Animated.Value(-pages.page * pages.stage.width)
   }
 
@@ -63,14 +62,15 @@ export class ZoomGestures {
     onPanResponderTerminate: () => this.release(0),
   }).panHandlers
 
-  /** Shows the present page as it is. */
-  rest(): void {
-    this.show(REST)
+  /** Takes over what the pager shows after a render. Another page or another size is not zoomed. */
+  follow(pages: Pages): void {
+    const { page, count, stage } = this.pages
+    this.pages = pages
+    const isSameStage = stage.width === pages.stage.width && stage.height === pages.stage.height
+    if (page !== pages.page || count !== pages.count || !isSameStage) this.show(REST)
   }
 
-  stop(): void {
-    clearTimeout(this.tapWaits)
-  }
+  stop = (): void => clearTimeout(this.tapWaits)
 
   private points({ nativeEvent }: GestureResponderEvent): Point[] {
     const { width, height } = this.pages.stage

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
+import { useUnmount } from '../../core/hooks/lifetime'
 
 const HIDES_AFTER = 5000
 
@@ -12,11 +13,11 @@ export const usePanel = () => {
     hold()
     timer.current = setTimeout(() => setShown(false), HIDES_AFTER)
   }
-  useEffect(() => hold, [])
+  useUnmount(hold)
 
   return {
     shown,
-    /** Keeps them while they are used. */
+    /** Stops the timer that hides the controls, while a finger is on them. */
     hold,
     hideLater,
     toggle: () => {

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Animated, type EasingFunction } from 'react-native'
+import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useNativeDriver } from '../../core/native/animation'
 
 /** Lets a view rise from `distance` below its place when it is mounted, and sink away again. */
@@ -10,10 +11,8 @@ export const useRise = (distance: number, duration: number, easing?: EasingFunct
   const move = (toValue: number, time: number) =>
     Animated.timing(place, { toValue, duration: time, easing, useNativeDriver }).start()
 
-  useEffect(() => {
-    move(1, duration)
-    return () => clearTimeout(report.current)
-  }, [])
+  useMount(() => move(1, duration))
+  useUnmount(() => clearTimeout(report.current))
 
   return {
     style: {

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
+import { useChange } from '../../core/hooks/lifetime'
 import type { PlaceResult } from '../../core/types/places'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
@@ -15,7 +16,7 @@ interface Props {
 
 export function PlaceList({ places, onPress }: Props) {
   const list = useRef<FlatList>(null)
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [places])
+  useChange(places, () => list.current?.scrollToOffset({ offset: 0, animated: false }))
   return (
     <FlatList
       ref={list}

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, useWindowDimensions } from 'react-native'
 import type { PlaceTag } from '../../core/calls/places'
+import { useMount } from '../../core/hooks/lifetime'
 import { places } from '../../core/places'
 import { d, save } from '../../core/state'
 import { TagChip } from '../tabs/TagChip'
@@ -37,12 +38,12 @@ export function TagChipRow({
   const [fetched, setFetched] = useState<PlaceTag[]>([])
   const tags = (data?.length ? data : d.tagAllList) ?? fetched
 
-  useEffect(() => {
+  useMount(() => {
     if (tags.length) return
     places.taskTagAllList((status, _code, _message, list) => {
       if (status === 200 && list) save('tagAllList', list, failed => !failed && setFetched(list))
     })
-  }, [])
+  })
 
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ height: HEIGHT, flexGrow: 0 }}>

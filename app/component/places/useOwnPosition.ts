@@ -1,39 +1,47 @@
-import { useEffect, useState } from 'react'
+import { useRef, useState } from 'react'
+import { useChange, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { location } from '../../core/mapKit'
 import type { MapPoint } from './PlaceMap'
 
 const AFTER_ANSWER = 30_000
 const AFTER_FAILURE = 2000
 
+/** Asks for the position again and again. Answers the function that ends it. */
+const watchPosition = (found: (point: MapPoint) => void) => {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let isOver = false
+  const again = (milliseconds: number) => {
+    if (!isOver) timer = setTimeout(ask, milliseconds)
+  }
+  const ask = () => {
+    location().then(
+      ({ result, data: { longitude, latitude } }) => {
+        if (result && !isOver) found({ longitude, latitude })
+        again(AFTER_ANSWER)
+      },
+      () => again(AFTER_FAILURE),
+    )
+  }
+  ask()
+  return () => {
+    isOver = true
+    clearTimeout(timer)
+  }
+}
+
 /**
- * Follows the user's position while `active`. `occasion` is anything that changes when the position should
- * be asked for at once. The last position stays when it is no longer followed.
+ * Follows the user's position while `isActive`, and asks for it at once whenever `occasion` gets another value.
+ * The last position stays when it is no longer followed.
  */
-export const useOwnPosition = (active: boolean, title: string, occasion: unknown): MapPoint | null => {
+export const useOwnPosition = (isActive: boolean, title: string, occasion: unknown): MapPoint | null => {
   const [mine, setMine] = useState<MapPoint | null>(null)
-
-  useEffect(() => {
-    if (!active) return
-    let timer: ReturnType<typeof setTimeout> | undefined
-    let gone = false
-    const again = (milliseconds: number) => {
-      if (!gone) timer = setTimeout(ask, milliseconds)
-    }
-    const ask = () => {
-      location().then(
-        ({ result, data: { longitude, latitude } }) => {
-          if (result && !gone) setMine({ longitude, latitude, title })
-          again(AFTER_ANSWER)
-        },
-        () => again(AFTER_FAILURE),
-      )
-    }
-    ask()
-    return () => {
-      gone = true
-      clearTimeout(timer)
-    }
-  }, [occasion])
-
+  const stop = useRef<() => void>(null)
+  const start = () => {
+    stop.current?.()
+    stop.current = isActive ? watchPosition(point => setMine({ ...point, title })) : null
+  }
+  useMount(start)
+  useChange(occasion, start)
+  useUnmount(() => stop.current?.())
   return mine
 }

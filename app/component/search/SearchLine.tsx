@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
-import { baseStyles } from '../baseStyles'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { SearchField } from './SearchField'
 
 interface Props extends ComponentProps<typeof SearchField> {
@@ -18,11 +18,11 @@ interface Props extends ComponentProps<typeof SearchField> {
 export function SearchLine({ hasButton, wanted, onPressSearch, ...field }: Props) {
   const press = () => (wanted ? onPressSearch(wanted) : emit('NavView', { func: 'pop' }))
   return (
-    <View style={[baseStyles.editLine, styles.line, hasButton && { paddingRight: 0 }]}>
+    <View style={[styles.line, hasButton && { paddingRight: 0 }]}>
       <SearchField {...field} />
       {hasButton && (
         <Press guard={0} onPress={press} style={styles.button}>
-          <AppText style={baseStyles.fontNomal14}>{wanted ? '搜索' : '取消'}</AppText>
+          <AppText style={styles.label}>{wanted ? '搜索' : '取消'}</AppText>
         </Press>
       )}
     </View>
@@ -30,6 +30,15 @@ export function SearchLine({ hasButton, wanted, onPressSearch, ...field }: Props
 }
 
 const styles = StyleSheet.create({
-  line: { width: '100%', flexShrink: 1, minHeight: 44 },
+  line: {
+    width: '100%',
+    minHeight: 44,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: w1(16),
+    backgroundColor: colors.surface,
+  },
   button: { height: 44, justifyContent: 'center', paddingHorizontal: w1(16) },
+  label: { fontSize: 14, color: colors.text },
 })

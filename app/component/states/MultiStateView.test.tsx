@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { useEffect } from 'react'
+import { useUnmount } from '../../core/hooks/lifetime'
 import { AppText } from '../text/AppText'
 import { MultiStateView } from './MultiStateView'
 import type { PageState } from './multiStateConfig'
 
 function Payment({ gone }: { gone: () => void }) {
-  useEffect(() => gone, [])
+  useUnmount(gone)
   return <AppText>付款中</AppText>
 }
 

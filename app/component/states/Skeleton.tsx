@@ -25,7 +25,7 @@ export function Skeleton({ children }: { children: ReactNode }) {
     const breath = Animated.loop(Animated.sequence([fade(0.45), fade(1)]))
     breath.start()
     return () => breath.stop()
-  }, [])
+  }, [light])
   return (
     <Animated.View testID="skeleton" style={{ opacity: light }}>
       {children}

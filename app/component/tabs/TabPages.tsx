@@ -50,7 +50,7 @@ export function TabPages<Key extends TabKey>({
     if (motion === 'dragging' || !hasChanged) return
     if (animated) setMotion('sliding')
     else position.setValue(index)
-  }, [index, motion])
+  }, [index, motion, animated, position])
 
   const latest = useRef({ tabs, index, width, onSelect })
   latest.current = { tabs, index, width, onSelect }

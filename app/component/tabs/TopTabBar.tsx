@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import {
   type LayoutRectangle,
   ScrollView,
@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { useChange } from '../../core/hooks/lifetime'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -68,7 +69,7 @@ export function TopTabBar<Key extends TabKey>({
     const before = align === 'start' ? 0 : (rowWidth.current - box.width) / 2
     row.current?.scrollTo({ x: Math.max(0, box.x - before), animated })
   }
-  useEffect(() => reveal(true), [selected])
+  useChange(selected, () => reveal(true))
 
   const isLight = look === 'light'
   const isSegments = look === 'segments'

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing, PanResponder } from 'react-native'
 import { entryAt, heldBack, restingRow, rowOf, travelTime } from './motion'
 
@@ -54,11 +54,12 @@ export const useWheelTurning = (given: Turning) => {
   }, [place])
 
   // The holder has chosen another entry, or fewer are left.
-  useEffect(() => {
+  const follow = useEffectEvent((chosen: number, count: number, loops: boolean) => {
     const { target, at } = now.current
     const row = rowOf(chosen, at, count, loops)
     if (entryAt(target, count) !== chosen || (!loops && target !== row)) turnTo(row)
-  }, [chosen, count, loops])
+  })
+  useEffect(() => follow(chosen, count, loops), [chosen, count, loops])
 
   const [hand] = useState(() =>
     PanResponder.create({

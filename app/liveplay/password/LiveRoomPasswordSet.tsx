@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { TextButton } from '../../component/buttons/TextButton'
@@ -28,7 +28,6 @@ export default function LiveRoomPasswordSet({ chatroomData }: { chatroomData: Li
     password: chatroomData.password ?? '',
   })
   const [isAsking, setAsking] = useState(false)
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
 
   const changeSounds = (levelOf: (sound: { name: string; value: number }) => number) => {
     d.LivePushRoomSoundSettingList = sounds.map(sound => ({ ...sound, value: levelOf(sound) }))
@@ -45,8 +44,6 @@ export default function LiveRoomPasswordSet({ chatroomData }: { chatroomData: Li
       return setAsking(false)
     }
     toast(answer.message)
-    // Turns the switch back.
-    redraw()
   }
 
   const confirm = (password: string) => {

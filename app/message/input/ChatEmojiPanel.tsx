@@ -2,11 +2,11 @@ import Backspace from 'lucide-react-native/icons/delete'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { chatStyleConstants } from '../../component/chat/chatStyleConstants'
 import { PageDots } from '../../component/chat/PageDots'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
+import { screenSize } from '../../core/native/screenSize'
 
 export const DELETE = 'delete'
 
@@ -16,7 +16,7 @@ const PAGES = [
   `😫 😩 😤 😮 😱 😨 😰 😯 😦 😧 😢 😥 😪 😓 😭 😵 😲 🤐 🤒 😴 😷 💤 ${DELETE}`,
 ].map(page => page.split(' '))
 
-const WIDTH = chatStyleConstants.screen_width - 10
+const WIDTH = screenSize().width - 10
 
 /** `onPick` gets an emoji, or `DELETE`. */
 export function ChatEmojiPanel({ onPick }: { onPick: (value: string) => void }) {
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     height: w1(150),
     paddingHorizontal: 5,
     borderTopWidth: 1,
-    borderColor: chatStyleConstants.color_hei_240,
+    borderColor: colors.line,
   },
   page: { width: WIDTH, flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '12.5%', height: w1(43), alignItems: 'center', justifyContent: 'center' },

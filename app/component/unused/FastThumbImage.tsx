@@ -1,7 +1,7 @@
 import { screenSize } from '../../core/native/screenSize'
 import { resizeImg, toUrl } from '../../core/utils/mediaAddress'
+import { ImageSurface } from '../media/ImageSurface'
 import { w1 } from '../screenScale'
-import { ImageSurface } from './ImageSurface'
 
 interface Props {
   source?: string | null

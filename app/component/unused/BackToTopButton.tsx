@@ -1,9 +1,9 @@
 import ArrowUpToLine from 'lucide-react-native/icons/arrow-up-to-line'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { Press } from '../buttons/Press'
 import { w } from '../screenScale'
 import { colors, shadow } from '../theme'
-import { Press } from './Press'
 
 export interface BackToTopButtonHandle {
   showTopView(option: boolean): void

@@ -8,11 +8,11 @@ import { isWechatReady, miniProgramCard, sendToWechat, wechatScene } from '../..
 import { toast } from '../../core/toast'
 import type { ShareChannel } from '../../core/types/share'
 import { resizeImg, resizeImgUnResize } from '../../core/utils/mediaAddress'
+import { ShareSheetView } from '../shareModule/ShareSheetView'
+import { friend, link, moments } from '../shareModule/shareTargets'
+import { useSharing } from '../shareModule/useSharing'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
-import { ShareSheetView } from './ShareSheetView'
-import { friend, link, moments } from './shareTargets'
-import { useSharing } from './useSharing'
 
 interface Props {
   titleString?: string

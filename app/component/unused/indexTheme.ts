@@ -1,5 +1,5 @@
 import { Dimensions, PixelRatio } from 'react-native'
-import { colors } from './theme'
+import { colors } from '../theme'
 
 /** The look of lists with a letter index. */
 export const Colors = {

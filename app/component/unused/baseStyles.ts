@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native'
-import { w1 } from './screenScale'
-import { colors, radius } from './theme'
+import { w1 } from '../screenScale'
+import { colors, radius } from '../theme'
 
 /**
  * The shared sheet: plain records that screens combine in lists. The names follow rules, so the text and

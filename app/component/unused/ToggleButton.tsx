@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { Press, type PressContract } from '../buttons/Press'
 import { w, w1 } from '../screenScale'
 import { multiStateConfig } from '../states/multiStateConfig'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
-import { Press, type PressContract } from './Press'
 
 type Props<Data> = PressContract<Data> & {
   label?: string

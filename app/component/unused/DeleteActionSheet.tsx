@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { commonStyles } from '../commonStyles'
+import { ActionSheet } from '../dialogs/ActionSheet'
+import { BackKey } from '../dialogs/BackKey'
 import { w1 } from '../screenScale'
-import { ActionSheet } from './ActionSheet'
-import { BackKey } from './BackKey'
+import { commonStyles } from './commonStyles'
 
 interface Props {
   status?: 'hidden' | 'show' | (string & {})

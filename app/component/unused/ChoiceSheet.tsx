@@ -2,10 +2,10 @@ import { type Ref, useImperativeHandle, useRef } from 'react'
 import { Easing, StyleSheet, View } from 'react-native'
 import { useFields } from '../../core/hooks/useFields'
 import { Press } from '../buttons/Press'
+import { BottomPopup } from '../dialogs/BottomPopup'
 import { type SlideUpHandle, SlideUpView } from '../motion/SlideUpView'
 import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
-import { BottomPopup } from './BottomPopup'
 
 const HEIGHT = 214
 const BELOW = 34

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { type ComponentProps, createRef } from 'react'
+import { DialogHost } from '../dialogs/DialogHost'
 import { AlertDialog, type AlertDialogHandle } from './AlertDialog'
-import { DialogHost } from './DialogHost'
 
 const held = (props: ComponentProps<typeof AlertDialog> = {}) => {
   const dialog = createRef<AlertDialogHandle>()

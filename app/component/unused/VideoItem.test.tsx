@@ -8,8 +8,8 @@ const mockDraw = (name: string) => (props: any) => {
   drawn[name] = props
   return null
 }
-jest.mock('./ImageSurface', () => ({ ImageSurface: (props: any) => mockDraw('cover')(props) }))
-jest.mock('./VideoSurface', () => ({ VideoSurface: (props: any) => mockDraw('video')(props) }))
+jest.mock('../media/ImageSurface', () => ({ ImageSurface: (props: any) => mockDraw('cover')(props) }))
+jest.mock('../media/VideoSurface', () => ({ VideoSurface: (props: any) => mockDraw('video')(props) }))
 
 const OLD = 'https://a.com/old.avi?v=1'
 let converted: object

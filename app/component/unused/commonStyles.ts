@@ -1,6 +1,6 @@
 import { Dimensions, StyleSheet } from 'react-native'
-import { w1 } from './screenScale'
-import { colors } from './theme'
+import { w1 } from '../screenScale'
+import { colors } from '../theme'
 
 const { width, height } = Dimensions.get('window')
 const mainWidth = w1(343)
@@ -8,8 +8,8 @@ const BorderRadius = w1(10)
 
 export const commonStyles = {
   mainColor: colors.main,
-  subFontColor: '#A0A0A0',
-  defaultFontColor: '#37424D',
+  subFontColor: colors.hint,
+  defaultFontColor: colors.text,
   mainWidth,
   BorderRadius,
   MarginTop: w1(16),
@@ -29,4 +29,12 @@ export const commonStyles = {
   indexStyle: StyleSheet.create({
     headingBox: { width: '100%', marginTop: -w1(35), paddingBottom: w1(40), zIndex: 9 },
   }),
+}
+
+/** The main colours under further names. */
+export const global_mainColor = {
+  backgroundColor: colors.page,
+  mainColor: colors.main,
+  mainColorOpacityBg: colors.mainSoft,
+  textBlack: colors.title,
 }

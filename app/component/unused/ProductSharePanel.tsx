@@ -13,11 +13,11 @@ import type { GoodsEvent } from '../../core/types/goods'
 import type { ShareChannel } from '../../core/types/share'
 import type { WechatMessage } from '../../core/types/wechat'
 import { resizeImg } from '../../core/utils/mediaAddress'
-import { COVER, ShareCover } from './ShareCover'
-import { ShareGoodsHeader } from './ShareGoodsHeader'
-import { ShareSheetView } from './ShareSheetView'
-import { friend, link, moments, poster } from './shareTargets'
-import { useSharing } from './useSharing'
+import { COVER, ShareCover } from '../shareModule/ShareCover'
+import { ShareGoodsHeader } from '../shareModule/ShareGoodsHeader'
+import { ShareSheetView } from '../shareModule/ShareSheetView'
+import { friend, link, moments, poster } from '../shareModule/shareTargets'
+import { useSharing } from '../shareModule/useSharing'
 
 interface Props extends Partial<SharedGoods> {
   data?: GoodsEvent | null

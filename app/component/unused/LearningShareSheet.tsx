@@ -1,12 +1,12 @@
 import { useRef } from 'react'
 import type { ShareContentType } from '../../core/types/share'
 import type { LearningShare } from '../../core/utils/learningShare'
+import { SharePanel, type SharePanelHandle } from '../shareModule/SharePanel'
+import { ShareSheetView } from '../shareModule/ShareSheetView'
+import { friend, link, moments } from '../shareModule/shareTargets'
+import { useSharing } from '../shareModule/useSharing'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
-import { SharePanel, type SharePanelHandle } from './SharePanel'
-import { ShareSheetView } from './ShareSheetView'
-import { friend, link, moments } from './shareTargets'
-import { useSharing } from './useSharing'
 
 interface Props {
   type?: ShareContentType

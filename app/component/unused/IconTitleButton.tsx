@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Press, type PressContract } from '../buttons/Press'
 import { Picture, type PictureProps, type PictureSource } from '../graphics/Picture'
 import { SelectedMark } from '../inputs/SelectedMark'
 import { AppText } from '../text/AppText'
-import { Press, type PressContract } from './Press'
 
 export interface IconTitleButtonHandle {
   setState(change: { isCover: boolean }): void

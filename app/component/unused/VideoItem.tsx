@@ -1,14 +1,14 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useUnmount } from '../../core/hooks/lifetime'
+import { useChange, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { ImageSurface } from '../media/ImageSurface'
+import { PlayMark } from '../media/PlayMark'
+import { Unplayable } from '../media/Unplayable'
+import { VideoSurface } from '../media/VideoSurface'
+import type { VideoHandle } from '../media/videoSurfaceProps'
 import { MultiStateView } from '../states/MultiStateView'
-import { ImageSurface } from './ImageSurface'
-import { PlayMark } from './PlayMark'
-import { Unplayable } from './Unplayable'
 import { VideoLoader } from './VideoLoader'
-import { VideoSurface } from './VideoSurface'
-import type { VideoHandle } from './videoSurfaceProps'
 
 export interface VideoItemHandle {
   /** Stops it, or lets it play if it may by itself; either way from its start. */
@@ -43,9 +43,10 @@ export function VideoItem({ ref, source, positionKey, autoPlay, ...props }: Prop
   const [isPaused, setPaused] = useState(props.paused ?? true)
   const [isMuted, setMuted] = useState(props.muted ?? false)
   const surface = useRef<VideoHandle>(null)
-  const address = source?.uri ?? ''
 
-  useEffect(() => loader.start(address), [loader, address, positionKey])
+  const load = () => loader.start(source?.uri ?? '')
+  useMount(load)
+  useChange(`${positionKey} ${source?.uri}`, load)
   useUnmount(loader.stop)
   useImperativeHandle(ref, () => ({
     paused(flag) {
