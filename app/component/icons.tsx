@@ -1,4 +1,5 @@
 import Svg, { Polyline } from 'react-native-svg'
+import { colors } from './theme'
 
 export interface IconProps {
   stroke?: string
@@ -12,7 +13,7 @@ interface Shape extends Required<Omit<IconProps, 'stroke'>> {
   lines: (s: number, w: number, h: number) => string[]
 }
 
-function Stroked({ shape, stroke = '#999999', ...given }: IconProps & { shape: Shape }) {
+function Stroked({ shape, stroke = colors.hint, ...given }: IconProps & { shape: Shape }) {
   const { strokeWidth = shape.strokeWidth, width = shape.width, height = shape.height } = given
   return (
     <Svg width={width} height={height} viewBox={`0 0 ${width} ${height}`}>

@@ -17,6 +17,10 @@ export const colors = {
   text: '#37424D',
   muted: '#808080',
   hint: '#A0A0A0',
+  /** Frames of inputs, and notes that nobody has to read. */
+  faint: '#D8D8D8',
+  /** Switches that are off, rings without a tick, frames of empty tiles. */
+  off: '#C7C7C7',
   onMain: '#FFFFFF',
   line: '#EEEEEE',
   danger: '#F5222D',
@@ -28,6 +32,10 @@ export const colors = {
   warning: '#FF9F1A',
   /** Behind dialogs and sheets. */
   mask: '#00000073',
+  /** Behind a notice that leaves the page readable. */
+  maskLight: '#40404030',
+  /** Behind what is all that counts for the moment; toasts and boxes on the page. */
+  maskDark: '#000000CC',
   /** Behind videos, cameras and pictures that fill the screen. */
   black: '#000000',
   /** Behind words and icons on a picture. */

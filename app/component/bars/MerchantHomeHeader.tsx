@@ -7,7 +7,7 @@ import { ArrowIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { TopTabBar, tabsOf } from '../tabs/TopTabBar'
 import { AppText } from '../text/AppText'
-import { type } from '../theme'
+import { colors, type } from '../theme'
 import { StatusBarView, statusBarSpace } from './StatusBarView'
 import { titleBarLook } from './titleBarLook'
 
@@ -35,7 +35,7 @@ export const homeHeaderHeight = (): number => statusBarSpace() + w1(44)
 
 /** A round ground that keeps a light icon readable over pictures. */
 export const HeaderDisc = ({ color, children }: { color: string; children: ReactNode }) => (
-  <View style={[styles.disc, color === '#ffffff' && styles.glass]}>{children}</View>
+  <View style={[styles.disc, color === colors.onMain && styles.glass]}>{children}</View>
 )
 
 /** Lies over the pictures of a page and turns white as the page scrolls. Scrolling redraws only this bar. */
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  glass: { backgroundColor: '#00000052' },
+  glass: { backgroundColor: colors.shade },
   middle: { flex: 1 },
   tabs: { backgroundColor: 'transparent' },
 })

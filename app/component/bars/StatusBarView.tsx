@@ -19,7 +19,7 @@ export function StatusBarView({ isWhite = false }: Props) {
       <StatusBar
         hidden={false}
         translucent
-        backgroundColor="rgba(0, 0, 0, 0)"
+        backgroundColor="transparent"
         barStyle={isWhite ? 'light-content' : 'dark-content'}
       />
     </View>

@@ -24,10 +24,10 @@ export function BigButton<Data>({
   type: size = 'supLarge',
   height = w1(44),
   backgroundColor = colors.main,
-  textColor = '#FFFFFF',
+  textColor = colors.onMain,
   borderWidth = 0,
   borderRadius = 22,
-  borderColor = '#A0A0A0',
+  borderColor = colors.hint,
   ...contract
 }: Props<Data>) {
   const width = widths[size] && w1(widths[size])

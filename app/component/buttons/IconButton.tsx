@@ -17,10 +17,12 @@ type Props<Data> = PressContract<Data> &
     marginRight?: number
   }
 
+const strokeColor = '#FF0000'
+
 /** A stroked icon in a box, with an optional title; pressable when it has a handler. */
 function IconButton<Data>({
   icon: Icon,
-  stroke = '#FF0000',
+  stroke = strokeColor,
   strokeWidth,
   width,
   height,

@@ -3,8 +3,10 @@ import { Animated, Easing } from 'react-native'
 import Svg, { Circle, Path } from 'react-native-svg'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useNativeDriver } from '../../core/native/animation'
+import { colors } from '../theme'
 import { Press } from './Press'
 
+const discColor = '#1F2A37'
 /** Milliseconds of a whole turn. */
 const TURN = 3000
 
@@ -72,19 +74,19 @@ export function MusicButton({ ref, isP, onPress }: Props) {
     <Press onPress={press} guard={2000} accessibilityLabel="背景音乐" style={{ alignItems: 'center' }}>
       <Animated.View style={{ transform: [{ rotate }] }}>
         <Svg width={41} height={41} viewBox="0 0 41 41">
-          <Circle cx="20.5" cy="20.5" r="20.5" fill="#1F2A37" />
-          <Circle cx="20.5" cy="20.5" r="15" fill="none" stroke="#FFFFFF" strokeOpacity="0.2" />
-          <Circle cx="20.5" cy="20.5" r="11.5" fill="#2E6DFF" />
+          <Circle cx="20.5" cy="20.5" r="20.5" fill={discColor} />
+          <Circle cx="20.5" cy="20.5" r="15" fill="none" stroke={colors.onMain} strokeOpacity="0.2" />
+          <Circle cx="20.5" cy="20.5" r="11.5" fill={colors.main} />
           <Path
             d="M17.5 25.5v-9l7-1.6v8.6"
             fill="none"
-            stroke="#FFFFFF"
+            stroke={colors.onMain}
             strokeWidth="1.6"
             strokeLinecap="round"
             strokeLinejoin="round"
           />
-          <Circle cx="16" cy="25.5" r="1.9" fill="#FFFFFF" />
-          <Circle cx="23" cy="23.6" r="1.9" fill="#FFFFFF" />
+          <Circle cx="16" cy="25.5" r="1.9" fill={colors.onMain} />
+          <Circle cx="23" cy="23.6" r="1.9" fill={colors.onMain} />
         </Svg>
       </Animated.View>
     </Press>

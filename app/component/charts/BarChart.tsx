@@ -49,7 +49,7 @@ export function BarChart({ labels, series, width, height, barWidth = 10, whole }
           <Line
             key={value}
             {...{ x1: left, x2: right, y1: y, y2: y }}
-            stroke={value ? '#ECECEC' : '#A1A1A1'}
+            stroke={value ? colors.line : colors.hint}
             strokeDasharray={value ? '4 3' : undefined}
           />
         ))}
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     top: 4,
     padding: 6,
     borderRadius: radius.tag,
-    backgroundColor: '#27292BCC',
+    backgroundColor: `${colors.title}CC`,
     pointerEvents: 'none',
   },
   tipText: { ...type.note, color: colors.onMain },

@@ -52,7 +52,7 @@ export function QuickReplyTemplateRow({ data, ingTempId, handleChange, del, edit
 
 const styles = StyleSheet.create({
   row: { gap: w1(10), padding: w1(12), borderRadius: radius.card, backgroundColor: colors.page },
-  chosen: { backgroundColor: 'rgba(46,109,255,0.08)' },
+  chosen: { backgroundColor: `${colors.main}14` },
   line: { flexDirection: 'row', alignItems: 'center', gap: w1(12), minHeight: 16 },
   content: { ...type.body, flex: 1 },
   grey: { ...type.note, color: colors.hint },

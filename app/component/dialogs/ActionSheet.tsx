@@ -64,7 +64,7 @@ export function ActionSheet({
                 >
                   <AppText style={styles.option}>{text}</AppText>
                 </Press>
-                <Divider backgroundColor="#F4F4F4" />
+                <Divider backgroundColor={colors.sunken} />
               </Fragment>
             ))}
       </ScrollView>

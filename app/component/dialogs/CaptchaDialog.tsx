@@ -6,6 +6,8 @@ import { colors, radius } from '../theme'
 import { DialogCard, DialogText } from './DialogCard'
 import { InputPopup } from './InputPopup'
 
+const veilColor = '#2F2F2FAA'
+
 interface Props {
   isShow: boolean
   /** Receives the typed code. */
@@ -18,7 +20,7 @@ interface Props {
 export function CaptchaDialog({ isShow, AlertDetermine, close }: Props) {
   const [verificationCode, setCode] = useState('')
   return (
-    <InputPopup visible={isShow} onClose={close} backgroundColor="#2f2f2faa">
+    <InputPopup visible={isShow} onClose={close} backgroundColor={veilColor}>
       <DialogCard
         title="请输入验证码"
         buttons={[

@@ -16,6 +16,8 @@ import { AppText } from '../text/AppText'
 import { colors, radius, shadow, type } from '../theme'
 import { DialogBanner } from './DialogBanner'
 
+const lineColor = '#E3E5E8'
+
 export interface CardButton extends DialogButton {
   style?: StyleProp<ViewStyle>
 }
@@ -99,9 +101,9 @@ const styles = StyleSheet.create({
   scroll: { maxHeight: w1(380), flexGrow: 0 },
   content: { paddingHorizontal: w1(24), paddingTop: w1(12), paddingBottom: w1(24), gap: w1(8) },
   text: { ...type.body, lineHeight: 22, textAlign: 'center' },
-  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E3E5E8' },
+  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: lineColor },
   button: { flex: 1, height: w1(48), alignItems: 'center', justifyContent: 'center' },
-  split: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: '#E3E5E8' },
+  split: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: lineColor },
   label: { ...type.label, color: colors.muted },
   mainLabel: { color: colors.main, fontWeight: '500' },
   close: {

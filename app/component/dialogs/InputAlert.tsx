@@ -3,6 +3,8 @@ import { DialogCard } from './DialogCard'
 import { DialogField } from './DialogField'
 import { InputPopup } from './InputPopup'
 
+const veilColor = '#8F8F8F70'
+
 export interface InputAlertHandle {
   /** Sets the field, and opens the dialog or closes an open one. */
   showInput(text?: string): void
@@ -43,7 +45,7 @@ export function InputAlert({
   }
 
   return (
-    <InputPopup visible={isOpen} onClose={hide} backgroundColor="#8F8F8F70">
+    <InputPopup visible={isOpen} onClose={hide} backgroundColor={veilColor}>
       <DialogCard
         title={title}
         buttons={[

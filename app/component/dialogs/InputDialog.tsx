@@ -3,6 +3,8 @@ import { DialogCard } from './DialogCard'
 import { DialogField } from './DialogField'
 import { InputPopup } from './InputPopup'
 
+const veilColor = '#00000099'
+
 interface Props {
   showoPopup?: boolean
   title?: string
@@ -16,7 +18,7 @@ interface Props {
 /** Asks for one line of text; it starts empty at every showing and only its holder closes it. */
 export function InputDialog({ showoPopup = false, ...card }: Props) {
   return (
-    <InputPopup visible={showoPopup} onClose={() => {}} backgroundColor="rgba(0, 0, 0, 0.6)">
+    <InputPopup visible={showoPopup} onClose={() => {}} backgroundColor={veilColor}>
       <Card {...card} />
     </InputPopup>
   )

@@ -4,6 +4,7 @@ import { iphoneBottomHeight } from '../../core/native/insets'
 import { keepPlaceOnFocus } from '../../core/native/keepPlaceOnFocus'
 import { Press } from '../buttons/Press'
 import { AboveKeyboard } from '../layout/AboveKeyboard'
+import { colors } from '../theme'
 import { ToastHost } from './ToastHost'
 
 keepPlaceOnFocus()
@@ -31,7 +32,7 @@ export function ModalPopup({
   visible = false,
   onClose,
   onBack = () => onClose?.(),
-  backgroundColor = 'rgba(10, 10, 10, 0.8)',
+  backgroundColor = colors.maskDark,
   mOpacity = 1,
   animationType = 'fade',
   children,

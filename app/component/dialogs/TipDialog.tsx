@@ -70,7 +70,7 @@ export function TipDialog({ ref, subContent, closeCallback, ...start }: Props) {
   const left: DialogButton = { label: pContent ?? '', color: colors.hint, onPress: () => leave(nCallback) }
   const right: DialogButton = { label: nContent ?? '', onPress: pCallback && (() => leave(pCallback)) }
   return (
-    <ModalPopup visible={isOpen} backgroundColor="#40404030">
+    <ModalPopup visible={isOpen} backgroundColor={colors.maskLight}>
       <DialogCard banner title={title} buttons={nCallback ? [left, right] : [right]} onClose={close}>
         <DialogText>{content ?? ''}</DialogText>
         {Boolean(subContent) && <DialogText color={colors.main}>{subContent!}</DialogText>}

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(16),
     paddingVertical: w1(10),
     borderRadius: radius.control,
-    backgroundColor: '#000000C8',
+    backgroundColor: colors.maskDark,
   },
   text: { color: colors.onMain, lineHeight: 20 },
 })

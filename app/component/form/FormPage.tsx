@@ -26,5 +26,5 @@ export function Card({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   content: { padding: w1(16), gap: w1(12) },
   card: { borderRadius: radius.card, backgroundColor: colors.surface, overflow: 'hidden', ...shadow.card },
-  line: { height: StyleSheet.hairlineWidth, marginLeft: w1(16), backgroundColor: '#E9EBEE' },
+  line: { height: StyleSheet.hairlineWidth, marginLeft: w1(16), backgroundColor: colors.line },
 })

@@ -31,7 +31,7 @@ export function Bars() {
         <NavBar
           leftView={<BackButton white onPress={nothing} />}
           titleView="我的钱包"
-          titleColor="#FFFFFF"
+          titleColor={colors.onMain}
           backgroundColor={colors.main}
         />
         <NavBar leftView="全部商品" rightView={<BarButton onPress={nothing}>管理</BarButton>} />
@@ -54,7 +54,7 @@ export function Bars() {
       </Sample>
       <Sample title="Divider">
         <Divider margin={8} />
-        <Divider height={8} backgroundColor="#F4F4F4" />
+        <Divider height={8} backgroundColor={colors.sunken} />
       </Sample>
       <Sample title="RoundDot" row>
         <RoundDot />

@@ -83,8 +83,8 @@ export function Buttons() {
         <PlusIconButton onPress={press} borderWidth={1} borderRadius={4} borderColor={colors.line} />
         <SmallButton
           onPress={press}
-          backgroundColor="#FB5D55"
-          stroke="#FFFFFF"
+          backgroundColor={colors.badge}
+          stroke={colors.onMain}
           padding={6}
           borderRadius={4}
         />

@@ -46,7 +46,7 @@ export function Widgets() {
       <Sample title="QRCode · GradientGround" row>
         <QRCode value="https://brightloom.example" size={w1(96)} />
         <View style={styles.ground}>
-          <GradientGround from="#44A2FF" to="#0080FF" />
+          <GradientGround from={colors.mainLight} to={colors.main} />
         </View>
       </Sample>
       <Sample title="CheckBox" row>
@@ -101,7 +101,7 @@ export function Widgets() {
       </Sample>
       <Sample title="BadgeTabLabel" row>
         <BadgeTabLabel label="待付款" tintColor={colors.main} message="allMessageCount" />
-        <BadgeTabLabel label="待发货" tintColor="#ffffff" />
+        <BadgeTabLabel label="待发货" tintColor={colors.onMain} />
       </Sample>
       <Sample title="PopoverMenu · MusicButton" row>
         <PopoverMenu

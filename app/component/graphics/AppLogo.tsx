@@ -1,4 +1,5 @@
 import Svg, { Path, Rect } from 'react-native-svg'
+import { colors } from '../theme'
 
 const waves = [
   { d: 'M14 40c7 0 7-7 14-7s7 7 14 7 7-7 8-7', opacity: 1 },
@@ -9,13 +10,13 @@ const waves = [
 export function AppLogo({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 64 64">
-      <Rect width={64} height={64} rx={15} fill="#2E6DFF" />
+      <Rect width={64} height={64} rx={15} fill={colors.main} />
       {waves.map(({ d, opacity }) => (
         <Path
           key={d}
           d={d}
           fill="none"
-          stroke="#FFFFFF"
+          stroke={colors.onMain}
           strokeOpacity={opacity}
           strokeWidth={5}
           strokeLinecap="round"

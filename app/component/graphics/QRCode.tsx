@@ -1,6 +1,7 @@
 import qrcode from 'qrcode-generator'
 import { useMemo } from 'react'
 import Svg, { Path, Rect } from 'react-native-svg'
+import { colors } from '../theme'
 
 interface Props {
   /** The text to encode. */
@@ -25,7 +26,13 @@ const draw = (value: string, ecl: Props['ecl'] = 'H') => {
 }
 
 /** A text as a QR code. */
-export function QRCode({ value, size, color = '#000000', backgroundColor = '#FFFFFF', ecl = 'H' }: Props) {
+export function QRCode({
+  value,
+  size,
+  color = colors.black,
+  backgroundColor = colors.surface,
+  ecl = 'H',
+}: Props) {
   const { count, path } = useMemo(() => draw(value, ecl), [value, ecl])
   return (
     <Svg width={size} height={size} viewBox={`0 0 ${count} ${count}`}>

@@ -1,4 +1,5 @@
 import Svg, { Circle, Path } from 'react-native-svg'
+import { colors } from '../theme'
 
 interface Props {
   size: number
@@ -13,7 +14,7 @@ const SMALL =
   'M16 9.7c-3.8 0-6.8 2.5-6.8 5.5s3 5.5 6.8 5.5c.9 0 1.8-.1 2.6-.4l2.3 1.2-.6-2c1.5-1 2.5-2.6 2.5-4.3 0-3-3-5.5-6.8-5.5Z'
 
 /** Two speech bubbles: everything that goes through WeChat. */
-export function WechatIcon({ size, color = '#FFFFFF', ground = '#07C160' }: Props) {
+export function WechatIcon({ size, color = colors.onMain, ground = colors.wechat }: Props) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
       <Path d={LARGE} fill={color} />

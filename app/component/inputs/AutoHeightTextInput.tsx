@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
-import { radius } from '../theme'
+import { colors, radius } from '../theme'
 import { GrowingTextInput } from './GrowingTextInput'
 
 interface Props extends ComponentProps<typeof GrowingTextInput> {
@@ -15,9 +15,9 @@ interface Props extends ComponentProps<typeof GrowingTextInput> {
 export function AutoHeightTextInput({
   minHeight = 98,
   borderWidth = 1,
-  borderColor = '#dddddd',
+  borderColor = colors.faint,
   borderRadius = radius.control,
-  backgroundColor = '#fbfbfb',
+  backgroundColor = colors.page,
   maxLength = 100,
   style = styles.text,
   ...input

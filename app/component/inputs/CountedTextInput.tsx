@@ -1,6 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { AutoHeightTextInput } from './AutoHeightTextInput'
 
 export interface CountedTextHandle {
@@ -24,7 +25,7 @@ export function CountedTextInput({
   maxLength = 100,
   placeholderString = '请填写服务简介',
   onPressChangeText,
-  counterColor = '#8d8d8d',
+  counterColor = colors.muted,
   ref,
   ...input
 }: Props) {

@@ -16,14 +16,14 @@ export function SelectedMark({ size, selected = true }: Props) {
           <Polyline
             points="5.5,10.4 8.8,13.6 14.5,7"
             fill="none"
-            stroke="#FFFFFF"
+            stroke={colors.onMain}
             strokeWidth="1.8"
             strokeLinecap="round"
             strokeLinejoin="round"
           />
         </>
       ) : (
-        <Circle cx="10" cy="10" r="9.2" fill="#FFFFFF" stroke="#C6CAD0" strokeWidth="1.4" />
+        <Circle cx="10" cy="10" r="9.2" fill={colors.onMain} stroke={colors.off} strokeWidth="1.4" />
       )}
     </Svg>
   )

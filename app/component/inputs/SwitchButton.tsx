@@ -39,12 +39,12 @@ export function SwitchButton(props: Props) {
   const {
     state = 1,
     checkedColor = colors.main,
-    unCheckColor = '#c7c7c7',
+    unCheckColor = colors.off,
     borderRadius = RADIUS,
     buttonWidth = w1(48),
     buttonHeight = 2 * RADIUS,
     borderWidth = 0,
-    borderColor = '#cccccc',
+    borderColor = colors.off,
     ThumbBorderColor = 'transparent',
     marginLeft = 0,
     left = 0,
@@ -134,5 +134,5 @@ export function SwitchButton(props: Props) {
 const styles = StyleSheet.create({
   track: { justifyContent: 'center' },
   thumb: { borderWidth: 1, padding: 1 },
-  knob: { flex: 1, borderRadius: radius.pill, backgroundColor: '#FFFFFF', ...shadow.card },
+  knob: { flex: 1, borderRadius: radius.pill, backgroundColor: colors.surface, ...shadow.card },
 })

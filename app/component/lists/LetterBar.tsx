@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#27292BB3',
+    backgroundColor: `${colors.title}B3`,
   },
   large: { ...type.heading, color: colors.onMain },
 })

@@ -4,6 +4,7 @@ import { BigButton } from '../buttons/BigButton'
 import { w, w1 } from '../screenScale'
 import { LoadingLine } from '../states/LoadingLine'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 
 export interface LoadMoreFooterHandle {
   /** Shows nothing, as at the start. */
@@ -24,7 +25,7 @@ interface Props {
 const start = { isLoad: false, isEnd: false, refresh: true, hidden: false }
 
 /** Stands under a list whose screen pages by itself; the screen tells it what to show. */
-export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = '#d8d8d8', ref }: Props) {
+export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = colors.faint, ref }: Props) {
   const [{ isLoad, isEnd, refresh, hidden }, setState] = useState(start)
   const change = (part: Partial<typeof start>) => setState(state => ({ ...state, ...part }))
   useImperativeHandle(ref, () => ({
@@ -43,8 +44,8 @@ export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = '
         label="点击加载更多"
         type="middle"
         height={w1(32)}
-        textColor="#a0a0a0"
-        backgroundColor="#f4f4f4"
+        textColor={colors.hint}
+        backgroundColor={colors.sunken}
         onPress={callback}
       />
     )

@@ -3,6 +3,7 @@ import { screenSize } from '../../core/native/screenSize'
 import { open } from '../../core/routing/open'
 import { resizeImg, resizeImgUnResize, toUrl } from '../../core/utils/mediaAddress'
 import { Press } from '../buttons/Press'
+import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
 import { mediaHoc } from './mediaHoc'
 import { useAspectRatio } from './useAspectRatio'
@@ -29,11 +30,11 @@ export const AutoSizeImage = mediaHoc(function AutoSizeImage(props: Props) {
   const ratio = useAspectRatio(address)
   const height = slot / (ratio || 1)
   if (!address || ratio === undefined)
-    return <View style={{ width: slot, height, backgroundColor: '#eeeeee' }} />
+    return <View style={{ width: slot, height, backgroundColor: colors.line }} />
   const copyWidth = Math.min(WIDEST, Math.round(screenSize().width * PixelRatio.get()))
   const copy = height * PixelRatio.get() > HIGHEST ? resizeImgUnResize : resizeImg
   const picture = (
-    <ImageSurface uri={copy(address, copyWidth)} width={slot} height={height} ground="#eeeeee" />
+    <ImageSurface uri={copy(address, copyWidth)} width={slot} height={height} ground={colors.line} />
   )
   if (!isMediaView) return picture
   const { sources: list = [address] } = props

@@ -12,6 +12,9 @@ import { colors, type } from '../theme'
 import { FrameCorners } from './FrameCorners'
 import { imagePicker } from './imagePicker'
 
+/** While the camera starts, and around its frame. */
+const cameraColors = { ground: '#1C1F24', band: '#8F8F8F60' }
+
 interface Props {
   /** What belongs into the frame. */
   hint: string
@@ -79,14 +82,14 @@ export function FramedCamera({ hint, warning, onPress }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
-  view: { flex: 3, backgroundColor: '#1C1F24' },
-  band: { flex: 1, backgroundColor: '#8F8F8F60' },
+  view: { flex: 3, backgroundColor: cameraColors.ground },
+  band: { flex: 1, backgroundColor: cameraColors.band },
   middle: { flexDirection: 'row', height: w1(202) },
   frame: { width: w1(346), alignItems: 'center', justifyContent: 'center' },
   dark: { ...type.body, color: colors.onMain },
   foot: { flex: 2, alignItems: 'center', paddingTop: w1(24) },
-  hint: { ...type.label, color: '#323232' },
-  warning: { ...type.body, color: '#f60b15', marginTop: w1(6) },
+  hint: { ...type.label, color: colors.title },
+  warning: { ...type.body, color: colors.danger, marginTop: w1(6) },
   buttons: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(48) },
   album: { width: w1(48), alignItems: 'center', gap: w1(4) },
   albumLabel: { ...type.note, color: colors.text },

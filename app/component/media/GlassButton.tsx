@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react-native'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Press, type PressContract } from '../buttons/Press'
+import { colors } from '../theme'
 
 type Props<Data> = PressContract<Data> & {
   icon: LucideIcon
@@ -20,11 +21,11 @@ export function GlassButton<Data>(props: Props<Data>) {
     borderRadius: size / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000059',
+    backgroundColor: colors.shade,
   }
   return (
     <Press {...contract} accessibilityLabel={label} hitSlop={6} style={[disc, style]}>
-      <Icon size={iconSize} color="#FFFFFF" strokeWidth={1.8} />
+      <Icon size={iconSize} color={colors.onMain} strokeWidth={1.8} />
     </Press>
   )
 }

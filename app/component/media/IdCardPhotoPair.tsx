@@ -41,7 +41,7 @@ function PhotoSlot({ label, isFront, address, width, onChange }: SlotProps) {
           <CardSample isFront={isFront} width={width} height={height} />
           <View style={styles.face}>
             {percent === null ? (
-              <PlusIcon size={w1(40)} color={colors.main} strokeWidth={1.2} fill="#FFFFFFCC" />
+              <PlusIcon size={w1(40)} color={colors.main} strokeWidth={1.2} fill={colors.onMainMuted} />
             ) : (
               <AppText style={styles.percent}>{`${percent}%`}</AppText>
             )}

@@ -51,7 +51,7 @@ export function ImageSlot({
       isCompress
       width={width}
       height={HEIGHT}
-      borderColor="#a0a0a0"
+      borderColor={colors.hint}
       borderRadius={radius.tag}
       uploadPath={uploadPath}
       onSave={(_, uploaded) => onChange(uploaded ?? '')}
@@ -66,7 +66,7 @@ export function ImageSlot({
 }
 
 const styles = StyleSheet.create({
-  slot: { height: HEIGHT, borderRadius: radius.tag, backgroundColor: '#F6F6F6' },
+  slot: { height: HEIGHT, borderRadius: radius.tag, backgroundColor: colors.sunken },
   face: { alignItems: 'center', justifyContent: 'center', gap: w1(8) },
   label: { ...type.note, color: colors.main },
 })

@@ -8,6 +8,7 @@ import { screenSize } from '../../core/native/screenSize'
 import { fullCopy, toUrl } from '../../core/utils/mediaAddress'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { GlassButton } from './GlassButton'
 import { useSaving } from './useSaving'
 import { ZoomGestures } from './ZoomGestures'
@@ -89,7 +90,7 @@ export function ImageZoomPager({
 }
 
 const styles = StyleSheet.create({
-  stage: { backgroundColor: '#000000', overflow: 'hidden' },
+  stage: { backgroundColor: colors.black, overflow: 'hidden' },
   /** Keeps the browser from scrolling and zooming the page itself. */
   touch: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
   page: { position: 'absolute', top: 0 },
@@ -101,8 +102,8 @@ const styles = StyleSheet.create({
     lineHeight: w1(22),
     borderRadius: w1(11),
     overflow: 'hidden',
-    color: '#FFFFFF',
-    backgroundColor: '#00000059',
+    color: colors.onMain,
+    backgroundColor: colors.shade,
     pointerEvents: 'none',
   },
   save: { position: 'absolute', right: 16, bottom: 16 },

@@ -5,6 +5,7 @@ import { useUnmount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { statusBarHeight } from '../../core/native/insets'
 import { w1 } from '../screenScale'
+import { colors } from '../theme'
 import { GlassButton } from './GlassButton'
 import { ImageZoomPager } from './ImageZoomPager'
 import { type MediaPlace, PlaceButton } from './PlaceButton'
@@ -63,6 +64,6 @@ export default function MediaPageView({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#000000' },
+  screen: { flex: 1, backgroundColor: colors.black },
   back: { position: 'absolute', left: w1(15), top: Math.max(w1(36), statusBarHeight() + 6) },
 })

@@ -3,10 +3,13 @@ import { emit } from '../../core/events'
 import { isVideo } from '../../core/utils/mediaAddress'
 import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
+import { colors } from '../theme'
 import { mediaHoc } from './mediaHoc'
 import { NetImage, type NetImageProps } from './NetImage'
 import { pagerOf } from './pagerOf'
 import { VideoCover } from './VideoCover'
+
+const markColor = '#00000099'
 
 export interface MediaThumbProps extends Pick<NetImageProps, 'thumbnailRatio' | 'resizeMode'> {
   source?: { uri?: string | null } | null
@@ -87,7 +90,7 @@ export const MediaThumb = mediaHoc(function MediaThumb(props: MediaThumbProps) {
             },
           ]}
         >
-          <CrossIcon width={8} height={8} strokeWidth={1.5} stroke="#FFFFFF" />
+          <CrossIcon width={8} height={8} strokeWidth={1.5} stroke={colors.onMain} />
         </Press>
       )}
     </View>
@@ -101,6 +104,6 @@ const styles = StyleSheet.create({
     height: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000099',
+    backgroundColor: markColor,
   },
 })

@@ -5,6 +5,7 @@ import { isVideo } from '../../core/utils/mediaAddress'
 import { SmallButton } from '../buttons/IconButton'
 import { Press } from '../buttons/Press'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { NetImage } from './NetImage'
 import { UploadLayer } from './UploadLayer'
 import { type UploadTileProps, useUploadTile } from './useUploadTile'
@@ -21,18 +22,19 @@ export interface MediaUploadPickerProps extends UploadTileProps {
   textIntro?: string
 }
 
+const deleteColor = '#FB5D55'
 const CAPTION = '图片/视频'
 const captions: Record<string, string> = { image: '图片', video: '视频' }
 
 /** A tile that takes pictures and videos, and shows what it has. */
 export function MediaUploadPicker(props: MediaUploadPickerProps) {
-  const { width = 100, height = 100, borderRadius = 8, borderWidth = 1, borderColor = '#eeeeee' } = props
+  const { width = 100, height = 100, borderRadius = 8, borderWidth = 1, borderColor = colors.line } = props
   const { source, mediaType, textIntro = CAPTION } = props
   const { progress, editMedia, editDelete, empty, showAdd, showDelete } = useUploadTile(props)
   const inner = { width: width - 2 * borderWidth, height: height - 2 * borderWidth, borderRadius }
   const caption = (textIntro === CAPTION && captions[mediaType ?? '']) || textIntro
   const Icon = mediaType === 'video' ? Film : Images
-  const tint = borderColor === '#eeeeee' ? '#A0A0A0' : borderColor
+  const tint = borderColor === colors.line ? colors.hint : borderColor
 
   return (
     <Press
@@ -54,8 +56,8 @@ export function MediaUploadPicker(props: MediaUploadPickerProps) {
         <View style={styles.delete}>
           <SmallButton
             onPress={editDelete}
-            backgroundColor="#fb5d55"
-            stroke="#FFFFFF"
+            backgroundColor={deleteColor}
+            stroke={colors.onMain}
             width={12}
             height={12}
             padding={6}

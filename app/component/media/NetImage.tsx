@@ -3,6 +3,7 @@ import { PixelRatio } from 'react-native'
 import { DEFAULT_PICTURE } from '../../core/config'
 import { watchNetwork } from '../../core/native/network'
 import { copyOfWidth, toUrl } from '../../core/utils/mediaAddress'
+import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
 import type { ImageCorners } from './imageSurfaceProps'
 import { mediaHoc } from './mediaHoc'
@@ -56,7 +57,7 @@ const cornersOf = (props: NetImageProps): ImageCorners => {
 
 /** Every picture of the client: grey until it has loaded, and never larger than it shows. */
 export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
-  const { width = 100, height = 100, borderWidth, borderColor = '#fff', resizeMode = 'cover' } = props
+  const { width = 100, height = 100, borderWidth, borderColor = colors.onMain, resizeMode = 'cover' } = props
   const wanted = addressOf(props)
   const [failed, setFailed] = useState('')
   const [attempt, setAttempt] = useState(0)
@@ -81,7 +82,7 @@ export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
       corners={cornersOf(props)}
       borderWidth={borderWidth}
       borderColor={borderColor}
-      ground="#eeeeee"
+      ground={colors.line}
       onLoad={props.onFinish}
       onError={() => setFailed(wanted)}
       onLoadEnd={props.onLoadEnd}

@@ -5,6 +5,7 @@ import { statusBarHeight } from '../../core/native/insets'
 import { orientation } from '../../core/native/orientation'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
+import { colors } from '../theme'
 import { formatTime } from './formatTime'
 import { onItsSide } from './onItsSide'
 import { PlayerTimeLine } from './PlayerTimeLine'
@@ -63,7 +64,7 @@ export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, e
           }}
         />
         {player.waiting && !player.paused && (
-          <ActivityIndicator color="#FFFFFF" size="large" style={StyleSheet.absoluteFill} />
+          <ActivityIndicator color={colors.onMain} size="large" style={StyleSheet.absoluteFill} />
         )}
       </Press>
       {panel.shown && (
@@ -89,8 +90,8 @@ export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, e
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#000000' },
-  bar: { position: 'absolute', left: 0, right: 0, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  ground: { backgroundColor: colors.black },
+  bar: { position: 'absolute', left: 0, right: 0, backgroundColor: colors.shade },
   title: {
     top: 0,
     height: w1(50) + statusBarHeight(),

@@ -1,6 +1,7 @@
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toUrl } from '../../core/utils/mediaAddress'
+import { colors } from '../theme'
 import { PageVideoPlayer } from './PageVideoPlayer'
 import { type MediaPlace, PlaceButton } from './PlaceButton'
 
@@ -29,4 +30,4 @@ export default function PlayVideoView({ source = { uri: '' } }: { source: VideoF
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#000000' } })
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.black } })

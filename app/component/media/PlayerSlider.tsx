@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+import { colors } from '../theme'
 
 interface Props {
   value: number
@@ -13,6 +14,7 @@ interface Props {
 }
 
 const THUMB = 14
+const sliderColor = '#11A4F0'
 
 /** The place in a video, to be moved by the finger. */
 export function PlayerSlider(props: Props) {
@@ -67,8 +69,8 @@ export function PlayerSlider(props: Props) {
 
 const styles = StyleSheet.create({
   slider: { flex: 1, justifyContent: 'center', touchAction: 'none' } as ViewStyle,
-  track: { height: 3, borderRadius: 2, backgroundColor: '#ffffff', pointerEvents: 'none' },
-  done: { height: 3, borderRadius: 2, backgroundColor: '#11a4f0' },
+  track: { height: 3, borderRadius: 2, backgroundColor: colors.surface, pointerEvents: 'none' },
+  done: { height: 3, borderRadius: 2, backgroundColor: sliderColor },
   thumb: {
     position: 'absolute',
     top: (3 - THUMB) / 2,
@@ -76,7 +78,7 @@ const styles = StyleSheet.create({
     width: THUMB,
     height: THUMB,
     borderRadius: THUMB / 2,
-    backgroundColor: '#11a4f0',
-    boxShadow: '0px 0px 0px 2px #FFFFFF',
+    backgroundColor: sliderColor,
+    boxShadow: `0px 0px 0px 2px ${colors.onMain}`,
   },
 })

@@ -5,6 +5,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { PlayerSlider } from './PlayerSlider'
 import type { Player } from './usePlayer'
 
@@ -33,7 +34,7 @@ export function PlayerTimeLine({ player, before, after, action, onDrag, onReleas
         accessibilityLabel={paused ? '播放' : '暂停'}
         hitSlop={w1(8)}
       >
-        <Icon size={w1(20)} color="#FFFFFF" fill="#FFFFFF" strokeWidth={1.5} />
+        <Icon size={w1(20)} color={colors.onMain} fill={colors.onMain} strokeWidth={1.5} />
       </Press>
       {before && <AppText style={styles.time}>{before}</AppText>}
       <PlayerSlider
@@ -53,7 +54,7 @@ export function PlayerTimeLine({ player, before, after, action, onDrag, onReleas
       <AppText style={styles.time}>{after}</AppText>
       {action && (
         <Press onPress={action.onPress} accessibilityLabel={action.label} hitSlop={w1(8)}>
-          <action.icon size={w1(18)} color="#FFFFFF" />
+          <action.icon size={w1(18)} color={colors.onMain} />
         </Press>
       )}
     </View>
@@ -62,5 +63,5 @@ export function PlayerTimeLine({ player, before, after, action, onDrag, onReleas
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(12), paddingHorizontal: w1(12) },
-  time: { color: '#FFFFFF', fontSize: 12, minWidth: w1(30), textAlign: 'center' },
+  time: { color: colors.onMain, fontSize: 12, minWidth: w1(30), textAlign: 'center' },
 })

@@ -3,6 +3,7 @@ import { Press } from '../buttons/Press'
 import { ArrowIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 
 interface Props {
   title?: string
@@ -15,7 +16,7 @@ export function PlayerTitle({ title = '', onBack, style }: Props) {
   return (
     <View style={[styles.row, style]}>
       <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(15)} style={styles.side}>
-        <ArrowIcon width={w1(10)} height={w1(15)} stroke="#FFFFFF" />
+        <ArrowIcon width={w1(10)} height={w1(15)} stroke={colors.onMain} />
       </Press>
       <AppText numberOfLines={1} fontSize={18} style={styles.title}>
         {title}
@@ -28,5 +29,5 @@ export function PlayerTitle({ title = '', onBack, style }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   side: { width: w1(40), height: w1(30), justifyContent: 'center' },
-  title: { flex: 1, color: '#FFFFFF', textAlign: 'center' },
+  title: { flex: 1, color: colors.onMain, textAlign: 'center' },
 })

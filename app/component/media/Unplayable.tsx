@@ -1,5 +1,8 @@
 import { View } from 'react-native'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
+
+const groundColor = '#66666633'
 
 /** Stands where a video cannot be played. */
 export function Unplayable({ width, height }: { width: number; height: number }) {
@@ -10,10 +13,10 @@ export function Unplayable({ width, height }: { width: number; height: number })
         height,
         alignItems: 'center',
         justifyContent: 'center',
-        backgroundColor: 'rgba(102,102,102,0.2)',
+        backgroundColor: groundColor,
       }}
     >
-      <AppText style={{ color: '#A0A0A0' }}>无法播放此视频</AppText>
+      <AppText style={{ color: colors.hint }}>无法播放此视频</AppText>
     </View>
   )
 }

@@ -1,12 +1,14 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { loadingColor } from '../states/LoadingStateView'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import type { UploadProgress } from './pickAndUpload'
 
 /** Lies over a tile while it is busy. */
 export function UploadLayer({ percent, index, total }: UploadProgress) {
   return (
     <View style={styles.layer} testID="uploading">
-      <ActivityIndicator color="#FFFFFF" size="small" />
+      <ActivityIndicator color={colors.onMain} size="small" />
       {total > 0 && (
         <>
           <AppText style={styles.text}>上传中...</AppText>
@@ -23,7 +25,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
-    backgroundColor: '#525758AA',
+    backgroundColor: loadingColor,
   },
-  text: { color: '#FFFFFF', fontSize: 12, lineHeight: 16 },
+  text: { color: colors.onMain, fontSize: 12, lineHeight: 16 },
 })

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
+import { colors } from '../theme'
 import { mediaHoc } from './mediaHoc'
 
 export interface BufferingHandle {
@@ -24,7 +25,7 @@ export const VideoBufferingIndicator = mediaHoc(function VideoBufferingIndicator
     },
     setBufferedTime: seconds => setShown(seconds - currentTime.current < ENOUGH),
   }))
-  return shown ? <ActivityIndicator size="large" color="#FFFFFF" style={styles.layer} /> : null
+  return shown ? <ActivityIndicator size="large" color={colors.onMain} style={styles.layer} /> : null
 })
 
 const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } })

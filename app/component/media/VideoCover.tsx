@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { videoShotImg } from '../../core/utils/mediaAddress'
 import { w1 } from '../screenScale'
+import { colors } from '../theme'
 import { NetImage } from './NetImage'
 import { PlayMark } from './PlayMark'
 
@@ -26,6 +27,6 @@ export function VideoCover({ address, image, ...box }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#eeeeee', overflow: 'hidden' },
+  ground: { backgroundColor: colors.line, overflow: 'hidden' },
   mark: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 })

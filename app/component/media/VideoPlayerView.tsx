@@ -8,6 +8,7 @@ import { videoShotImg } from '../../core/utils/mediaAddress'
 import { statusBarSpace } from '../bars/StatusBarView'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
+import { colors } from '../theme'
 import { formatTime } from './formatTime'
 import { GlassButton } from './GlassButton'
 import { NetImage } from './NetImage'
@@ -105,7 +106,9 @@ export function VideoPlayerView({
               <NetImage {...size} source={{ uri: videoShotImg(address) }} resizeMode="contain" />
             </View>
           )}
-          {player.waiting && !player.paused && <ActivityIndicator color="#FFFFFF" style={styles.layer} />}
+          {player.waiting && !player.paused && (
+            <ActivityIndicator color={colors.onMain} style={styles.layer} />
+          )}
         </Press>
       ) : (
         <Unplayable {...size} />
@@ -148,7 +151,7 @@ export function VideoPlayerView({
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#000000' },
+  ground: { backgroundColor: colors.black },
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   through: { pointerEvents: 'box-none' },
   title: { position: 'absolute', left: w1(10), right: w1(10) },
@@ -157,7 +160,7 @@ const styles = StyleSheet.create({
     left: w1(15),
     right: w1(15),
     borderRadius: 4,
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+    backgroundColor: colors.shade,
   },
   download: { position: 'absolute', right: 16, bottom: 16 },
 })

@@ -7,6 +7,7 @@ import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { NetImage } from './NetImage'
 import { type UploadTileProps, useUploadTile } from './useUploadTile'
 
@@ -27,7 +28,7 @@ interface Frame {
 }
 
 function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
-  const { width = 100, height = 100, borderRadius = 3, borderColor = '#cccccc', source, mediaType } = props
+  const { width = 100, height = 100, borderRadius = 3, borderColor = colors.off, source, mediaType } = props
   const { progress, editMedia, editDelete, empty, showAdd, showDelete } = useUploadTile(props)
   const Icon = mediaType === 'image' ? Images : Film
   const uri = source?.uri ?? ''
@@ -56,7 +57,7 @@ function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
           )}
       {!empty && showDelete && !progress && (
         <Press onPress={editDelete} accessibilityLabel="删除" hitSlop={8} style={styles.delete}>
-          <CrossIcon width={8} height={8} strokeWidth={1.5} stroke="#FFFFFF" />
+          <CrossIcon width={8} height={8} strokeWidth={1.5} stroke={colors.onMain} />
         </Press>
       )}
       {progress && (
@@ -94,8 +95,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#a0a0a0',
+    backgroundColor: colors.hint,
   },
   percent: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  percentText: { color: '#999999', fontSize: 10, textAlign: 'center' },
+  percentText: { color: colors.hint, fontSize: 10, textAlign: 'center' },
 })

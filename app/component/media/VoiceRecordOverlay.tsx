@@ -13,7 +13,8 @@ export const voiceLabels = {
 }
 export type VoicePhase = keyof typeof voiceLabels
 
-const GROUNDS = { recording: '#000000CC', cancelling: '#ed4e4f', tooShort: '#323232' }
+const groundColors = { recording: colors.maskDark, cancelling: '#ED4E4F', tooShort: colors.title }
+const veilColor = '#40404082'
 
 export function VoiceRecordOverlay({
   phase,
@@ -25,7 +26,7 @@ export function VoiceRecordOverlay({
   const Icon = phase === 'tooShort' ? Alert : Mic
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
-      <View style={[styles.box, { backgroundColor: GROUNDS[phase] }]}>
+      <View style={[styles.box, { backgroundColor: groundColors[phase] }]}>
         <Icon size={w1(64)} strokeWidth={1.5} color={colors.onMain} />
         <AppText style={styles.text}>{label}</AppText>
       </View>
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
   layer: {
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(64,64,64,0.51)',
+    backgroundColor: veilColor,
     pointerEvents: 'none',
   },
   box: {

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
 import type { ZoomGestures } from './ZoomGestures'
 import type { Size } from './zoom'
@@ -18,7 +19,7 @@ export function ZoomPage({ address, stage, gestures, onSize }: Props) {
   const [state, setState] = useState<'loading' | 'here' | 'broken'>('loading')
   return (
     <View style={[stage, styles.page]}>
-      {state === 'loading' && <ActivityIndicator color="#FFFFFF" style={StyleSheet.absoluteFill} />}
+      {state === 'loading' && <ActivityIndicator color={colors.onMain} style={StyleSheet.absoluteFill} />}
       {state === 'broken' && <AppText style={styles.broken}>图片加载失败</AppText>}
       <Animated.View
         style={[
@@ -46,5 +47,5 @@ export function ZoomPage({ address, stage, gestures, onSize }: Props) {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  broken: { color: '#A0A0A0' },
+  broken: { color: colors.hint },
 })

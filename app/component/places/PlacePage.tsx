@@ -86,7 +86,7 @@ export function PlacePage({ location = {}, address, title, children }: Props) {
       {children(height => (
         <LocationMapView height={height} center={point} marker={point && { ...point, title: name }} />
       ))}
-      <BottomPopup visible={isChoosing} onClose={() => setChoosing(false)} backgroundColor="#40404030">
+      <BottomPopup visible={isChoosing} onClose={() => setChoosing(false)} backgroundColor={colors.maskLight}>
         <ActionSheet mText={apps.map(app => app.title)} callback={choose} timeOut={300} />
       </BottomPopup>
     </View>

@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react'
 import { StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native'
 import { AppTextInput, type AppTextInputHandle } from '../inputs/AppTextInput'
 import { w1 } from '../screenScale'
+import { colors } from '../theme'
 
 interface Props
   extends Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'autoFocus' | 'onFocus'> {
@@ -19,7 +20,7 @@ interface Props
 /** The rounded field under all search bars. */
 export function SearchField({
   onSearch,
-  backgroundColor = '#f0f0f0',
+  backgroundColor = colors.sunken,
   end,
   style,
   inputStyle,
@@ -28,7 +29,7 @@ export function SearchField({
 }: Props) {
   return (
     <View style={[styles.field, { backgroundColor }, style]}>
-      <Search size={16} color="#9a9a9a" />
+      <Search size={16} color={colors.hint} />
       <AppTextInput
         {...input}
         ref={ref}
@@ -51,5 +52,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(10),
     borderRadius: 18,
   },
-  input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: w1(16), fontSize: 14, color: '#999999' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    paddingHorizontal: w1(16),
+    fontSize: 14,
+    color: colors.hint,
+  },
 })

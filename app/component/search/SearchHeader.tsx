@@ -55,11 +55,11 @@ export function SearchHeader({ inputText = '', onChangedContent, search, clear }
 
   const end = text ? (
     <Press guard={0} onPress={empty} accessibilityLabel="清空" hitSlop={8}>
-      <X size={w1(16)} color="#C4C8CF" />
+      <X size={w1(16)} color={colors.off} />
     </Press>
   ) : (
     <Press onPress={scan} accessibilityLabel="扫一扫" hitSlop={8}>
-      <ScanLine size={w1(18)} color="#323232" />
+      <ScanLine size={w1(18)} color={colors.title} />
     </Press>
   )
 
@@ -75,7 +75,7 @@ export function SearchHeader({ inputText = '', onChangedContent, search, clear }
           onSearch={run}
           placeholder="搜索"
           autoFocus
-          backgroundColor="#F6F6F6"
+          backgroundColor={colors.sunken}
           style={styles.field}
           inputStyle={styles.input}
           end={end}

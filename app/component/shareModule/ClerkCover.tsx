@@ -42,8 +42,8 @@ const styles = StyleSheet.create({
   person: { flexDirection: 'row', justifyContent: 'space-between' },
   names: { flex: 1, marginRight: w1(12) },
   name: { fontSize: 22, fontWeight: '600', color: colors.onMain },
-  position: { marginTop: w1(2), fontSize: 12, color: '#FFFFFFCC' },
-  portrait: { width: w1(64), height: w1(64), borderRadius: radius.control, backgroundColor: '#FFFFFF33' },
+  position: { marginTop: w1(2), fontSize: 12, color: colors.onMainMuted },
+  portrait: { width: w1(64), height: w1(64), borderRadius: radius.control, backgroundColor: colors.glass },
   facts: { gap: w1(4) },
   fact: { fontSize: 12, color: colors.onMain },
 })

@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: w1(8),
     paddingVertical: w1(6),
     borderRadius: 2,
-    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    backgroundColor: colors.mask,
   },
-  text: { fontSize: 10, color: '#FFFFFF' },
+  text: { fontSize: 10, color: colors.onMain },
   name: { fontSize: 14, fontWeight: '500' },
 })

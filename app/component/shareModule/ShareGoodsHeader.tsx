@@ -30,7 +30,7 @@ export function ShareGoodsHeader({ data, isMineClerk, isStaff }: Props) {
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center' },
-  title: { fontSize: 14, color: '#37424D' },
+  title: { fontSize: 14, color: colors.text },
   lines: { flexDirection: 'row' },
   line: { margin: w1(5), marginBottom: 0, fontSize: 12, color: colors.danger },
 })

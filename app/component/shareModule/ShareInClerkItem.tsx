@@ -4,7 +4,11 @@ import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { friend, link, moments } from './shareTargets'
+
+/** `solid` is how the veil looks on a white card. */
+const veilColors = { card: '#01010199', solid: '#666666' }
 
 interface Props {
   handleShare: (channel: ShareChannel) => void
@@ -19,12 +23,12 @@ export function ShareInClerkItem({ handleShare, handleShow }: Props) {
     <View style={styles.veil}>
       {[friend, moments, link].map(({ channel, label, Icon }) => (
         <Press key={channel} guard={2000} data={channel} onPress={handleShare} style={styles.target}>
-          <Icon size={w1(26)} color="#FFFFFF" ground="#666666" />
+          <Icon size={w1(26)} color={colors.onMain} ground={veilColors.solid} />
           <AppText style={styles.label}>{label}</AppText>
         </Press>
       ))}
       <Press guard={2000} onPress={handleShow} accessibilityLabel="关闭" style={styles.close}>
-        <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke="#FFFFFF" />
+        <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.onMain} />
       </Press>
     </View>
   )
@@ -37,11 +41,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: w1(15),
     borderRadius: w1(12),
-    borderColor: '#EEEEEE',
-    backgroundColor: 'rgba(1, 1, 1, 0.6)',
+    borderColor: colors.line,
+    backgroundColor: veilColors.card,
   },
   target: { flex: 1, alignItems: 'center' },
-  label: { marginTop: 5, fontSize: 12, color: '#FFFFFF' },
+  label: { marginTop: 5, fontSize: 12, color: colors.onMain },
   close: {
     position: 'absolute',
     top: w1(10),
@@ -51,6 +55,6 @@ const styles = StyleSheet.create({
     borderRadius: w1(15),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(26, 26, 26, 0.44)',
+    backgroundColor: colors.mask,
   },
 })

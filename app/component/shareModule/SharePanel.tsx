@@ -22,6 +22,8 @@ import { ShareHeader } from './ShareHeader'
 import { ShareSheetView } from './ShareSheetView'
 import { offeredTargets } from './shareTargets'
 
+const veilColor = '#40404070'
+
 export interface SharePanelProps extends Omit<ShareOptions, 'type'> {
   type?: ShareOptions['type']
   /** A hidden panel shares all the same when its `mainHandle` is called. */
@@ -166,6 +168,6 @@ const styles = StyleSheet.create({
     left: 0,
     width: '100%',
     justifyContent: 'flex-end',
-    backgroundColor: '#40404070',
+    backgroundColor: veilColor,
   },
 })

@@ -1,6 +1,7 @@
 import { isWechatReady, sendToWechat } from '../../core/share/wechatSender'
 import type { WechatMessage, WechatScene } from '../../core/types/wechat'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { ShareSheetView } from './ShareSheetView'
 import { friend, moments } from './shareTargets'
 
@@ -35,7 +36,7 @@ export function ShareSheet({
   }
   return (
     <ShareSheetView
-      header={<AppText style={{ fontSize: 16, color: '#848484' }}>分享到</AppText>}
+      header={<AppText style={{ fontSize: 16, color: colors.muted }}>分享到</AppText>}
       targets={[friend, moments]}
       onChannel={channel => share(channel === 'Friend' ? 'session' : 'timeline')}
       onCancel={() => onPress?.()}

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
     overflow: 'hidden',
-    backgroundColor: '#EFF0F4',
+    backgroundColor: colors.sunken,
     cursor: 'auto',
   },
   card: {
@@ -80,8 +80,8 @@ const styles = StyleSheet.create({
   header: { minHeight: 30, marginTop: w1(10), alignItems: 'center', justifyContent: 'center' },
   targets: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: w1(16) },
   target: { marginBottom: w1(16) },
-  gap: { height: w1(10), backgroundColor: '#F6F6F6' },
+  gap: { height: w1(10), backgroundColor: colors.sunken },
   cancel: { height: w1(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   wideCancel: { height: 50 },
-  cancelLabel: { fontSize: 16, color: '#0E0E0E' },
+  cancelLabel: { fontSize: 16, color: colors.black },
 })

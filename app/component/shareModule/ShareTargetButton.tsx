@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  label: { marginTop: 5, fontSize: 12, color: '#323232' },
+  label: { marginTop: 5, fontSize: 12, color: colors.title },
 })

@@ -17,6 +17,7 @@ interface Props {
   withRange?: boolean
 }
 
+const priceColor = '#FF0011'
 const LABELLED = ['virtual', 'logistics', 'service']
 
 const lookOf = ({ type, data, extraData, withRange }: Props) => {
@@ -54,8 +55,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   head: { flexDirection: 'row', alignItems: 'center', height: w1(26) },
-  sign: { fontSize: 12, color: '#ff0011' },
-  price: { fontSize: 18, fontWeight: '500', color: '#ff0011' },
+  sign: { fontSize: 12, color: priceColor },
+  price: { fontSize: 18, fontWeight: '500', color: priceColor },
   kind: { marginLeft: w1(10), fontSize: 10, color: colors.text },
   picture: { width: w1(250), height: w1(174), borderRadius: 3 },
 })

@@ -10,6 +10,8 @@ import type { ShareChannel } from '../../core/types/share'
 import { WechatIcon } from '../graphics/WechatIcon'
 import { colors } from '../theme'
 
+const targetColors = { cardShop: '#FF6B35', poster: '#8B5CF6', moments: '#F7A32B' }
+
 export interface ShareTarget<Channel extends string = ShareChannel> {
   channel: Channel
   label: string
@@ -22,19 +24,34 @@ export const cardShop: ShareTarget = {
   channel: 'clerkShop',
   label: '名片商城',
   Icon: Store,
-  color: '#FF6B35',
+  color: targetColors.cardShop,
 }
-export const poster: ShareTarget = { channel: 'poster', label: '海报', Icon: Images, color: '#8B5CF6' }
-export const friend: ShareTarget = { channel: 'Friend', label: '微信', Icon: WechatIcon, color: '#07C160' }
-export const moments: ShareTarget = { channel: 'PYQ', label: '朋友圈', Icon: Aperture, color: '#F7A32B' }
-export const link: ShareTarget = { channel: 'Url', label: '链接', Icon: Link, color: '#2E6DFF' }
+export const poster: ShareTarget = {
+  channel: 'poster',
+  label: '海报',
+  Icon: Images,
+  color: targetColors.poster,
+}
+export const friend: ShareTarget = {
+  channel: 'Friend',
+  label: '微信',
+  Icon: WechatIcon,
+  color: colors.wechat,
+}
+export const moments: ShareTarget = {
+  channel: 'PYQ',
+  label: '朋友圈',
+  Icon: Aperture,
+  color: targetColors.moments,
+}
+export const link: ShareTarget = { channel: 'Url', label: '链接', Icon: Link, color: colors.main }
 const textMessage: ShareTarget = {
   channel: 'message',
   label: '短信',
   Icon: MessageSquareText,
-  color: '#1DB36B',
+  color: colors.success,
 }
-const ownChat: ShareTarget = { channel: 'IM', label: '企业群', Icon: UsersRound, color: '#2E6DFF' }
+const ownChat: ShareTarget = { channel: 'IM', label: '企业群', Icon: UsersRound, color: colors.main }
 
 /** The channels that a panel offers, always in the same order. */
 export const offeredTargets = (labels: readonly string[], withoutChats = false): ShareTarget[] => [

@@ -1,5 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
+
+/** The box that lies over what is loading. */
+export const loadingColor = '#525758AA'
 
 interface Props {
   loadingHint?: string
@@ -15,15 +19,15 @@ interface Props {
 /** The loading box in the middle of its parent. */
 export function LoadingStateView({
   loadingHint = '加载中...',
-  indicatorColor = '#999999',
-  containerBgColor = 'rgba(102,102,102,0.2)',
-  backColor = '#525758aa',
+  indicatorColor = colors.hint,
+  containerBgColor,
+  backColor = loadingColor,
   borderRadius = 8,
   width = 110,
   height = 80,
 }: Props) {
   const bare = containerBgColor === 'transparent'
-  const color = bare ? indicatorColor : '#ffffff'
+  const color = bare ? indicatorColor : colors.onMain
   return (
     <View style={styles.layer} testID="loading">
       <View

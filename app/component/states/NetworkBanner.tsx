@@ -11,6 +11,8 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
+const bannerColor = '#FADADD'
+
 /** Shows while the phone has no network; a tap leads to its settings. */
 export function NetworkBanner() {
   const [isOffline, setOffline] = useState(false)
@@ -52,7 +54,7 @@ const styles = StyleSheet.create({
     gap: 10,
     width: '100%',
     height: w1(36),
-    backgroundColor: '#fadadd',
+    backgroundColor: bannerColor,
   },
-  text: { fontSize: 12, color: '#323232' },
+  text: { fontSize: 12, color: colors.title },
 })

@@ -13,7 +13,7 @@ interface Props {
 /** Tells that customer service has taken the enterprise off the shelf. */
 export function OffShelfNotice({ isShow, reason, handle, navOpenSoldoutDetail }: Props) {
   return (
-    <ModalPopup visible={isShow} onClose={handle} backgroundColor="#40404030">
+    <ModalPopup visible={isShow} onClose={handle} backgroundColor={colors.maskLight}>
       <DialogCard
         banner
         title="企业被下架"

@@ -14,7 +14,7 @@ interface BoneProps {
 
 /** One grey piece of a placeholder. */
 export function Bone({ width = '100%', height = w1(14), round = radius.tag }: BoneProps) {
-  return <View style={{ width, height, borderRadius: round, backgroundColor: '#EDEFF2' }} />
+  return <View style={{ width, height, borderRadius: round, backgroundColor: colors.line }} />
 }
 
 /** Lets the placeholder inside breathe while the content loads. */

@@ -1,10 +1,24 @@
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg'
 import { Picture, type PictureSource } from '../graphics/Picture'
+import { colors } from '../theme'
 
-const line = { stroke: '#A9BFF2', strokeWidth: 2, strokeLinecap: 'round', strokeLinejoin: 'round' } as const
-const mark = { ...line, stroke: '#2E6DFF', fill: 'none' } as const
-const white = { ...line, fill: '#FFFFFF' } as const
-const soft = { ...line, fill: '#E3EBFD' } as const
+const pictureColors = {
+  ground: '#F2F6FF',
+  soft: '#E3EBFD',
+  shadow: '#DFE7F8',
+  dot: '#C9D8FA',
+  line: '#A9BFF2',
+}
+
+const line = {
+  stroke: pictureColors.line,
+  strokeWidth: 2,
+  strokeLinecap: 'round',
+  strokeLinejoin: 'round',
+} as const
+const mark = { ...line, stroke: colors.main, fill: 'none' } as const
+const white = { ...line, fill: colors.surface } as const
+const soft = { ...line, fill: pictureColors.soft } as const
 
 /** Things of the empty and error views, drawn into a square of 120. */
 const things = {
@@ -77,10 +91,10 @@ export function StatePicture({ source, size }: StatePictureProps) {
   if (typeof source !== 'string') return <Picture source={source} width={size} height={size} />
   return (
     <Svg width={size} height={size} viewBox="0 0 120 120">
-      <Circle cx="60" cy="58" r="46" fill="#F2F6FF" />
-      <Ellipse cx="60" cy="101" rx="34" ry="4" fill="#DFE7F8" />
-      <Circle cx="17" cy="40" r="2.5" fill="#C9D8FA" />
-      <Circle cx="104" cy="32" r="3.5" fill="none" stroke="#C9D8FA" strokeWidth="1.5" />
+      <Circle cx="60" cy="58" r="46" fill={pictureColors.ground} />
+      <Ellipse cx="60" cy="101" rx="34" ry="4" fill={pictureColors.shadow} />
+      <Circle cx="17" cy="40" r="2.5" fill={pictureColors.dot} />
+      <Circle cx="104" cy="32" r="3.5" fill="none" stroke={pictureColors.dot} strokeWidth="1.5" />
       {things[source]}
     </Svg>
   )

@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   },
   box: { width: w1(75), alignItems: 'center' },
   marked: { borderLeftWidth: 2, borderColor: colors.main },
-  name: { fontSize: 12, color: '#858C96' },
+  name: { fontSize: 12, color: colors.muted },
   selectedName: { color: colors.main },
 })

@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native'
 import { Press } from '../buttons/Press'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
+
+const chipColor = '#F95C59'
 
 interface Props {
   /** Shown; without it `data` is. */
@@ -31,14 +34,14 @@ export function TagChip({
   text,
   data,
   selected = false,
-  color = '#F95C59',
-  selectedColor = '#FFFFFF',
+  color = chipColor,
+  selectedColor = colors.onMain,
   selectedBackgroundColor = color,
-  unselectedBackgroundColor = '#FFFFFF',
+  unselectedBackgroundColor = colors.surface,
   borderRadius = 5,
   borderWidth = 1,
-  borderColor = '#F95C59',
-  selectedBorderColor = '#F95C59',
+  borderColor = chipColor,
+  selectedBorderColor = chipColor,
   width,
   height,
   flex = true,

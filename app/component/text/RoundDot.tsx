@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { colors } from '../theme'
 
 interface Props {
   width?: number
@@ -6,6 +7,6 @@ interface Props {
   backgroundColor?: string
 }
 
-export function RoundDot({ width = 4, margin = 2, backgroundColor = '#999999' }: Props) {
+export function RoundDot({ width = 4, margin = 2, backgroundColor = colors.hint }: Props) {
   return <View style={{ width, height: width, borderRadius: width / 2, margin, backgroundColor }} />
 }

@@ -68,7 +68,7 @@ export default function PushTogether({ data = [] }: PushTogetherParams) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: '#000000' },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   sliding: { flex: 1 },
   title: { ...type.heading, marginLeft: w1(16), lineHeight: w1(60), color: colors.onMain },
   rows: { gap: w1(10) },

@@ -9,7 +9,7 @@ import { colors } from '../theme'
 
 interface Props {
   label: string
-  /** The tab bar gives "#ffffff" to tabs that are not active. */
+  /** The tab bar gives white to tabs that are not active. */
   tintColor?: string
   labelWidth?: number
   /** The field of `d` with the count, read once. */
@@ -20,7 +20,7 @@ interface Props {
 /** The label of a top tab, with an underline and a count. */
 export function BadgeTabLabel({ label, tintColor, labelWidth = 70, message, noRedBage = false }: Props) {
   const [count] = useState<number>(() => (message && d[message]) || 0)
-  const idle = tintColor?.toLowerCase() === '#ffffff'
+  const idle = tintColor?.toUpperCase() === colors.onMain
   return (
     <View style={styles.row}>
       <View style={[styles.box, { width: labelWidth }]}>
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
   box: { height: w1(32), alignItems: 'center', justifyContent: 'flex-end' },
   active: { fontSize: 14, fontWeight: '700', color: colors.main },
-  idle: { fontSize: 14, fontWeight: '500', color: '#000000' },
+  idle: { fontSize: 14, fontWeight: '500', color: colors.black },
   bar: { width: w1(20), height: w1(2), marginTop: w1(6), borderRadius: w1(1) },
   badge: { top: 0, right: 0 },
 })

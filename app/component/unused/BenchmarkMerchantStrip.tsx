@@ -30,7 +30,7 @@ function Card({ card: { move, zIndex }, entry, start }: { card: StripCard; entry
       {Boolean(entry?.bgUrls?.[0]) && <NetImage source={toSource(entry?.bgUrls?.[0])} {...SIZE} />}
       <AppText style={styles.badge}>标杆企业</AppText>
       <View style={styles.band}>
-        <GradientGround from="#37424D00" to="#0B0D0F" />
+        <GradientGround from={`${colors.text}00`} to={colors.black} />
         <AppText numberOfLines={1} style={styles.name}>
           {entry?.name}
         </AppText>

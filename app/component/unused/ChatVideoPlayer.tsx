@@ -9,6 +9,8 @@ import { LoadingStateView } from '../states/LoadingStateView'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
+const noticeColor = '#66666633'
+
 interface Props {
   source?: { uri: string } | null
   exitViewOnPress?: () => void
@@ -72,7 +74,7 @@ export function FullVideoView(props: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  ground: { backgroundColor: '#000000' },
-  notice: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(102,102,102,0.2)' },
+  ground: { backgroundColor: colors.black },
+  notice: { alignItems: 'center', justifyContent: 'center', backgroundColor: noticeColor },
   bar: { position: 'absolute', top: 0, left: 0, alignItems: 'flex-start' },
 })

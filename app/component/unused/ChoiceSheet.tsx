@@ -7,6 +7,7 @@ import { type SlideUpHandle, SlideUpView } from '../motion/SlideUpView'
 import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
 
+const veilColor = '#383838CC'
 const HEIGHT = 214
 const BELOW = 34
 const SLIDE = 500
@@ -47,7 +48,7 @@ export function ChoiceSheet({ ref }: { ref?: Ref<ChoiceSheetHandle> }) {
   }
 
   return (
-    <BottomPopup visible={isOpen} backgroundColor="#383838CC">
+    <BottomPopup visible={isOpen} backgroundColor={veilColor}>
       <SlideUpView
         ref={panel}
         bottomHeight={HEIGHT + BELOW}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { ActionSheet } from '../dialogs/ActionSheet'
 import { BackKey } from '../dialogs/BackKey'
 import { w1 } from '../screenScale'
+import { colors } from '../theme'
 import { commonStyles } from './commonStyles'
 
 interface Props {
@@ -44,6 +45,6 @@ const styles = StyleSheet.create({
     zIndex: 999,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    backgroundColor: 'rgba(1, 1, 1, 0.8)',
+    backgroundColor: colors.maskDark,
   },
 })

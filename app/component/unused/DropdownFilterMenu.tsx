@@ -20,7 +20,7 @@ interface Props {
 }
 
 const [BAR, ROW] = [40, 43]
-const [ACTIVE, IDLE] = ['#00BEA9', '#6C6C6C']
+const menuColors = { active: '#00BEA9', idle: '#6C6C6C', backdrop: '#32323233' }
 
 export const openHeight = (options: number, windowHeight: number): number =>
   ROW * Math.min(options, Math.floor((0.8 * (windowHeight - 80)) / ROW))
@@ -51,7 +51,7 @@ export function DropdownFilterMenu({ config, renderContent, onSelectMenu }: Prop
       <View style={styles.bar}>
         {config.map(({ data }, menu) => {
           const isActive = isOpen && menu === current
-          const color = isActive ? ACTIVE : IDLE
+          const color = isActive ? menuColors.active : menuColors.idle
           return (
             <Press
               key={menu}
@@ -76,7 +76,7 @@ export function DropdownFilterMenu({ config, renderContent, onSelectMenu }: Prop
           <ScrollView key={current} nestedScrollEnabled>
             {config[current]?.data.map((option, index) => {
               const isChosen = index === subselected[current]
-              const text = [styles.option, isChosen && { color: ACTIVE }]
+              const text = [styles.option, isChosen && { color: menuColors.active }]
               return (
                 <Press
                   key={index}
@@ -85,7 +85,7 @@ export function DropdownFilterMenu({ config, renderContent, onSelectMenu }: Prop
                   onPress={() => choose(index, option)}
                   style={styles.row}
                 >
-                  <View style={styles.tick}>{isChosen && <Check size={18} color={ACTIVE} />}</View>
+                  <View style={styles.tick}>{isChosen && <Check size={18} color={menuColors.active} />}</View>
                   <AppText style={[text, styles.fill]}>{option.title}</AppText>
                   {config[current].type !== 'title' && <AppText style={text}>{option.subtitle}</AppText>}
                 </Press>
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   },
   cell: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 3 },
   overlay: { position: 'absolute', top: BAR, left: 0, right: 0, bottom: 0, overflow: 'hidden' },
-  backdrop: { backgroundColor: '#32323233' },
+  backdrop: { backgroundColor: menuColors.backdrop },
   panel: { overflow: 'hidden', backgroundColor: colors.surface },
   row: { ...line, height: ROW, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14 },
   tick: { width: 26 },

@@ -4,6 +4,7 @@ import { Press, type PressContract } from '../buttons/Press'
 import { Picture, type PictureProps, type PictureSource } from '../graphics/Picture'
 import { SelectedMark } from '../inputs/SelectedMark'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 
 export interface IconTitleButtonHandle {
   setState(change: { isCover: boolean }): void
@@ -39,7 +40,7 @@ export function IconTitleButton<Data>({
   resizeMode,
   title,
   fontSize = 16,
-  fontColor = '#323232',
+  fontColor = colors.title,
   padding = 8,
   marginTop = 6,
   width,

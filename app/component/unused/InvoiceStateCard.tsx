@@ -4,11 +4,13 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
+const startColor = '#6FA0FF'
+
 /** The state of an invoice. Only its first line comes from data; the others are placeholders. */
 export function InvoiceStateCard({ text }: { text: string }) {
   return (
     <View style={styles.card}>
-      <GradientGround from="#6FA0FF" to={colors.main} />
+      <GradientGround from={startColor} to={colors.main} />
       <AppText style={[type.label, styles.light]}>{text}</AppText>
       <AppText style={[type.display, styles.light]}>¥2000</AppText>
       <AppText style={[type.body, styles.light]}>申请中/已开出票</AppText>

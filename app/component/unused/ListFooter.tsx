@@ -5,6 +5,7 @@ import { drawn, type Slot } from '../../large_list/slots'
 import { w1 } from '../screenScale'
 import { EmptyView } from '../states/EmptyView'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 
 interface Props<T> {
   data?: readonly T[]
@@ -62,6 +63,6 @@ export function ListFooter<T>({
 }
 
 const styles = StyleSheet.create({
-  footer: { margin: w1(16), textAlign: 'center', color: '#A0A0A0' },
+  footer: { margin: w1(16), textAlign: 'center', color: colors.hint },
   empty: { alignItems: 'center', justifyContent: 'center' },
 })

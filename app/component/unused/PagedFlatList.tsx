@@ -8,6 +8,7 @@ import { w1 } from '../screenScale'
 import { EmptyView } from '../states/EmptyView'
 import { emptyTypes } from '../states/emptyTypes'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 
 export const FlatListState = { IDLE: 0, LoadMore: 1, Refreshing: 2 } as const
 
@@ -102,7 +103,7 @@ export const PagedFlatList = memo(function PagedFlatList<T>({
   }
 
   const footer = () => {
-    if (refreshing === FlatListState.LoadMore) return <ActivityIndicator size="small" color="#888888" />
+    if (refreshing === FlatListState.LoadMore) return <ActivityIndicator size="small" color={colors.muted} />
     if (!noMore || !isShowFooterInNoMore) return null
     return (
       <AppText trim={false} style={styles.end}>
@@ -145,6 +146,6 @@ export const PagedFlatList = memo(function PagedFlatList<T>({
 const styles = StyleSheet.create({
   list: { flex: 1 },
   footer: { height: 44, padding: 10, alignItems: 'center', justifyContent: 'center' },
-  end: { color: '#A0A0A0' },
+  end: { color: colors.hint },
   empty: { width: '100%', alignItems: 'center', justifyContent: 'center' },
 })

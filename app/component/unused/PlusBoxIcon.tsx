@@ -1,5 +1,6 @@
 import Svg, { Path, Rect, Text } from 'react-native-svg'
 import type { IconProps } from '../icons'
+import { colors } from '../theme'
 
 interface Props extends IconProps {
   /** Caption along the bottom. */
@@ -11,7 +12,7 @@ interface Props extends IconProps {
 export function PlusBoxIcon({
   width = 16,
   height = 16,
-  stroke = '#323232',
+  stroke = colors.title,
   strokeWidth = 2,
   text = '',
   borderRadius = 0,

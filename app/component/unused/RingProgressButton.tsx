@@ -57,7 +57,7 @@ export function RingProgressButton(props: Props) {
     annularHeight = 5,
     startAngle = 0,
     currentAngle = 0,
-    bgColor = '#f5f5f5',
+    bgColor = colors.sunken,
     selectColor = 'blue',
     ref,
     ...presses

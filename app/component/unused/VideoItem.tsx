@@ -8,6 +8,7 @@ import { Unplayable } from '../media/Unplayable'
 import { VideoSurface } from '../media/VideoSurface'
 import type { VideoHandle } from '../media/videoSurfaceProps'
 import { MultiStateView } from '../states/MultiStateView'
+import { colors } from '../theme'
 import { VideoLoader } from './VideoLoader'
 
 export interface VideoItemHandle {
@@ -64,7 +65,7 @@ export function VideoItem({ ref, source, positionKey, autoPlay, ...props }: Prop
         {...size}
         uri={cover}
         fit="contain"
-        ground="#000000"
+        ground={colors.black}
         eager
         onLoad={loader.coverLoaded}
         onError={loader.failed}
@@ -108,6 +109,6 @@ export function VideoItem({ ref, source, positionKey, autoPlay, ...props }: Prop
 }
 
 const styles = StyleSheet.create({
-  black: { backgroundColor: '#000000' },
+  black: { backgroundColor: colors.black },
   mark: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 })

@@ -105,14 +105,7 @@ export default function MineLearningHtml({ content, callback }: MineLearningHtml
           onLoadEnd={() => setLoading(false)}
         />
         <PlaceButton place={gpsdata} />
-        {isLoading && (
-          <LoadingStateView
-            borderRadius={5}
-            indicatorColor="#fff"
-            containerBgColor="#fff"
-            backColor="#525758aa"
-          />
-        )}
+        {isLoading && <LoadingStateView borderRadius={5} />}
       </View>
       <SharePanel
         isShow={isSharing}

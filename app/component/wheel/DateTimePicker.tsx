@@ -35,6 +35,8 @@ export interface DateTimePickerHandle {
   clearTouch(): void
 }
 
+const dateColor = '#9574FB'
+
 const isDate = (time?: Date | null): time is Date => time instanceof Date && !Number.isNaN(time.getTime())
 
 /** A date as a text that opens wheels to change it. */
@@ -43,7 +45,7 @@ export function DateTimePicker({
   time,
   format: pattern = 'YYYY-MM-DD',
   simple,
-  color = '#9574fb',
+  color = dateColor,
   fontSize = 16,
   initText,
   titleText,

@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     borderColor: colors.line,
   },
-  turning: { borderColor: colors.main, backgroundColor: '#F3F7FF' },
+  turning: { borderColor: colors.main, backgroundColor: colors.mainSoft },
   name: { ...type.note, color: colors.muted },
   chosen: { color: colors.main },
   wheels: { flexDirection: 'row', marginTop: w1(12) },
@@ -107,6 +107,6 @@ const styles = StyleSheet.create({
     top: ROW * 3,
     height: ROW,
     borderRadius: radius.control,
-    backgroundColor: '#F4F6FA',
+    backgroundColor: colors.sunken,
   },
 })

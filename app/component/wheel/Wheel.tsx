@@ -1,5 +1,6 @@
 import { Animated, StyleSheet, View, type ViewProps } from 'react-native'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { entryAt } from './motion'
 import { useWheelTurning } from './useWheelTurning'
 
@@ -28,7 +29,7 @@ export function Wheel({
   onChoose,
   rowHeight,
   fontSize = 16,
-  color = '#37424D',
+  color = colors.text,
   loops = false,
 }: Props) {
   const count = entries.length

@@ -10,6 +10,8 @@ import { Wheel } from './Wheel'
 
 const ROW = w1(31)
 
+const confirmColor = '#2F95FB'
+
 type Columns = string[][]
 
 interface WheelsProps {
@@ -106,19 +108,19 @@ const styles = StyleSheet.create({
     paddingBottom: w1(24),
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.surface,
   },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     height: w1(48),
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#EEEEEE',
+    borderColor: colors.line,
   },
   action: { height: '100%', justifyContent: 'center', paddingHorizontal: w1(20) },
   title: { flex: 1, textAlign: 'center', fontSize: 16, fontWeight: '500', color: colors.title },
-  cancel: { fontSize: 16, color: '#37424D' },
-  confirm: { fontSize: 16, color: '#2F95FB' },
+  cancel: { fontSize: 16, color: colors.text },
+  confirm: { fontSize: 16, color: confirmColor },
   wheels: { flexDirection: 'row', paddingHorizontal: w1(12) },
   band: {
     position: 'absolute',
@@ -127,6 +129,6 @@ const styles = StyleSheet.create({
     top: ROW * 3,
     height: ROW,
     borderRadius: radius.control,
-    backgroundColor: '#F4F6FA',
+    backgroundColor: colors.sunken,
   },
 })
