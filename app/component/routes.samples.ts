@@ -27,7 +27,7 @@ export default {
     MediaPageView: { params: { list: [PICTURE, VIDEO], showDelete: true } },
     PlayVideoView: { params: { source: { uri: VIDEO } } },
     TimeSelectView: {
-      params: { callback: () => {}, startTime: new Date(2025, 0, 1), endTime: new Date(2025, 0, 31) },
+      params: { startTime: new Date(2025, 0, 1), endTime: new Date(2025, 0, 31) },
     },
   },
 } satisfies Samples<typeof componentRoutes>

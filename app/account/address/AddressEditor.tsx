@@ -19,7 +19,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { location } from '../../core/mapKit'
 import { locationArea, locationPCArea } from '../../core/mapService'
 import { loadAreas } from '../../core/places'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { AreaNode, MapPlace } from '../../core/types/places'
@@ -109,7 +109,9 @@ export function AddressEditor({
   }
   useMount(() => locates && locatePhone(locate).catch(() => undefined))
 
-  const moveTo = async (place: MapPlace) => {
+  const pickPlace = async () => {
+    const place = await openFor('LocationSelect')
+    if (!place) return
     const areas = await loadAreas()
     if (screen.isGone) return
     if (!areas && !mapCodes) return toast('地区加载失败，请重试')
@@ -165,7 +167,7 @@ export function AddressEditor({
               {region || '所在地区'}
             </AppText>
           </Press>
-          <Press onPress={() => open('LocationSelect', { callBack: moveTo })} style={styles.locate}>
+          <Press onPress={pickPlace} style={styles.locate}>
             <LocateIcon size={w1(15)} color={colors.main} />
             <AppText style={styles.locateLabel}>定位</AppText>
           </Press>

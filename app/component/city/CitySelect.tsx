@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { appTasks } from '../../core/appTasks'
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { RequestPermission } from '../../core/native/requestPermission'
 import { places } from '../../core/places'
 import { d, save } from '../../core/state'
@@ -23,8 +23,8 @@ import { CityProvinceListView } from './CityProvinceListView'
 import { CitySearchResults } from './CitySearchResults'
 
 export interface CitySelectParams {
-  /** Takes the chosen city. Without it the city of the whole client changes. */
-  onSelect?: (city: City) => void
+  /** Only answers the chosen city to `openFor`. Otherwise the city of the whole client changes. */
+  answersOnly?: boolean
 }
 
 const TABS = tabsOf(['城市列表', '省市列表'])
@@ -34,8 +34,8 @@ const keepHeight = ({ nativeEvent }: LayoutChangeEvent) => {
 }
 
 /** Picks a city: the one of the phone, a recent one, by letter, by province, or by its name. */
-export default function CitySelect({ onSelect }: CitySelectParams) {
-  const { exitView } = useScreen()
+export default function CitySelect({ answersOnly }: CitySelectParams) {
+  const reply = useReply<'CitySelect'>()
   const [text, setText] = useState('')
   const [tab, setTab] = useState(0)
   const [cities, setCities] = useState(d.cityList?.length ? d.cityList : null)
@@ -52,13 +52,12 @@ export default function CitySelect({ onSelect }: CitySelectParams) {
   }
 
   const selectCity = (city: City) => {
-    if (onSelect) onSelect(city)
-    else {
+    if (!answersOnly) {
       d.city = city
       emit('citySelected', city)
       save('historyCity', withRecentCity(d.historyCity ?? [], city, d.locationCity))
     }
-    exitView()
+    reply(city)
   }
   useListen('cityOnSelect', ({ city }) => selectCity(city))
 

@@ -41,7 +41,7 @@ export default function PayDemo() {
     const { orderNo, token } = data
     open('HtmlContent', {
       content: { title: '收银台', url: `${PAGES}/cashier/${token}`, orderNum: orderNo },
-      callback: () => report(orderNo),
+      onClosed: () => report(orderNo),
     })
   }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { PlaceResult } from '../../core/types/places'
 import { ListCell } from '../lists/ListCell'
@@ -21,15 +22,16 @@ export function Places() {
       <Sample title="选择">
         <ListCell
           title="城市"
-          onPress={() =>
-            open('CitySelect', { onSelect: (city: { name: string }) => toast(`已选择：${city.name}`) })
-          }
+          onPress={async () => {
+            const city = await openFor('CitySelect', { answersOnly: true })
+            if (city) toast(`已选择：${city.name}`)
+          }}
         />
         <ListCell title="全局城市" onPress={() => open('CitySelect')} />
         <ListCell
           title="地点"
           description={picked?.address}
-          onPress={() => open('LocationSelect', { callBack: setPicked })}
+          onPress={async () => setPicked(await openFor('LocationSelect'))}
         />
       </Sample>
       <Sample title="地址">

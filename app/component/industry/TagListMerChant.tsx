@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { useAnswer } from '../../core/hooks/useAnswer'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { Tag } from '../../core/types/basics'
@@ -11,8 +11,6 @@ import { CategoryTwoPanePicker } from './CategoryTwoPanePicker'
 const { taskTagMerchantList } = service(catalogueCalls)
 
 export interface IndustryParams {
-  select?: (industry: Tag) => void
-  bIsExitViewAfterSelect?: boolean
   /** Offers only public affairs; or everything else. */
   bOnlyOffice?: boolean
   bNotOffice?: boolean
@@ -20,24 +18,13 @@ export interface IndustryParams {
 }
 
 /** The choice of an enterprise's industry. */
-export default function TagListMerChant({
-  select,
-  bIsExitViewAfterSelect,
-  bOnlyOffice,
-  bNotOffice,
-  title,
-}: IndustryParams) {
-  const { exitView } = useScreen()
+export default function TagListMerChant({ bOnlyOffice, bNotOffice, title }: IndustryParams) {
+  const reply = useReply<'TagListMerChant'>()
   const industries = useAnswer(taskTagMerchantList)
   const hasFailed = industries.status === 'error'
   useEffect(() => {
     if (hasFailed) toast('获取分类列表失败！')
   }, [hasFailed])
-
-  const choose = (industry: Tag) => {
-    select?.(industry)
-    if (bIsExitViewAfterSelect) exitView()
-  }
 
   const subs = (industries.data?.subs ?? []).filter(({ code }) =>
     code === 'official' ? bOnlyOffice || !bNotOffice : !bOnlyOffice,
@@ -45,7 +32,7 @@ export default function TagListMerChant({
   const isLoading = industries.status === 'init'
   return (
     <Page back title={title || '经营行业'} status={isLoading ? 'loading' : 'content'} scroll={false}>
-      <CategoryTwoPanePicker data={{ subs: isLoading ? undefined : subs }} onPress={choose} />
+      <CategoryTwoPanePicker data={{ subs: isLoading ? undefined : subs }} onPress={reply} />
     </Page>
   )
 }

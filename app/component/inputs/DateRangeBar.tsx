@@ -2,12 +2,12 @@ import CalendarDays from 'lucide-react-native/icons/calendar-days'
 import CircleX from 'lucide-react-native/icons/circle-x'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { openFor } from '../../core/routing/openFor'
 import { dayDate, dayText, format } from '../../core/utils/dates'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
-import { chooseDays } from './DateRangePicker'
 
 type Day = string | number | Date | null | undefined
 
@@ -38,9 +38,13 @@ export function DateRangeBar({
     setSpan(chosen)
     tiemBack(chosen?.[0].getTime() ?? null, chosen?.[1].getTime() ?? null)
   }
+  const choose = async () => {
+    const days = await openFor('TimeSelectView', { startTime: span?.[0], endTime: span?.[1] })
+    if (days) settle(days.start, days.end)
+  }
   return (
     <View style={styles.row}>
-      <Press onPress={() => chooseDays(settle, span?.[0], span?.[1])} hitSlop={8} style={styles.row}>
+      <Press onPress={choose} hitSlop={8} style={styles.row}>
         <CalendarDays size={fontSize + 2} color={tintColor} />
         <AppText style={{ fontSize, color: tintColor }}>
           {span ? span.map(day => format(day, 'YYYY.MM.DD')).join('-') : '选择日期'}

@@ -1,7 +1,7 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { format } from '../../core/utils/dates'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
@@ -17,19 +17,17 @@ interface Props {
 
 const day = (date: Date | undefined, otherwise: string) => (date ? format(date, 'YYYY-MM-DD') : otherwise)
 
-/** Opens the screen on which a first and a last day are chosen. */
-export const chooseDays = (callback: Props['touchCallback'], startTime?: Date, endTime?: Date): void =>
-  open('TimeSelectView', { callback, startTime, endTime })
-
 /** The days that a list covers; a tap chooses others. */
 export function DateRangePicker({ statT, endT, touchCallback }: Props) {
   const [{ start, end }, setRange] = useState({ start: statT, end: endT })
-  const callback = (first: Date, last: Date) => {
-    touchCallback(first, last)
-    setRange({ start: first, end: last })
+  const choose = async () => {
+    const days = await openFor('TimeSelectView', { startTime: start, endTime: end })
+    if (!days) return
+    touchCallback(days.start, days.end)
+    setRange(days)
   }
   return (
-    <Press guard={2000} onPress={() => chooseDays(callback, start, end)} style={styles.bar}>
+    <Press guard={2000} onPress={choose} style={styles.bar}>
       <CalendarDays size={w1(15)} color={colors.main} />
       <AppText trim={false} style={[styles.text, start && styles.chosen]}>
         {`${day(start, '起始日期')} 至 ${day(end, '结束日期')}`}

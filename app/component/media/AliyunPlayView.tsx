@@ -18,7 +18,7 @@ export interface VideoPageParams {
   /** Seconds. */
   seekToTime?: number
   /** Called while the screen closes. */
-  callVideo?: () => void
+  onClosed?: () => void
 }
 
 /** One video over the whole screen. */
@@ -30,11 +30,11 @@ export default function AliyunPlayView({
   sizeHeight,
   downLoadVideo,
   seekToTime,
-  callVideo,
+  onClosed,
 }: VideoPageParams) {
   const player = useRef<VideoPlayerHandle>(null)
   useUnmount(() => {
-    callVideo?.()
+    onClosed?.()
     player.current?.Stop()
   })
   return (

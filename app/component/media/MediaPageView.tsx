@@ -19,7 +19,7 @@ export interface MediaPageParams {
   /** Told the pictures that remain after each deletion, with the code -2. */
   onSaves?: (code: number, remaining: string[]) => void
   /** Called while the screen closes. */
-  callback?: () => void
+  onClosed?: () => void
   /** Where the picture was taken. */
   gpsdata?: MediaPlace | null
 }
@@ -30,12 +30,12 @@ export default function MediaPageView({
   index = 0,
   showDelete,
   onSaves,
-  callback,
+  onClosed,
   gpsdata,
 }: MediaPageParams) {
   const { exitView } = useScreen()
   const [list, setList] = useState(start)
-  useUnmount(() => callback?.())
+  useUnmount(() => onClosed?.())
 
   const deleteAt = (place: number) => {
     const remaining = list.filter((_, i) => i !== place)

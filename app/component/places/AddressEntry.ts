@@ -1,7 +1,7 @@
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { locationArea } from '../../core/mapService'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { LocationRecord, MapPlace } from '../../core/types/places'
@@ -52,12 +52,11 @@ export class AddressEntry extends Model<State> {
 
   private located = (place: MapPlace) => this.set({ record: locatedRecord(place), asStored: false })
 
-  pickPlace = (): void => {
-    const callBack = (place: MapPlace) => {
-      this.isEdited = true
-      this.located(place)
-    }
-    open('LocationSelect', { callBack, location: this.state.record })
+  pickPlace = async (): Promise<void> => {
+    const place = await openFor('LocationSelect', { location: this.state.record })
+    if (!place) return
+    this.isEdited = true
+    this.located(place)
   }
 
   saveDetail = (typed: string, storedAddress: string): void => {

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
-import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { useReply } from '../../core/hooks/useReply'
+import { openFor } from '../../core/routing/openFor'
 import type { LocationRecord, PlaceResult } from '../../core/types/places'
 import { Page } from '../layout/Page'
 import { w1 } from '../screenScale'
@@ -18,14 +18,13 @@ import { TagChipRow } from './TagChipRow'
 export interface LocationSelectParams {
   /** What the caller holds already. */
   location?: Partial<LocationRecord>
-  callBack?: (place: PlaceResult) => void
-  /** The event on which the place is announced. */
+  /** An event that announces the place to whoever listens. `openFor` gets it as the answer in any case. */
   selectEvent?: 'locationSelect'
 }
 
 /** Picks a place: by moving or tapping the map, from the places around, or by searching in a city. */
-export default function LocationSelect({ location, callBack, selectEvent }: LocationSelectParams) {
-  const { exitView } = useScreen()
+export default function LocationSelect({ location, selectEvent }: LocationSelectParams) {
+  const reply = useReply<'LocationSelect'>()
   const [{ center, city, text, nearby, found, tag }, picker] = useModel(() => new PlacePicker(location))
   const hasLeft = useRef(false)
 
@@ -44,8 +43,12 @@ export default function LocationSelect({ location, callBack, selectEvent }: Loca
     announceLeaving()
     if (selectEvent)
       emit(selectEvent, { id: 0, name, addr: address, ...point, province, city: placeCity, district })
-    callBack?.(place)
-    exitView()
+    reply(place)
+  }
+
+  const chooseCity = async () => {
+    const chosen = await openFor('CitySelect', { answersOnly: true })
+    if (chosen) picker.changeCity(chosen)
   }
 
   return (
@@ -59,7 +62,7 @@ export default function LocationSelect({ location, callBack, selectEvent }: Loca
           city={city}
           text={text}
           searching={Boolean(text || found)}
-          onCity={() => open('CitySelect', { onSelect: picker.changeCity })}
+          onCity={chooseCity}
           onChange={picker.type}
           onCancel={picker.cancelSearch}
         />

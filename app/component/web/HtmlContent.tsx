@@ -20,9 +20,9 @@ export interface HtmlContentParams {
     gpsdata?: MediaPlace
   }
   /** Called when the screen closes. */
-  callback?: () => void
+  onClosed?: () => void
   /** Called with every message of the page. */
-  onMessageFunc?: (event: { nativeEvent: { data: string } }) => void
+  onMessage?: (text: string) => void
 }
 
 const WATCH = 500
@@ -30,11 +30,11 @@ const PAID = 4
 const FAILED = 5
 
 /** Shows web content; a pay page closes by itself. */
-export default function HtmlContent({ content, callback, onMessageFunc }: HtmlContentParams) {
+export default function HtmlContent({ content, onClosed, onMessage }: HtmlContentParams) {
   const { title = '', html, url, orderNum, gpsdata } = content ?? {}
   const screen = useScreen()
   const isOver = useRef(false)
-  useUnmount(() => callback?.())
+  useUnmount(() => onClosed?.())
 
   // Closing takes away the screen on top, so an answer that comes under another screen waits for the next.
   useEvery(orderNum ? WATCH : null, async () => {
@@ -49,12 +49,7 @@ export default function HtmlContent({ content, callback, onMessageFunc }: HtmlCo
     <View style={styles.screen}>
       <NavBar leftView={<BackButton />} titleView={title} bShowBottomLine />
       <View style={styles.page}>
-        <WebFrame
-          html={html}
-          url={url}
-          paying={Boolean(orderNum)}
-          onMessage={data => onMessageFunc?.({ nativeEvent: { data } })}
-        />
+        <WebFrame html={html} url={url} paying={Boolean(orderNum)} onMessage={onMessage} />
         <PlaceButton place={gpsdata} />
       </View>
     </View>

@@ -36,14 +36,14 @@ export interface MineLearningHtmlParams {
     gpsdata?: MediaPlace
   }
   /** Called when the screen closes. */
-  callback?: () => void
+  onClosed?: () => void
 }
 
 const LONGEST_LOADING = 4000
 const CHANNELS = ['朋友圈', '链接']
 
 /** An article of the learning garden. Its page tells which item it shows. */
-export default function MineLearningHtml({ content, callback }: MineLearningHtmlParams) {
+export default function MineLearningHtml({ content, onClosed }: MineLearningHtmlParams) {
   const { html, url, title, data, levelPage, gpsdata } = content ?? {}
   const { after, exitView } = useScreen()
   const [first] = useState(() => firstShare(data, title, url))
@@ -55,7 +55,7 @@ export default function MineLearningHtml({ content, callback }: MineLearningHtml
   const [frame, setFrame] = useState(100)
 
   useMount(() => after(LONGEST_LOADING, () => setLoading(false)))
-  useUnmount(() => callback?.())
+  useUnmount(() => onClosed?.())
 
   const hear = (message: string) => {
     const next = shareOfMessage(message, first)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useReply } from '../../core/hooks/useReply'
 import { format } from '../../core/utils/dates'
 import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
@@ -12,9 +12,13 @@ import { colors, radius, type } from '../theme'
 import { capDay, dateColumns, dateOf, dateTexts } from './dateWheels'
 import { Wheel } from './Wheel'
 
+/** The first and the last day. */
+export interface DayRange {
+  start: Date
+  end: Date
+}
+
 export interface TimeSelectViewParams {
-  /** Receives the first and the last day. */
-  callback: (start: Date, end: Date) => void
   startTime?: Date
   endTime?: Date
 }
@@ -24,9 +28,9 @@ const COLUMNS = dateColumns(FORMAT)
 const ROW = w1(40)
 const names = ['起始日期', '结束日期']
 
-/** Chooses a range of days. */
-export default function TimeSelectView({ callback, startTime, endTime }: TimeSelectViewParams) {
-  const { exitView } = useScreen()
+/** Chooses a range of days, and answers it. */
+export default function TimeSelectView({ startTime, endTime }: TimeSelectViewParams) {
+  const reply = useReply<'TimeSelectView'>()
   const [days, setDays] = useState(() => [startTime ?? new Date(), endTime ?? new Date()])
   /** Which of the two the wheels turn. */
   const [turning, setTurning] = useState(0)
@@ -41,8 +45,7 @@ export default function TimeSelectView({ callback, startTime, endTime }: TimeSel
 
   const confirm = () => {
     const [start, end] = [...days].sort((one, other) => Number(one) - Number(other))
-    callback?.(start, end)
-    exitView()
+    reply({ start, end })
   }
 
   return (

@@ -11,7 +11,8 @@ import { colors } from '../../component/theme'
 import { searchCalls } from '../../core/calls/search'
 import { useMount } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
-import { open, openAuto } from '../../core/routing/open'
+import { openAuto } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
 import { SearchWords } from './SearchWords'
@@ -60,7 +61,10 @@ export default function SearchHistory({
     setRecords([])
   }
 
-  const chooseCity = () => open('CitySelect', { onSelect: chosen => chosen && setCity(chosen) })
+  const chooseCity = async () => {
+    const chosen = await openFor('CitySelect', { answersOnly: true })
+    if (chosen) setCity(chosen)
+  }
 
   return (
     <Page

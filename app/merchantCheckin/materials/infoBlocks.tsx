@@ -1,5 +1,4 @@
 import { InputRow, Row, Section } from '../../component/form/rows'
-import { open } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import type { AuditedEnterprise } from '../../core/types/enterprise'
 import type { Applicant } from '../apply/applicant'
@@ -31,14 +30,15 @@ export function NameRows({
     })
     if (names) onChange(names)
   }
-  const chooseIndustry = () =>
-    open('TagListMerChant', {
+  const chooseIndustry = async () => {
+    const isOffice = checkinType === 'official'
+    const tag = await openFor('TagListMerChant', {
       title: '经营行业',
-      bIsExitViewAfterSelect: true,
-      bOnlyOffice: checkinType === 'official',
-      bNotOffice: checkinType !== 'official',
-      select: ({ code, name }) => onChange({ tagCode: code, tagName: name }),
+      bOnlyOffice: isOffice,
+      bNotOffice: !isOffice,
     })
+    if (tag) onChange({ tagCode: tag.code, tagName: tag.name })
+  }
   return (
     <>
       <Row

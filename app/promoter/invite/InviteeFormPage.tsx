@@ -10,7 +10,7 @@ import {
 } from '../../component/places/AddressLocationInput'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { InviteeAvatar } from './InviteeAvatar'
@@ -42,13 +42,10 @@ export function InviteeFormPage({ form }: { form: InviteeForm }) {
   })
   const address = useRef<AddressLocationInputHandle>(null)
 
-  const chooseIndustry = () =>
-    open('TagListMerChant', {
-      title: '经营行业',
-      bIsExitViewAfterSelect: true,
-      bNotOffice: true,
-      select: tag => tag && change({ tagCode: tag.code, tagName: tag.name }),
-    })
+  const chooseIndustry = async () => {
+    const tag = await openFor('TagListMerChant', { title: '经营行业', bNotOffice: true })
+    if (tag) change({ tagCode: tag.code, tagName: tag.name })
+  }
 
   const submit = async () => {
     const { lat, lng, addr } = address.current?.getData() ?? {}

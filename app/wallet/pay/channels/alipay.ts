@@ -10,7 +10,7 @@ export const alipay = (as: 'url' | 'html', title: string): Channel => ({
       emit('NavView', {
         func: 'navigateAuto',
         name: 'HtmlContent',
-        options: { content: { title, [as]: params.url, orderNum: orderNo }, callback: () => done('closed') },
+        options: { content: { title, [as]: params.url, orderNum: orderNo }, onClosed: () => done('closed') },
       })
     }),
 })

@@ -3,7 +3,7 @@ import { Press } from '../../../../component/buttons/Press'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
-import { open } from '../../../../core/routing/open'
+import { openFor } from '../../../../core/routing/openFor'
 import { filterBar } from '../../SortChips'
 import { UnfoldButton } from '../region/UnfoldButton'
 import { afterOrderTap, afterScopeTap, type DirectoryQuery } from './directoryQuery'
@@ -25,8 +25,10 @@ const ORDERS = [
 
 /** The city, the scope and the order of the directory. */
 export function RegionBar({ query, onChange }: Props) {
-  const chooseCity = () =>
-    open('CitySelect', { onSelect: city => onChange({ city, type: 'local', orderBy: 'hot' }) })
+  const chooseCity = async () => {
+    const city = await openFor('CitySelect', { answersOnly: true })
+    if (city) onChange({ city, type: 'local', orderBy: 'hot' })
+  }
   const button = (name: string, isActive: boolean, part: Partial<DirectoryQuery>) => (
     <Press key={name} aria-selected={isActive} data={part} onPress={onChange} style={styles.button}>
       <AppText style={[styles.text, isActive && styles.active]}>{name}</AppText>
