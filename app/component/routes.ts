@@ -23,10 +23,12 @@ export const componentRoutes = {
   ),
   HtmlContent: route<HtmlContentParams>(() => import('./web/HtmlContent')),
   LocationFullScreen: route<LocationFullScreenParams>(() => import('./places/LocationFullScreen')),
-  LocationScrollScreen: route<LocationFullScreenParams>(() => import('./places/LocationScrollScreen')),
   LocationSelect: route<LocationSelectParams, PlaceResult>(() => import('./places/LocationSelect')),
   MineLearningHtml: route<MineLearningHtmlParams>(() => import('./web/MineLearningHtml')),
   MediaPageView: route<MediaPageParams>(() => import('./media/MediaPageView')),
   PlayVideoView: route<{ source: VideoFile }>(() => import('./media/PlayVideoView')),
   TimeSelectView: route<TimeSelectViewParams, DayRange>(() => import('./wheel/TimeSelectView')),
+
+  // No screen opens these.
+  LocationScrollScreen: route<LocationFullScreenParams>(() => import('./places/LocationScrollScreen')),
 }

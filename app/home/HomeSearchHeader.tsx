@@ -1,7 +1,6 @@
 import ScanLine from 'lucide-react-native/icons/scan-line'
 import Search from 'lucide-react-native/icons/search'
 import { StyleSheet, View } from 'react-native'
-import { StatusBarPlaceholder } from '../component/bars/StatusBarPlaceholder'
 import { StatusBarView } from '../component/bars/StatusBarView'
 import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
@@ -16,7 +15,6 @@ export function HomeSearchHeader({ searchPage, title }: { searchPage?: string; t
   const search = () => open('SearchHistory', searchPage ? { searchPage } : undefined)
   return (
     <View>
-      <StatusBarPlaceholder />
       <StatusBarView />
       {Boolean(title) && <AppText style={styles.title}>{title}</AppText>}
       <View style={styles.row}>

@@ -6,13 +6,13 @@ import { w1 } from '../screenScale'
 import { colors } from '../theme'
 
 interface Props {
-  /** In place of closing the screen. */
+  /** Replaces closing the screen. */
   onPress?: () => void
-  /** On dark or transparent bars. */
+  /** Draws a white arrow, for dark or transparent bars. */
   white?: boolean
 }
 
-/** The way back, at the left end of a title bar. */
+/** The back button at the left end of a title bar. */
 export function BackButton({ onPress = exit, white = false }: Props) {
   return (
     <Press onPress={onPress} accessibilityLabel="返回" style={styles.area}>

@@ -7,15 +7,15 @@ import { colors, type } from '../theme'
 
 interface Props {
   onPress: () => void
-  /** Milliseconds in which further taps are ignored; 0 for what turns something on and off. */
+  /** Milliseconds in which further taps are ignored; 0 for a toggle. */
   guard?: number
-  /** Says what a picture stands for. */
+  /** The accessibility label of a button without text. */
   label?: string
-  /** A text or a ready view. */
+  /** A text or a view. */
   children: ReactNode
 }
 
-/** A text or a picture to press at an end of a title bar. */
+/** A button at an end of a title bar. */
 export function BarButton({ onPress, guard, label, children }: Props) {
   return (
     <Press onPress={onPress} guard={guard} accessibilityLabel={label} style={styles.area}>

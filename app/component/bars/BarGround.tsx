@@ -15,7 +15,7 @@ interface Props {
   ref?: Ref<BarHandle>
 }
 
-/** Under every title bar: its colour, and room for the system status bar. */
+/** The ground of every title bar, with room for the system status bar. */
 export function BarGround({ backgroundColor, statusBarIsWhite, children, ref }: Props) {
   const height = useRef(0)
   useImperativeHandle(ref, () => ({ getHeight: () => height.current }))

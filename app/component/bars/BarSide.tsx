@@ -4,7 +4,7 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
-/** What stands at a side of a title bar: a ready view as it is, a text as a label. */
+/** The left or right part of a title bar: a text becomes a label, a view stays as it is. */
 export function BarSide({ children }: { children: ReactNode }) {
   if (typeof children !== 'string') return children
   return (
@@ -17,7 +17,7 @@ export function BarSide({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  // It may lie over the title, which can be pressed.
+  // The box can overlap the title, which must stay pressable.
   box: { width: w1(230), alignItems: 'center', pointerEvents: 'none' },
   label: { padding: w1(16), color: colors.text },
 })

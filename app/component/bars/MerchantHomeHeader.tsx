@@ -38,7 +38,7 @@ export const HeaderDisc = ({ color, children }: { color: string; children: React
   <View style={[styles.disc, color === colors.onMain && styles.glass]}>{children}</View>
 )
 
-/** Lies over the pictures of a page and turns white as the page scrolls. Scrolling redraws only this bar. */
+/** A title bar over the pictures of a page. It turns white while the page scrolls, and only it renders again then. */
 export function MerchantHomeHeader({
   threshold = 200,
   darkFrom = threshold,

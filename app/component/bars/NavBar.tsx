@@ -16,7 +16,7 @@ interface Props {
   rightView?: ReactNode
   /** Shows the more button in place of `rightView`. */
   clilckSetCallback?: () => void
-  /** Below the status bar, in points. */
+  /** Height without the status bar, in points. */
   titleHeight?: number
   backgroundColor?: string
   titleColor?: string

@@ -5,8 +5,6 @@ import { w1 } from '../screenScale'
 interface Props {
   /** Light text in the status bar, for dark grounds. */
   isWhite?: boolean
-  /** Changes nothing; callers pass it. */
-  refresh?: boolean
 }
 
 /** Height that a screen keeps free for the system status bar. */

@@ -6,14 +6,14 @@ import { BarSide } from './BarSide'
 
 interface Props {
   titleHeight?: number
-  /** A text or a ready view. */
+  /** A text or a view. */
   leftView?: ReactNode
   rightView?: ReactNode
   backgroundColor?: string
   style?: StyleProp<ViewStyle>
   leftStyle?: StyleProp<ViewStyle>
   rightStyle?: StyleProp<ViewStyle>
-  /** How the two share the row; evenly spaced around by default. */
+  /** `justifyContent` of the row, "space-around" by default. */
   layout?: ViewStyle['justifyContent'] | null
   ref?: Ref<BarHandle>
 }

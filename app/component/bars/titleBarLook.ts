@@ -1,7 +1,7 @@
 import { colors } from '../theme'
 
 export interface TitleBarLook {
-  /** From 0 over the pictures to 1. */
+  /** Opacity of the title: 0 while the bar lies over pictures, up to 1. */
   opacity: number
   iconColor: string
   backgroundColor: string

@@ -8,7 +8,7 @@ const widths: Record<string, number> = { small: 100, middle: 160, large: 230, su
 
 type Props<Data> = PressContract<Data> & {
   label?: string
-  /** Its width; any other word leaves that to the label. */
+  /** The width of the button. With any other word it fits the label. */
   type?: 'small' | 'middle' | 'large' | 'supLarge' | (string & {})
   height?: number
   backgroundColor?: string

@@ -12,13 +12,13 @@ interface Props {
   ref?: Ref<CountdownButtonHandle>
   /** Buttons with the same key share one countdown. */
   counterKey?: string
-  /** Stands before the seconds. */
+  /** The text before the seconds. */
   tips?: string
-  /** Shown while nothing counts. */
+  /** Shows while no countdown runs. */
   children?: ReactNode
 }
 
-/** Stands in for a send-code button until it may be pressed again. */
+/** Replaces the button that sends a code until it can be pressed again. */
 export function CountdownButton({ ref, counterKey = 'counter', tips = '重新获取', children }: Props) {
   const [counter, setCounter] = useState(d.actionCounter[counterKey] || 0)
   useImperativeHandle(ref, () => ({ reset: setCounter }))
@@ -28,7 +28,7 @@ export function CountdownButton({ ref, counterKey = 'counter', tips = '重新获
     d.actionCounter = { ...d.actionCounter, [counterKey]: counter - 1 }
     setCounter(counter - 1)
   })
-  // The seconds of every key are dropped.
+  // Clears the countdowns of all keys.
   useUnmount(() => {
     d.actionCounter = {}
   })

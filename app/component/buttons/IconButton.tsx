@@ -7,7 +7,7 @@ import { Press, type PressContract } from './Press'
 type Props<Data> = PressContract<Data> &
   IconProps & {
     padding?: number
-    /** Stands under the icon. */
+    /** The text under the icon. */
     title?: string
     fontSize?: number
     backgroundColor?: string
@@ -49,7 +49,7 @@ function IconButton<Data>({
 
 export const CloseButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={CrossIcon} />
 export const PlusIconButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={PlusIcon} />
-/** Takes something out of a list. */
+/** A minus, for removing something from a list. */
 export const SmallButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={MinusLineIcon} />
 
 const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } })

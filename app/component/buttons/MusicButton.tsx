@@ -17,12 +17,12 @@ export interface MusicButtonHandle {
 
 interface Props {
   ref?: Ref<MusicButtonHandle>
-  /** The music plays at the time of a press. */
+  /** The music is playing, so a press stops the disc. */
   isP?: boolean
   onPress?: () => void
 }
 
-/** Turns a disc from where it has stopped. */
+/** The animation of the disc. It goes on where it was stopped. */
 class Turning {
   readonly angle = new Animated.Value(0)
   private isRunning = false
@@ -30,7 +30,7 @@ class Turning {
   play = (): void => {
     if (this.isRunning) return
     this.isRunning = true
-    // The value stands still now, so this answers at once.
+    // No animation is running, so the callback gets the present angle at once.
     this.angle.stopAnimation(this.turn)
   }
 

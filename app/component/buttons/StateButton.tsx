@@ -5,13 +5,13 @@ import { Press } from './Press'
 
 interface Props {
   title?: string
-  /** Replaces the look of the button. */
+  /** Replaces the default style. */
   buttonStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
   onPress?: () => void
 }
 
-/** The button of a page state. */
+/** The button of an empty page. */
 export function StateButton({ title, buttonStyle, textStyle, onPress }: Props) {
   return (
     <Press onPress={onPress} guard={2000} activeOpacity={0.8} style={buttonStyle ?? styles.button}>

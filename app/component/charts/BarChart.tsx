@@ -10,16 +10,17 @@ export const SERIES_COLORS = [colors.main, colors.mainLight]
 
 interface Props {
   labels: string[]
-  /** One or two. */
+  /** One or two series. */
   series: { name?: string; values: number[] }[]
   width: number
   height: number
-  barWidth?: number
   /** The values are counts. */
   whole?: boolean
 }
 
 const LABEL_WIDTH = 48
+/** The widest that a bar gets. */
+const BAR_WIDTH = 10
 
 const roundedTop = ({ x, y, width, height }: Record<'x' | 'y' | 'width' | 'height', number>) => {
   const r = Math.min(2, width / 2, height)
@@ -27,7 +28,7 @@ const roundedTop = ({ x, y, width, height }: Record<'x' | 'y' | 'width' | 'heigh
 }
 
 /** Bars over a row of days. A tap on a day shows its values. */
-export function BarChart({ labels, series, width, height, barWidth = 10, whole }: Props) {
+export function BarChart({ labels, series, width, height, whole }: Props) {
   const [chosen, setChosen] = useState<number>()
   const values = series.map(one => one.values)
   const { left, right, floor, slot, marks, days } = barGeometry({
@@ -35,7 +36,7 @@ export function BarChart({ labels, series, width, height, barWidth = 10, whole }
     values,
     width,
     height,
-    barWidth,
+    barWidth: BAR_WIDTH,
     whole,
   })
   const textOf = (place: number) =>

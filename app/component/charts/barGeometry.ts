@@ -12,9 +12,9 @@ export interface ChartInput {
 
 const MOST_STEPS = 5
 const [TOP, BOTTOM, RIGHT] = [10, 24, 16]
-/** Points that a character of an axis label takes, and the room between two labels. */
+/** Width of a character of an axis label, and the gap between two labels, in points. */
 const [LETTER, GAP] = [6, 8]
-/** A value above zero always shows. */
+/** Points. A value above zero always shows a bar. */
 const LOWEST_BAR = 1
 
 const exact = (value: number) => Number(value.toPrecision(12))
@@ -28,7 +28,7 @@ export const axisOf = (highest: number, whole = false): number[] => {
   return Array.from({ length: Math.ceil(exact(top / step)) + 1 }, (_, place) => exact(place * step))
 }
 
-/** Where everything of a bar chart stands, in points from its top left corner. */
+/** The positions of bars, labels and marks, in points from the top left corner of the chart. */
 export const barGeometry = ({ labels, values, width, height, barWidth, whole }: ChartInput) => {
   const axis = axisOf(Math.max(0, ...values.flat()), whole)
   const top = axis.at(-1)!

@@ -16,16 +16,16 @@ import { RecentCities } from './RecentCities'
 const choose = (city: City) => emit('cityOnSelect', { city })
 
 interface Props {
-  /** Null until they have been asked for. */
+  /** Null while they load for the first time. */
   cities: City[] | null
-  /** Asks for them again. */
+  /** Loads the cities again. */
   reload: () => Promise<void>
 }
 
-/** Of section headers, rows and the touched letter. */
+/** The height of a section header, of a row, and of the box with the touched letter. */
 const HEIGHT = 50
 
-/** Every city by its first letter, under the city of the phone and the recent ones. */
+/** Every city by its first letter, under the city in which the phone is and the recent ones. */
 export function CityIndexListView({ cities, reload }: Props) {
   const { width } = useWindowDimensions()
   const here = useData('locationCity')

@@ -12,13 +12,13 @@ const COUNTRY = '01'
 
 const choose = (city: City) => emit('cityOnSelect', { city })
 
-/** A province, then one of its cities. They are fetched when the view is shown for the first time. */
+/** The list of provinces, and the cities of the selected one. It loads when it is shown for the first time. */
 export function CityProvinceListView({ isShown }: { isShown: boolean }) {
   const [provinces, setProvinces] = useState<Area[]>([])
   const [cities, setCities] = useState<City[]>([])
   const [selected, setSelected] = useState('')
   const wanted = useRef('')
-  /** Code of the province whose cities are there. */
+  /** The code of the province whose cities show. */
   const loaded = useRef('')
 
   const open = async ({ code, name }: Area) => {

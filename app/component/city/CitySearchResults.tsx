@@ -10,7 +10,7 @@ interface Props {
   onPress: (city: City) => void
 }
 
-/** Lies over the page while something is typed. */
+/** The cities that match the typed text. They cover the page while there is one. */
 export function CitySearchResults({ cities, onPress }: Props) {
   return (
     <View style={styles.panel}>

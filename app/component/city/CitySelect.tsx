@@ -33,22 +33,19 @@ const keepHeight = ({ nativeEvent }: LayoutChangeEvent) => {
   d.WHEIGHT = nativeEvent.layout.height
 }
 
-/** Picks a city: the one of the phone, a recent one, by letter, by province, or by its name. */
+/** Picks a city: the one in which the phone is, a recent one, by letter, by province, or by its name. */
 export default function CitySelect({ answersOnly }: CitySelectParams) {
   const reply = useReply<'CitySelect'>()
   const [text, setText] = useState('')
   const [tab, setTab] = useState(0)
   const [cities, setCities] = useState(d.cityList?.length ? d.cityList : null)
 
-  /** A failure leaves the cities that are known. */
-  const loadCities = () => {
-    const show = () => setCities(d.cityList ?? [])
-    const fail = () => {
-      show()
-      if (d.cityList?.length) toast('城市列表刷新失败')
-    }
+  /** Loads the list of cities. When that fails, the known ones stay. */
+  const loadCities = async () => {
     if (!d.cityList?.length) setCities(null)
-    return places.cityList(show, fail)
+    const isLoaded = await places.cityList()
+    setCities(d.cityList ?? [])
+    if (!isLoaded && d.cityList?.length) toast('城市列表刷新失败')
   }
 
   const selectCity = (city: City) => {

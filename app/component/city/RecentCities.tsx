@@ -7,9 +7,9 @@ import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 
 interface Props {
-  /** The city of the phone. */
+  /** The city in which the phone is. */
   here: City | null
-  /** Oldest first. */
+  /** The cities that were chosen lately, oldest first. */
   recent: City[]
   onPress: (city: City) => void
 }

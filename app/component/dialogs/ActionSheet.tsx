@@ -45,7 +45,7 @@ export function ActionSheet({
   ref,
 }: Props) {
   const { style, sink } = useRise(bottomHeight, timeOut)
-  // One for all rows: while the sheet goes, a second tap may meet another row.
+  // One guard for all rows, because a second tap may hit another row while the sheet slides away.
   const [free] = useState(() => pressWindow(2000))
   const cancel = () => sink(100, 101, () => callback?.(-1))
   useImperativeHandle(ref, () => ({ mDestory: cancel }))

@@ -12,7 +12,7 @@ interface Props {
   isShow: boolean
   /** Receives the typed code. */
   AlertDetermine: (code: string) => void
-  /** Asks the holder to hide the dialog. */
+  /** Called to hide the dialog. */
   close: () => void
 }
 

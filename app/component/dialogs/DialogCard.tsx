@@ -28,7 +28,7 @@ interface Props {
   banner?: boolean
   /** From left to right; the last one is the main choice. */
   buttons: CardButton[]
-  /** Milliseconds in which further taps are ignored; 0 where the holder takes one answer only. */
+  /** Milliseconds in which further taps are ignored; 0 where the parent takes one answer only. */
   guard?: number
   /** Shows a close mark in the corner. */
   onClose?: () => void

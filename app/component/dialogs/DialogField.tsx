@@ -7,11 +7,11 @@ import { colors } from '../theme'
 
 interface Props extends ComponentProps<typeof AppTextInput> {
   value: string
-  /** Shows how much of `maxLength` is used. */
+  /** Shows the number of characters and `maxLength`. */
   counted?: boolean
 }
 
-/** The line of text that a dialog asks for. */
+/** The text input of a dialog. */
 export function DialogField({ counted = false, ...input }: Props) {
   return (
     <View style={styles.box}>

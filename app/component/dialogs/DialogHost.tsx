@@ -9,7 +9,7 @@ import { ModalPopup } from './ModalPopup'
 
 const watch = (changed: () => void) => listen('dialogs', changed)
 
-/** Closes first, so that the answer may ask the next question; a second tap finds the dialog gone. */
+/** Closes the dialog before the callback runs, which may ask the next question. A second tap does nothing. */
 const answer = (dialog: Dialog, then?: (() => void) | null) => () => {
   if (closeDialog(dialog)) then?.()
 }
@@ -37,7 +37,7 @@ function Sheet({ dialog }: { dialog: Dialog }) {
   )
 }
 
-/** Draws the dialogs that `ask` brings, one after another. Mounted once. */
+/** Shows the dialogs of `ask`, one after another. The root mounts it once. */
 export function DialogHost() {
   const dialog = useSyncExternalStore(watch, dialogs)[0]
   return (

@@ -6,7 +6,7 @@ import { InputPopup } from './InputPopup'
 const veilColor = '#8F8F8F70'
 
 export interface InputAlertHandle {
-  /** Sets the field, and opens the dialog or closes an open one. */
+  /** Sets the text, and opens the dialog, or closes it if it is open. */
   showInput(text?: string): void
 }
 
@@ -20,7 +20,7 @@ interface Props {
   bShowMaxLength?: boolean
 }
 
-/** Asks for one line of text. Its holder opens it with `showInput`. */
+/** Asks for one line of text. Its parent opens it with `showInput`. */
 export function InputAlert({
   ref,
   title = '标题',

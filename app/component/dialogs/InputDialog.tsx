@@ -10,12 +10,12 @@ interface Props {
   title?: string
   placeholder?: string
   maxLength?: number
-  /** Receives the text as typed. The holder closes the dialog. */
+  /** Receives the text as typed. The parent closes the dialog. */
   confirmButton?: (text: string) => void
   cancelButton?: () => void
 }
 
-/** Asks for one line of text; it starts empty at every showing and only its holder closes it. */
+/** Asks for one line of text; it is empty each time it opens, and only its parent closes it. */
 export function InputDialog({ showoPopup = false, ...card }: Props) {
   return (
     <InputPopup visible={showoPopup} onClose={() => {}} backgroundColor={veilColor}>
@@ -35,7 +35,7 @@ function Card({
   return (
     <DialogCard
       title={title}
-      // The dialog stays open when its holder refuses the text.
+      // The dialog stays open when its parent refuses the text.
       guard={1000}
       buttons={[
         { label: '取消', onPress: () => cancelButton?.() },

@@ -14,7 +14,7 @@ export interface LiveAlertData<Kind extends string = string> {
   showCancel?: boolean
   /** Adds the hint that more live time can be bought. */
   showTitleBuy?: boolean
-  /** What the prompt is about, for its holder. */
+  /** What the prompt is about, for its parent. */
   type?: Kind
   justifyContent?: ViewStyle['justifyContent']
   alignItems?: FlexAlignType
@@ -33,7 +33,7 @@ interface Props {
   turned?: boolean
 }
 
-/** A prompt with two buttons that a record describes. Only its holder closes it. */
+/** A prompt with two buttons that a record describes. Only its parent closes it. */
 export function LiveAlertDialog(props: Props) {
   const { alertData, showAlert, showTitle = true, contentFontSize = 14 } = props
   if (!alertData) return null

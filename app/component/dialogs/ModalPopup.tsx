@@ -9,9 +9,9 @@ import { ToastHost } from './ToastHost'
 
 keepPlaceOnFocus()
 
-/** Milliseconds after the opening in which the second tap of a hasty finger does not reach the backdrop. */
+/** Milliseconds after the opening in which the backdrop ignores taps, such as the second one of a double tap. */
 const DOUBLE_TAP = 400
-/** The same after a tap on it. */
+/** Milliseconds in which the backdrop ignores taps after one that has closed the layer. */
 const GUARD = 2000
 
 interface Props {
@@ -37,7 +37,7 @@ export function ModalPopup({
   animationType = 'fade',
   children,
 }: Props) {
-  // The browser draws layers in the order in which they were mounted, so each showing mounts anew.
+  // In the browser the layer that was mounted last is on top, so the modal mounts again each time it is shown.
   const [mounted, setMounted] = useState(visible)
   if (visible && !mounted) setMounted(true)
   const deafUntil = useRef(0)
@@ -82,7 +82,7 @@ export function ModalPopup({
 }
 
 const styles = StyleSheet.create({
-  // The browser puts the focus here when the layer opens.
+  // The browser focuses the backdrop when the layer opens, and would draw an outline around it.
   backdrop: {
     flex: 1,
     alignItems: 'center',

@@ -24,7 +24,7 @@ interface Props {
   onPressSure?: () => void
 }
 
-/** A question under a bell, which its holder opens through a ref. */
+/** A question under a bell, which its parent opens through a ref. */
 export function NoticePromptDialog({ ref, onPressSure }: Props) {
   const [isOpen, setOpen] = useState(false)
   const [{ title, content, sureText, cancelText, fontSize }, setPrompt] = useState<Prompt>({})

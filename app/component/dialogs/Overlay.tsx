@@ -14,7 +14,7 @@ const watch = (changed: () => void) => {
   return () => watchers.delete(changed)
 }
 
-/** Draws its children above all screens, also when it stands where nobody can see it. */
+/** Renders its children above all screens, like a portal, also when its own screen is covered. */
 export function Overlay({ children }: { children: ReactNode }) {
   const [key] = useState(() => ++count)
   useEffect(() => change(new Map(shown).set(key, children)), [key, children])
@@ -22,7 +22,7 @@ export function Overlay({ children }: { children: ReactNode }) {
   return null
 }
 
-/** The place where overlays appear. Mounted once. */
+/** Where overlays are rendered. The root mounts it once. */
 export function OverlayHost() {
   const all = useSyncExternalStore(watch, () => shown)
   return [...all].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)

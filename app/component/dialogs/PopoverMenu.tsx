@@ -13,12 +13,12 @@ interface Entry {
 interface Props<T extends Entry> {
   menuData?: T[]
   onSelect?: (entry: T) => void
-  /** A short press of the trigger. */
+  /** Called by a short press of the children. */
   onPressMenu?: () => void
   openMenu?: () => void
   onCloseMenu?: () => void
   disabledMenu?: boolean
-  /** The trigger. */
+  /** What opens the menu by a long press. */
   children?: ReactNode
 }
 

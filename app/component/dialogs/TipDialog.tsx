@@ -39,15 +39,15 @@ interface Props extends Texts {
   closeCallback?: () => void
 }
 
-/** A notice with a coloured title. Its holder opens it with `show`. */
+/** A notice with a coloured title. Its parent opens it with `show`. */
 export function TipDialog({ ref, subContent, closeCallback, ...start }: Props) {
   const [isOpen, setOpen] = useState(false)
   const [texts, setTexts] = useState<Texts>({ title: '提示', content: '提示', ...start })
   const [redText, setRedText] = useState('')
-  /** Known at once, before the state is: a second tap in the same moment finds the notice closed. */
+  /** A ref, so that a second tap before the next render finds the notice closed. */
   const isOpenNow = useRef(false)
 
-  /** Hides first, so that the step may show the next notice here. */
+  /** Hides the notice first, because the callback may show the next one. */
   const leave = (then?: Step) => {
     if (!isOpenNow.current) return
     isOpenNow.current = false

@@ -1,43 +1,36 @@
-import { useEffect, useReducer } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { listen } from '../../core/events'
+import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { Model, useModel } from '../../core/hooks/Model'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
 
-let shown = ''
+/**
+ * The text on show, and the mounted hosts. A modal layer covers what lies under it, so each has a host of its own,
+ * and only the last one shows the text.
+ */
+const toasts = new Model<{ text: string; hosts: readonly object[] }>({ text: '', hosts: [] })
 let timer: ReturnType<typeof setTimeout> | undefined
-/** A modal layer covers what lies under it, so each has a host of its own, and only the last one draws. */
-const hosts: (() => void)[] = []
-
-const show = (message: string) => {
-  shown = message
-  for (const redraw of hosts) redraw()
-}
 
 listen('toast', ({ message, duration }) => {
   clearTimeout(timer)
-  timer = setTimeout(() => show(''), duration)
-  show(message)
+  timer = setTimeout(() => toasts.set({ text: '' }), duration)
+  toasts.set({ text: message })
 })
 
-/** Draws the latest toast above everything, near the bottom. */
+/** Shows the latest toast above everything, near the bottom. */
 export function ToastHost() {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-  useEffect(() => {
-    hosts.push(redraw)
-    show(shown)
-    return () => {
-      hosts.splice(hosts.indexOf(redraw), 1)
-      show(shown)
-    }
-  }, [])
-
-  if (!shown || hosts.at(-1) !== redraw) return null
+  const [{ text, hosts }] = useModel(toasts)
+  const [self] = useState(() => ({}))
+  useMount(() => toasts.set({ hosts: [...toasts.state.hosts, self] }))
+  useUnmount(() => toasts.set({ hosts: toasts.state.hosts.filter(host => host !== self) }))
+  if (!text || hosts.at(-1) !== self) return null
   return (
     <View style={styles.layer} testID="toast" role="status">
       <View style={styles.box}>
-        <AppText style={styles.text}>{shown}</AppText>
+        <AppText style={styles.text}>{text}</AppText>
       </View>
     </View>
   )

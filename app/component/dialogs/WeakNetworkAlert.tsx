@@ -6,7 +6,7 @@ import { type CardButton, DialogCard, DialogText } from './DialogCard'
 import { ModalMask } from './ModalMask'
 
 export interface WeakNetworkAlertHandle {
-  /** For the owner of a dialog with two buttons, which stays open until then. */
+  /** Closes a dialog with two buttons, which does not close by itself. */
   hide(): void
 }
 
@@ -18,7 +18,7 @@ interface Props {
   content?: string
   /** An extra line in the main colour. */
   hightLightContent?: string
-  /** Draws the content in place of title and texts. */
+  /** Replaces title and texts. */
   customContent?: () => ReactNode
   detaultOnpress?: () => void
   handleCancel?: () => void
@@ -28,7 +28,7 @@ interface Props {
   confirmBtnStyles?: StyleProp<ViewStyle>
 }
 
-/** Tells of a poor network whenever `isWeaknet` is sent. */
+/** The notice about a poor network, which the event `isWeaknet` opens. */
 export function WeakNetworkAlert({
   ref,
   type = 'default',

@@ -8,7 +8,7 @@ import { colors, type } from '../theme'
 interface Props {
   status: 'loading' | 'content'
   back: ReactNode
-  /** Stands in the title bar. */
+  /** The title of the title bar. */
   title?: string
   rightView?: ReactNode
   heading?: string

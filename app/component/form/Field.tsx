@@ -8,17 +8,17 @@ import { fittedFont, w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 
-/** The column of labels. Rows that stand among fields take it too. */
+/** Style of the label column, shared by other rows of the same form. */
 export const fieldLabel = { ...type.label, width: w1(88), fontSize: fittedFont(16) }
 
 interface Props extends ComponentProps<typeof AppTextInput> {
-  /** Stands before the entry, in a column that all rows of a form share. */
+  /** The text before the input, in a column that all rows of a form share. */
   label?: string
-  /** Stands before the entry. */
+  /** A view before the input. */
   lead?: ReactNode
-  /** Hides the entry; a button beside it shows it. */
+  /** Hides the typed text; a button shows it. */
   secret?: boolean
-  /** Stands after the entry. */
+  /** Views after the input. */
   children?: ReactNode
 }
 

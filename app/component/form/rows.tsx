@@ -12,13 +12,13 @@ import { colors, radius, shadow, type } from '../theme'
 export interface AgreementLink {
   name: string
   url: string
-  /** Of the page that opens. */
+  /** Title of the page that opens. */
   title?: string
 }
 
 export type LoadStatus = 'loading' | 'content'
 
-/** The room inside a `Section` of a form. */
+/** Inner width of a `Section`. */
 export const SECTION_WIDTH = w1(311)
 
 /** A white card with a heading. */
@@ -48,7 +48,7 @@ interface RowProps {
   label: string
   value?: string
   placeholder?: string
-  /** Stands after the label. */
+  /** A view after the label. */
   mark?: ReactNode
   /** With it the row shows an arrow. */
   onPress?: (() => void) | null

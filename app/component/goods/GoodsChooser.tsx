@@ -9,15 +9,15 @@ import { ChoosableGoods, TILE } from './ChoosableGoods'
 import { toggleChosen } from './chosenGoods'
 
 interface Props {
-  /** Fetches a page, counted from 1; null when it cannot be had. The same function for the same goods. */
+  /** Fetches a page, counted from 1; null when that fails. Another function loads the list again. */
   load: (page: number) => Promise<readonly GoodsEvent[] | null>
   /** In the order in which they were chosen. */
   chosen: readonly GoodsEvent[]
   onChange: (chosen: GoodsEvent[]) => void
   most: number
-  /** Told when one more than `most` is tapped. */
+  /** The toast when the user taps more than `most` goods. */
   tooManyText?: string
-  /** Why goods cannot be chosen; empty when they can. */
+  /** Returns why these goods cannot be chosen, or "" if they can. */
   refusalOf?: (goods: GoodsEvent) => string
 }
 

@@ -2,7 +2,7 @@ import { isValidElement, type ReactElement } from 'react'
 import { Image, type ImageSourcePropType } from 'react-native'
 import { NetImage, type NetImageProps } from '../media/NetImage'
 
-/** An image, or a drawn icon. */
+/** An image source, or an icon component as an element. */
 export type PictureSource = ImageSourcePropType | ReactElement
 
 export interface PictureProps {
@@ -16,7 +16,7 @@ export interface PictureProps {
 const isOnline = (source: PictureSource): source is { uri: string } =>
   typeof source === 'object' && 'uri' in source && /^https?:/.test(source.uri ?? '')
 
-/** The picture of a control. A drawn icon brings its own size and colour. */
+/** The picture of a control. An icon keeps its own size and colour. */
 export function Picture({ source, width, height, tintColor, resizeMode = 'contain' }: PictureProps) {
   if (isValidElement(source)) return source
   if (isOnline(source) && !tintColor) {

@@ -9,11 +9,11 @@ interface Props {
   size: number
   color?: string
   backgroundColor?: string
-  /** How much of the code may be covered. */
+  /** Error correction: the higher it is, the more of the code can be covered. */
   ecl?: 'L' | 'M' | 'Q' | 'H'
 }
 
-/** One square for every dark module; they overlap a little, so that no light shows between them. */
+/** The dark squares as one SVG path. They overlap a little, so that no gaps show between them. */
 const draw = (value: string, ecl: Props['ecl'] = 'H') => {
   qrcode.stringToBytes = text => [...new TextEncoder().encode(text)]
   const code = qrcode(0, ecl)

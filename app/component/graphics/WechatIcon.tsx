@@ -4,7 +4,7 @@ import { colors } from '../theme'
 interface Props {
   size: number
   color?: string
-  /** What lies behind: it shows through the eyes and between the bubbles. */
+  /** The colour behind the icon, which shows through the eyes and between the bubbles. */
   ground?: string
 }
 
@@ -13,7 +13,7 @@ const LARGE =
 const SMALL =
   'M16 9.7c-3.8 0-6.8 2.5-6.8 5.5s3 5.5 6.8 5.5c.9 0 1.8-.1 2.6-.4l2.3 1.2-.6-2c1.5-1 2.5-2.6 2.5-4.3 0-3-3-5.5-6.8-5.5Z'
 
-/** Two speech bubbles: everything that goes through WeChat. */
+/** Two speech bubbles, the sign for WeChat. */
 export function WechatIcon({ size, color = colors.onMain, ground = colors.wechat }: Props) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">

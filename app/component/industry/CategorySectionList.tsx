@@ -8,7 +8,7 @@ import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 import { sectionHeight } from './sectionOffsets'
 
-/** The cells of later sections appear after a delay, so that the screen opens quickly. */
+/** The cells of the other sections are rendered after a delay, so that the screen opens quickly. */
 const FIRST_SECTIONS = 3
 const DELAY = 700
 

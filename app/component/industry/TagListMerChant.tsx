@@ -4,20 +4,19 @@ import { useAnswer } from '../../core/hooks/useAnswer'
 import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
-import type { Tag } from '../../core/types/basics'
 import { Page } from '../layout/Page'
 import { CategoryTwoPanePicker } from './CategoryTwoPanePicker'
 
 const { taskTagMerchantList } = service(catalogueCalls)
 
 export interface IndustryParams {
-  /** Offers only public affairs; or everything else. */
+  /** Offers only the industries of public affairs. `bNotOffice` leaves them out. */
   bOnlyOffice?: boolean
   bNotOffice?: boolean
   title?: string
 }
 
-/** The choice of an enterprise's industry. */
+/** Chooses an enterprise's industry, and answers it. */
 export default function TagListMerChant({ bOnlyOffice, bNotOffice, title }: IndustryParams) {
   const reply = useReply<'TagListMerChant'>()
   const industries = useAnswer(taskTagMerchantList)

@@ -1,7 +1,7 @@
 import type { Tag } from '../../core/types/basics'
 import { w1 } from '../screenScale'
 
-/** Header, rows of two cells with their gaps, the space below, and the divider. */
+/** The height of a section: its header, rows of two cells with gaps, the space below, and the divider. */
 export const sectionHeight = (cells: number): number => {
   const rows = Math.ceil(cells / 2)
   return w1(41) + w1(44) * rows + w1(8) * (rows - 1) + w1(11) + 1

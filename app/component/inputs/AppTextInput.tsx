@@ -15,7 +15,7 @@ interface Props extends Omit<TextInputProps, 'ref'> {
   ref?: Ref<AppTextInputHandle>
 }
 
-/** Every input of the client. */
+/** The text input of the client. */
 export function AppTextInput({
   underlineBottom = 8,
   underlineColor = 'transparent',
@@ -52,7 +52,7 @@ export function AppTextInput({
 }
 
 const styles = StyleSheet.create({
-  // The browser would frame a focused input.
+  // Removes the browser's outline around a focused input.
   input: { color: colors.title, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
   underline: { position: 'absolute', height: 1, pointerEvents: 'none' },
 })

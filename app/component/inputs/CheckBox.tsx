@@ -4,24 +4,24 @@ import { w1 } from '../screenScale'
 import { SelectedMark } from './SelectedMark'
 
 export interface CheckBoxHandle {
-  /** Changes the state as a tap does. */
+  /** Toggles the box, like a tap. */
   setSelectStatus(): void
   getCurSelectStatus(): boolean
 }
 
 interface Props {
   ref?: Ref<CheckBoxHandle>
-  /** Checked when it is created. */
+  /** The state when the component mounts. */
   bIsSelectDefault?: boolean
   width?: number
-  /** Around the picture, inside the touchable area. */
+  /** Padding of the touchable area. */
   padding?: number
-  /** Stands in place of the pictures, in both states. */
+  /** Replaces the tick in both states. */
   view?: ReactNode
   onSetStateFunc?: () => void
 }
 
-/** Keeps its own state; a holder reads it with `getCurSelectStatus`. */
+/** A check box that keeps its own state. The parent reads it with `getCurSelectStatus`. */
 export function CheckBox({
   ref,
   bIsSelectDefault = true,
@@ -31,7 +31,7 @@ export function CheckBox({
   onSetStateFunc,
 }: Props) {
   const [isSelected, setSelected] = useState(bIsSelectDefault)
-  /** Read by the holder in the moment of the tap, before the next render. */
+  /** A ref, because the parent reads it right after a tap, before the next render. */
   const selectedNow = useRef(bIsSelectDefault)
 
   const setSelectStatus = () => {

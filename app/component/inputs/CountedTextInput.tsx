@@ -11,7 +11,7 @@ export interface CountedTextHandle {
 
 interface Props
   extends Omit<ComponentProps<typeof AutoHeightTextInput>, 'ref' | 'placeholder' | 'onChangeText'> {
-  /** The text at first; another one given later replaces what stands there. */
+  /** The text at first. A new value replaces the typed text. */
   value?: string
   placeholderString?: string
   onPressChangeText?: (text: string) => void

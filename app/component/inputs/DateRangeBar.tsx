@@ -23,7 +23,7 @@ interface Props {
 const spanOf = (start: Day, end: Day) =>
   start && end ? [start, end].map(day => dayDate(dayText(day))) : null
 
-/** The small form of `DateRangePicker` for the header of a list. It keeps its span, and can be cleared. */
+/** A small `DateRangePicker` for the header of a list, which can be cleared. */
 export function DateRangeBar({
   startTime,
   endTime,

@@ -9,7 +9,7 @@ import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 
 interface Props {
-  /** Shown at first. */
+  /** The first and the last day at first. */
   statT?: Date
   endT?: Date
   touchCallback: (start: Date, end: Date) => void
@@ -17,7 +17,7 @@ interface Props {
 
 const day = (date: Date | undefined, otherwise: string) => (date ? format(date, 'YYYY-MM-DD') : otherwise)
 
-/** The days that a list covers; a tap chooses others. */
+/** A bar with the first and the last day of a list. A tap opens the screen that changes them. */
 export function DateRangePicker({ statT, endT, touchCallback }: Props) {
   const [{ start, end }, setRange] = useState({ start: statT, end: endT })
   const choose = async () => {

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react'
 import type { TextStyle } from 'react-native'
 import { AppTextInput } from './AppTextInput'
 
-/** The phone lets a field of several lines grow by itself; the browser has to be told. */
+/** On the phone a multiline input grows by itself; in the browser this CSS property does it. */
 const growing = { fieldSizing: 'content' } as TextStyle
 
 /** A field of several lines that is as high as its text. Its style sets the least height. */

@@ -16,7 +16,7 @@ interface Props {
   onCheckChangeListener?: (isOn: boolean) => unknown
   checkedColor?: string
   unCheckColor?: string
-  /** Half of the thumb. */
+  /** Radius of the thumb. */
   borderRadius?: number
   buttonWidth?: number
   buttonHeight?: number
@@ -30,7 +30,7 @@ interface Props {
 }
 
 const RADIUS = w1(14)
-/** Longest way of a finger that still counts as a tap. */
+/** Points that a finger may move during a tap. */
 const TAP = 2
 const SLIDE = 200
 
@@ -53,7 +53,7 @@ export function SwitchButton(props: Props) {
   } = props
   const travel = buttonWidth - 2 * borderRadius - 2 * borderWidth
   const isFree = !lock && isCanTouch
-  /** What the user has turned it to, until the holder renders again or has answered. */
+  /** What the user has turned it to, until the parent renders again or has dealt with the change. */
   const [turned, setTurned] = useState({ isOn: false, props: null as Props | null })
   const isOn = turned.props === props ? turned.isOn : state === 1
   /** Where the thumb is, in points from its left end. */

@@ -4,7 +4,7 @@ import { colors } from '../theme'
 interface Props {
   height?: number
   backgroundColor?: string
-  /** Above and below. */
+  /** Vertical margin. */
   margin?: number
 }
 

@@ -10,15 +10,15 @@ interface Props {
   sideways?: boolean
 }
 
-/** The phone's gradients take the opacity from its own attribute only. */
+/** react-native-svg reads the opacity of a stop from `stopOpacity` only, not from the colour. */
 const paint = (color: string) => ({
   stopColor: color.slice(0, 7),
   stopOpacity: color.length > 7 ? Number.parseInt(color.slice(7), 16) / 255 : 1,
 })
 
 /**
- * Fills its parent with a gradient. Its name is its own: browsers take the first gradient of a name, and
- * draw nothing where that one stands on a hidden screen.
+ * Fills its parent with a gradient. Each gradient has an id of its own: browsers use the first one with an id,
+ * and draw nothing when that one is on a hidden screen.
  */
 export function GradientGround({ from, to, sideways = false }: Props) {
   const id = useId().replace(/\W/g, '')

@@ -14,7 +14,7 @@ type Content = ReactNode | (() => ReactNode)
 interface Props {
   /** Without `title`, `back`, `right` and `barProps` there is no title bar. */
   title?: ReactNode
-  /** The way back: `true` closes the screen, a function does something else. Or a view of one's own. */
+  /** The way back: `true` closes the screen, a function does something else. A view replaces the button. */
   back?: ReactNode | (() => void)
   right?: ReactNode
   barProps?: ComponentProps<typeof NavBar>

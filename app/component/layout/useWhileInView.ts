@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native'
 import { type DependencyList, useContext, useEffect, useEffectEvent } from 'react'
 
 /**
- * Like `useEffect`, but the work rests while another screen or tab covers the component's own. Nothing is
- * drawn anew for that.
+ * Like `useEffect`, but the effect also ends while another screen or tab covers the component's own, and starts
+ * again afterwards. That causes no render.
  */
 export const useWhileInView = (begin: () => () => void, dependencies: DependencyList): void => {
   const navigation = useContext(NavigationContext)

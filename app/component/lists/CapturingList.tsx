@@ -11,7 +11,7 @@ interface Props<T> {
   data: T[]
   renderItem: (info: ListRenderItemInfo<T>) => ReactElement | null
   mStyle?: StyleProp<ViewStyle>
-  /** Shows the end of new items a second after they came. */
+  /** Scrolls to the end a second after the items have changed. */
   scrollBottom?: boolean
   ref?: Ref<CapturingListHandle>
 }
@@ -19,7 +19,7 @@ interface Props<T> {
 const always = () => true
 const never = () => false
 
-/** A list that keeps its gestures: no scroll view, pager or swipe around it takes them. */
+/** A list that keeps its touches when it lies inside a scroll view or a pager. */
 export function CapturingList<T>({ data, renderItem, mStyle, scrollBottom = false, ref }: Props<T>) {
   const { after } = useScreen()
   const list = useRef<FlatList<T>>(null)

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   column: { width: 30, alignItems: 'center', cursor: 'pointer', userSelect: 'none' },
-  // Touches count from the column's own top, so nothing inside it may catch them.
+  // `locationY` is measured from the touched view, which therefore has to be the column.
   cell: {
     width: 20,
     height: CELL,

@@ -13,7 +13,7 @@ type Props<Data> = PressContract<Data> & {
   imageHeight?: number
   tintColor?: string
   resizeMode?: PictureProps['resizeMode']
-  /** A text or a ready view. */
+  /** A text or a view. */
   title?: ReactNode
   description?: string
   /** Further views under the description. */
@@ -27,7 +27,7 @@ type Props<Data> = PressContract<Data> & {
   arrowLabel?: string | number | null
   arrowLabelColor?: string
   arrowStroke?: string
-  /** The texts stand at the right. */
+  /** Aligns the texts right. */
   leftOrRight?: boolean
   /** The arrow's own action; without it the arrow acts like the row. */
   onPressArrow?: PressContract<Data>['onPress']

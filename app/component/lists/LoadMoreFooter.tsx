@@ -7,11 +7,11 @@ import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
 export interface LoadMoreFooterHandle {
-  /** Shows nothing, as at the start. */
+  /** Empties the footer, as at the start. */
   setInit: () => void
   setLoadding: (on: boolean) => void
   setEnd: (on: boolean) => void
-  /** Takes no room from now on. */
+  /** Removes the footer's height too. */
   setHidden: () => void
 }
 
@@ -24,7 +24,7 @@ interface Props {
 
 const start = { isLoad: false, isEnd: false, refresh: true, hidden: false }
 
-/** Stands under a list whose screen pages by itself; the screen tells it what to show. */
+/** The footer of a list that its screen pages. The screen tells it what to show through the ref. */
 export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = colors.faint, ref }: Props) {
   const [{ isLoad, isEnd, refresh, hidden }, setState] = useState(start)
   const change = (part: Partial<typeof start>) => setState(state => ({ ...state, ...part }))

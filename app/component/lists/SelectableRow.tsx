@@ -5,7 +5,7 @@ import { SelectedMark } from '../inputs/SelectedMark'
 import { w1 } from '../screenScale'
 
 interface Props {
-  /** Names the row for screen readers. */
+  /** Accessibility label of the tick. */
   label: string
   isSelected: boolean
   /** Without it the row has no tick. */

@@ -10,7 +10,7 @@ const STAYS = 6000
 
 interface Props {
   count?: number
-  /** Goes before the text of the count. */
+  /** Replaces the text of the count. */
   content?: string
   ref?: Ref<UpdateCountBannerHandle>
 }

@@ -9,12 +9,12 @@ interface Props<T> {
   /** Adverts without an `icon` are left out. */
   data?: readonly T[]
   onPress?: (advert: T) => void
-  /** Of a picture. All sizes are design units. */
+  /** Size of a picture. All sizes are design units. */
   width?: number
   height?: number
   /** The width of the banner. */
   backgroundWith?: number
-  /** Free room that stands in place of a banner without adverts. */
+  /** Height of the free room when there are no adverts. */
   statusBarHeight?: number
 }
 

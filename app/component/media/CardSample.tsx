@@ -41,7 +41,7 @@ const portrait = (
   </G>
 )
 
-/** How one side of an identity card looks. */
+/** A drawing of one side of an identity card, where a photo of it can be added. */
 export function CardSample({ isFront, width, height }: { isFront: boolean; width: number; height: number }) {
   return (
     <Svg width={width} height={height} viewBox="0 0 164 96">

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 
-/** Marks the corners of its parent: what the camera looks for belongs in between. */
+/** White corners that show where to hold a card before the camera. */
 export function FrameCorners() {
   return corners.map((corner, i) => <View key={i} style={[styles.corner, corner]} />)
 }

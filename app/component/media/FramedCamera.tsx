@@ -12,18 +12,18 @@ import { colors, type } from '../theme'
 import { FrameCorners } from './FrameCorners'
 import { imagePicker } from './imagePicker'
 
-/** While the camera starts, and around its frame. */
+/** The ground while the camera starts, and the veil around its frame. */
 const cameraColors = { ground: '#1C1F24', band: '#8F8F8F60' }
 
 interface Props {
-  /** What belongs into the frame. */
+  /** Tells what to hold into the frame. */
   hint: string
   warning?: string
   /** Receives the path of the picture. */
   onPress: (path: string) => void
 }
 
-/** A camera with a frame for a card. Who has a picture already takes it from the album. */
+/** A camera with a frame for a card. A picture from the album can be taken too. */
 export function FramedCamera({ hint, warning, onPress }: Props) {
   const camera = useRef<CameraView>(null)
   const [isDark, setDark] = useState(false)

@@ -6,7 +6,7 @@ import { colors } from '../theme'
 type Props<Data> = PressContract<Data> & {
   icon: LucideIcon
   label: string
-  /** Side of the button; the icon takes its middle. */
+  /** Width and height of the button. */
   size?: number
   iconSize?: number
   style?: StyleProp<ViewStyle>

@@ -17,7 +17,7 @@ interface SlotProps {
 }
 
 const GAP = w1(12)
-/** Of an identity card's picture. */
+/** Aspect ratio of an identity card. */
 const HEIGHT_PER_WIDTH = 96 / 164
 
 function PhotoSlot({ label, isFront, address, width, onChange }: SlotProps) {
@@ -59,9 +59,9 @@ interface Props {
   idcard_front: string
   idcard_back: string
   portraitFirst?: boolean
-  /** Of both photos together. */
+  /** Width of both photos together. */
   width?: number
-  /** Told the new address of a side, or "" when its photo was removed. */
+  /** Called with the new address of a side, or with "" when its photo was removed. */
   onSetStateFunc: (report: PhotoReport) => void
 }
 

@@ -8,18 +8,18 @@ import { VideoTile } from './VideoTile'
 
 interface Props {
   address: string
-  /** On the empty slot. */
+  /** Text of the empty slot. */
   label: string
   width?: number
   /** Folder of the object storage. */
   uploadPath?: string
-  /** Told the new address, or "" when the picture was removed. */
+  /** Called with the new address, or with "" when the picture was removed. */
   onChange: (address: string) => void
 }
 
 const HEIGHT = w1(156)
 
-/** Holds the picture of one document. */
+/** The upload tile for the picture of one document. */
 export function ImageSlot({
   address,
   label,

@@ -5,7 +5,7 @@ import type { ImageSurfaceProps } from './imageSurfaceProps'
 
 export function ImageSurface(props: ImageSurfaceProps) {
   const { uri, width, height, fit = 'cover', corners, borderWidth = 0, borderColor, ground, eager } = props
-  // By address, because a list gives the same view to another picture.
+  // Keeps the address, because a list reuses the same view for another picture.
   const [loaded, setLoaded] = useState('')
   return (
     <View

@@ -2,7 +2,7 @@ import { useContext } from 'react'
 import type { ImageSurfaceProps } from './imageSurfaceProps'
 import { NearView } from './nearView'
 
-/** Milliseconds. Pictures that load within it appear together. */
+/** Milliseconds. Pictures that load within this time appear together. */
 const TOGETHER = 150
 
 const loaded = new Set<HTMLImageElement>()
@@ -28,7 +28,7 @@ export function ImageSurface(props: ImageSurfaceProps) {
   const isNear = useContext(NearView)
   return (
     <div
-      // Another picture is another element: the old one must not stand in its place.
+      // A new element for each picture, so that the old one does not show while the new one loads.
       key={uri}
       style={{
         ...corners,

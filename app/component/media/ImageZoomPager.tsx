@@ -28,7 +28,7 @@ interface Props {
   height?: number
 }
 
-/** A row of pictures to look at closely. */
+/** Pictures side by side, to zoom and swipe. */
 export function ImageZoomPager({
   list = [],
   index = 0,

@@ -4,7 +4,7 @@ import { useNativeDriver } from '../../core/native/animation'
 import { useWhileInView } from '../layout/useWhileInView'
 
 export interface PagerHandle {
-  /** Turns by so many pages; not beyond the ends of a row that has some. */
+  /** Turns by this number of pages. Without `loop` it stops at the first and the last one. */
   turn: (step: number) => void
 }
 
@@ -12,24 +12,24 @@ interface Props {
   width: number
   height: number
   pages: ReactNode[]
-  /** Milliseconds for which a page stays; 0 leaves the turning to the finger. */
+  /** Milliseconds for which a page stays; with 0 only a finger turns the pages. */
   every?: number
   /** The last page is followed by the first. */
   loop?: boolean
-  /** All pages are there from the start, not only those beside the present one. Not for endless rows. */
+  /** Renders all pages, not only the present one and its neighbours. Only without `loop`. */
   keepsAll?: boolean
   onTurn?: (index: number) => void
-  /** A finger has begun to swipe, or has let go. */
+  /** Called when a finger begins to swipe, and when it lets go. */
   onHold?: (isHeld: boolean) => void
   ref?: Ref<PagerHandle>
 }
 
 const SLIDE = 320
-/** How far, or how fast, a finger has to go. */
+/** A swipe turns the page after this share of the width, or at this speed in points a millisecond. */
 const FAR = 0.25
 const FAST = 0.35
 
-/** Pages side by side, in an endless row that turns by itself. */
+/** A carousel: pages side by side that turn by themselves. */
 export function LoopPager({
   width,
   height,
@@ -42,7 +42,7 @@ export function LoopPager({
   ref,
 }: Props) {
   const count = pages.length
-  // Counts on without end in both directions; `indexOf` tells which page stands there.
+  // The position in the endless row, which may be negative; `indexOf` gives the index of the page there.
   const [place, setPlace] = useState(0)
   const [held, setHeld] = useState(false)
   const [position] = useState(() => new Animated.Value(0))
@@ -103,7 +103,7 @@ export function LoopPager({
 }
 
 const styles = StyleSheet.create({
-  /** Leaves the browser the scrolling of the page around it. */
+  /** `pan-y` lets the browser scroll the page around the carousel. */
   window: { overflow: 'hidden', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   page: { position: 'absolute', top: 0 },
 })

@@ -25,14 +25,14 @@ type Tile = Pick<
 export interface MediaGridEditorProps extends Tile {
   /** Stored addresses. */
   data?: (string | null | undefined)[] | null
-  /** The most entries. */
+  /** The greatest number of entries. */
   size?: number
   /** Tiles in a row. */
   line?: number
-  /** Width that the form keeps beside the grid. */
+  /** Points that the grid is narrower than `width`. */
   off?: number
   width?: number
-  /** Told the whole new list after every change. */
+  /** Called with the whole new list after every change. */
   onSave?: (list: string[]) => void
 }
 
@@ -48,7 +48,7 @@ export function MediaGridEditor(props: MediaGridEditorProps) {
   const { data, size = 9, line = 3, off = 40, width = screenSize().width, onSave, ...tile } = props
   const list = filled(data).slice(0, size)
   const addresses = list.map(toUrl)
-  // The pager outlives the drawing from which it was opened.
+  // The full-screen pager calls back long after the render that opened it.
   const latest = useRef({ list, addresses })
   latest.current = { list, addresses }
 
@@ -101,7 +101,7 @@ export function MediaGridEditor(props: MediaGridEditorProps) {
   )
 }
 
-/** The same grid, drawn anew only when one of its properties has changed. */
+/** The same grid as a memoised component. */
 export const MediaGridEditor2 = memo(MediaGridEditor)
 
 const styles = StyleSheet.create({

@@ -16,7 +16,7 @@ export interface MediaPageParams {
   list?: string[]
   index?: number
   showDelete?: boolean
-  /** Told the pictures that remain after each deletion, with the code -2. */
+  /** Called after each deletion with the code -2 and the remaining pictures. */
   onSaves?: (code: number, remaining: string[]) => void
   /** Called while the screen closes. */
   onClosed?: () => void

@@ -8,7 +8,7 @@ interface Props extends Omit<VideoPlayerProps, 'ref' | 'startsPaused' | 'onFullS
   ref?: Ref<{ pause: () => void }>
 }
 
-/** The player inside a page, which pauses it when it leads elsewhere. */
+/** The video player inside a page. The page calls `pause` before it opens another screen. */
 export function MediaSlider({ paused, btnFullScreen, ref, ...player }: Props) {
   const view = useRef<VideoPlayerHandle>(null)
   useImperativeHandle(ref, () => ({ pause: () => view.current?.Stop() }))

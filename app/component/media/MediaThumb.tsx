@@ -13,13 +13,13 @@ const markColor = '#00000099'
 
 export interface MediaThumbProps extends Pick<NetImageProps, 'thumbnailRatio' | 'resizeMode'> {
   source?: { uri?: string | null } | null
-  /** Handed back to `onSave`. */
+  /** Passed back to `onSave`. */
   data?: any
   width?: number
   height?: number
   borderWidth?: number
   borderRadius?: number
-  /** Addresses of the set to which the tile belongs, and its place there. */
+  /** Addresses of all pictures and videos of the set, and the index of this one. */
   list?: string[]
   index?: number
   /** Shows a delete mark, and lets the pager delete. */
@@ -28,14 +28,14 @@ export interface MediaThumbProps extends Pick<NetImageProps, 'thumbnailRatio' | 
   onSave?: (data: any, address: null) => void
   /** `(-2, remaining pictures)` after a deletion in the pager. */
   onSaves?: (code: number, remaining: string[]) => void
-  /** Replaces the opening of the picture or video. */
+  /** Called in place of opening the picture or video. */
   onPress?: () => void
   /** Called with `onPopupData` after a screen was opened. */
   onPopup?: (data: any) => void
   onPopupData?: any
   /** Local file of the same video. */
   videoPath?: string
-  /** Cover of a video; else a still of it. */
+  /** Cover of a video; without it a frame of the video shows. */
   videoImage?: string
 }
 

@@ -11,7 +11,7 @@ import { MediaUploadPicker } from './MediaUploadPicker'
 import { removedPlace } from './pagerOf'
 import type { UploadTileProps } from './useUploadTile'
 
-/** What forms say above their grids. */
+/** Hints that forms show above this grid. */
 export const mediaHintTexts = {
   IMAGE_DEFAULT: '视频时长需要大于5秒小于1分钟，图片最多6张',
   IMAGE_DETAIL: '详情长图尺寸高度，宽度不能小于300',
@@ -23,13 +23,13 @@ const LEAST_PIXELS = 300
 
 interface Props
   extends Pick<UploadTileProps, 'upload' | 'uploads' | 'uploadPath' | 'showAdd' | 'showDelete'> {
-  /** Stored addresses of the pictures, and the most there may be. */
+  /** Stored addresses of the pictures, and how many there can be. */
   data?: string[] | null
   size?: number
-  /** Tiles in a row, and the points that a row fills. */
+  /** Tiles in a row, and the width of a row in points. */
   line?: number
   parentWidth?: number
-  /** Pixels. Both above 0: pictures are cut to this frame. */
+  /** Pixels. When both are above 0, pictures are cropped to this size. */
   width?: number
   height?: number
   /** Whether one video may stand in front of the pictures. */

@@ -11,7 +11,7 @@ import { mediaHoc } from './mediaHoc'
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
 export interface NetImageProps {
-  /** A record gets a copy of the size shown; a text loads as it is. */
+  /** `{ uri }` loads a copy of the shown size, a string the original. */
   source?: { uri?: string | null } | string | null
   width?: number
   height?: number
@@ -24,9 +24,9 @@ export interface NetImageProps {
   borderWidth?: number
   borderColor?: string
   resizeMode?: keyof typeof fits
-  /** Share of the shown width that is asked for. */
+  /** Width of the loaded copy, as a share of the shown width. */
   thumbnailRatio?: number
-  /** Percent. */
+  /** JPEG quality in percent. */
   quality?: number
   watermark?: boolean
   /** Shows the default picture when this one does not load. */

@@ -20,11 +20,11 @@ interface Props {
   width?: number
   height?: number
   titleStr?: string
-  /** The back arrow, outside the full screen. */
+  /** The back button, while the video is not in full screen. */
   exitViewOnPress?: (() => void) | null
 }
 
-/** A video that fills its page, upright or across. */
+/** A video player that fills its page, with a button for the full screen in landscape. */
 export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, exitViewOnPress }: Props) {
   const player = usePlayer()
   const panel = usePanel()

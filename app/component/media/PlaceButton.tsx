@@ -10,7 +10,7 @@ export interface MediaPlace {
   lat?: number | string | null
 }
 
-/** Null unless the place is complete. */
+/** The parameters for the map screen, or null when address or position is missing. */
 export const locationOf = (place?: MediaPlace | null) => {
   const lng = Number.parseFloat(String(place?.lng))
   const lat = Number.parseFloat(String(place?.lat))
@@ -24,7 +24,7 @@ interface Props {
   top?: number
 }
 
-/** Leads from a picture or a video to its place on the map; nothing without a place. */
+/** Opens the place of a picture or a video on the map. Renders nothing without a place. */
 export function PlaceButton({ place, top = 70 }: Props) {
   const location = locationOf(place)
   if (!location) return null

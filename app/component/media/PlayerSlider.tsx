@@ -4,19 +4,19 @@ import { colors } from '../theme'
 
 interface Props {
   value: number
-  /** It goes from 0 to here in whole steps. */
+  /** The slider goes from 0 to `max` in whole steps. */
   max: number
   height: number
   onDrag: (value: number) => void
   onRelease: (value: number) => void
-  /** It lies on its side, with what it belongs to. */
+  /** The player is turned by 90 degrees, so the slider is vertical. */
   turned?: boolean
 }
 
 const THUMB = 14
 const sliderColor = '#11A4F0'
 
-/** The place in a video, to be moved by the finger. */
+/** The slider for the position in a video. */
 export function PlayerSlider(props: Props) {
   const { value, max, height } = props
   const latest = useRef(props)

@@ -11,7 +11,7 @@ import type { Player } from './usePlayer'
 
 interface Props {
   player: Player
-  /** Texts at the ends of the slider. */
+  /** Texts before and after the slider. */
   before?: string
   after: string
   /** A further button at the end. */
@@ -22,7 +22,7 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** Play and pause, the place in the video, and times. */
+/** The play button, the slider and the times of a video player. */
 export function PlayerTimeLine({ player, before, after, action, onDrag, onRelease, turned, style }: Props) {
   const { paused, currentTime, duration } = player
   const Icon = paused ? Play : Pause

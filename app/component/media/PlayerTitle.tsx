@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** The way back and the title, over a video. */
+/** The back button and the title over a video. */
 export function PlayerTitle({ title = '', onBack, style }: Props) {
   return (
     <View style={[styles.row, style]}>

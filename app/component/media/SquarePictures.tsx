@@ -4,7 +4,7 @@ import { MediaThumb } from './MediaThumb'
 interface Props {
   pictures: string[]
   side: number
-  /** Counts from 0. */
+  /** Called with the index of the page, from 0. */
   onTurn: (page: number) => void
 }
 

@@ -4,7 +4,7 @@ import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 import type { UploadProgress } from './pickAndUpload'
 
-/** Lies over a tile while it is busy. */
+/** The progress of an upload, over the tile that uploads. */
 export function UploadLayer({ percent, index, total }: UploadProgress) {
   return (
     <View style={styles.layer} testID="uploading">

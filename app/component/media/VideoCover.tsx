@@ -7,14 +7,14 @@ import { PlayMark } from './PlayMark'
 
 interface Props {
   address: string
-  /** A cover of its own; else a still of the video. */
+  /** Address of a cover; without it a frame of the video shows. */
   image?: string
   width: number
   height: number
   borderRadius?: number
 }
 
-/** A video at rest. */
+/** The cover of a video with a play sign. */
 export function VideoCover({ address, image, ...box }: Props) {
   return (
     <View style={[box, styles.ground]}>

@@ -17,13 +17,13 @@ export interface VideoTileProps extends UploadTileProps {
   borderRadius?: number
   borderWidth?: number
   borderColor?: string
-  /** The face of the empty tile. */
+  /** The content of the empty tile. */
   customUploadView?: ReactNode
 }
 
 interface Frame {
   frame: StyleProp<ViewStyle>
-  /** Room that the picture leaves at every side. */
+  /** Distance between the picture and the tile's edge. */
   inset: number
 }
 
@@ -69,13 +69,13 @@ function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
   )
 }
 
-/** A tile without a frame line, for one picture with a face of its own. */
+/** An upload tile without a border, usually with a `customUploadView`. */
 export function VideoTile(props: VideoTileProps) {
   const { width = 100, height = 100 } = props
   return <Tile {...props} frame={{ width, height }} inset={0} />
 }
 
-/** The same with a frame line; its width is in design units. */
+/** An upload tile with a border. Its width is in design units. */
 export function VideoTile2(props: VideoTileProps) {
   const { width = 100, height = 100, borderWidth = 0, source } = props
   const frame = { width: w1(width), height, borderWidth }
@@ -83,7 +83,7 @@ export function VideoTile2(props: VideoTileProps) {
 }
 
 const styles = StyleSheet.create({
-  /** Keeps the sign of an empty tile off the frame. */
+  /** Distance between the icon of an empty tile and the border. */
   face: { paddingHorizontal: 8, paddingTop: 8 },
   tile: { alignItems: 'center', justifyContent: 'center' },
   delete: {

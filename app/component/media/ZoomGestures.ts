@@ -1,7 +1,7 @@
 import { Animated, type GestureResponderEvent, PanResponder } from 'react-native'
 import { doubleTap, drag, type Point, type Pose, REST, type Size, turn, zoomAt } from './zoom'
 
-/** Milliseconds in which a second tap makes a double tap; points that a tap may slip. */
+/** Milliseconds between the taps of a double tap, and points that a finger may move during a tap. */
 const DOUBLE = 280
 const SLIP = 8
 
@@ -24,7 +24,7 @@ export class ZoomGestures {
   readonly scale = new Animated.Value(1)
   readonly x = new Animated.Value(0)
   readonly y = new Animated.Value(0)
-  /** Where the row of pages stands. */
+  /** Horizontal offset of the row of pages. */
   readonly row: Animated.Value
 
   private pose: Pose = REST
@@ -32,7 +32,7 @@ export class ZoomGestures {
   private began = { time: 0, at: { x: 0, y: 0 } }
   private moved = false
   private tapWaits?: ReturnType<typeof setTimeout>
-  /** What the end of the running glide brings. */
+  /** Runs when the present animation has ended. */
   private arriving?: () => void
 
   constructor(private pages: Pages) {

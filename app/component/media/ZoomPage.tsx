@@ -9,7 +9,7 @@ import type { Size } from './zoom'
 interface Props {
   address: string
   stage: Size
-  /** Given to the page that is being looked at. */
+  /** The zoom of the present page; the other pages have none. */
   gestures?: ZoomGestures
   onSize: (picture: Size) => void
 }

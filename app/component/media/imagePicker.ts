@@ -4,7 +4,7 @@ import type { PickedMedia, PickOrder } from '../../core/native/types'
 import { allowed } from '../../core/permissionPrompt'
 import { toast } from '../../core/toast'
 
-/** Beside these, the system's own picker and cropper decide how they look. */
+/** Options of the picker. Its look is the system's own. */
 export interface PickerOptions {
   count?: number
   /** Offers the camera beside the album. */
@@ -13,7 +13,7 @@ export interface PickerOptions {
   isCrop?: boolean
   CropW?: number
   CropH?: number
-  /** Percent. */
+  /** JPEG quality in percent. */
   quality?: number
   isCompress?: boolean
   /** Longest video in seconds. */
@@ -44,7 +44,7 @@ const orderOf = (kinds: Kind[], options: PickerOptions): PickOrder => {
   }
 }
 
-/** What the system's picker cannot be told. */
+/** Applies the limits that the system's picker does not know. */
 const fitting = (items: PickedMedia[], { durationLimit = 0, videoCount = 0 }: PickerOptions) => {
   const short = items.filter(({ duration = 0 }) => !durationLimit || duration <= durationLimit * 1000)
   if (short.length < items.length) toast(`请选择${durationLimit}秒以内的视频`)
@@ -65,7 +65,7 @@ const pick = async (by: Pick, order: PickOrder, options: PickerOptions, callback
   else callback(CANCELLED)
 }
 
-/** Without the permission for the camera, the user may still go another way. */
+/** Opens the camera. `onCancel` is called when the user refuses the permission. */
 const take = async (
   kind: Kind,
   order: PickOrder,
@@ -101,7 +101,7 @@ export const imagePicker = {
   showImagePicker: open(['images']),
   showVideoPicker: open(['videos']),
   showPicker: open(['images', 'videos']),
-  /** The camera at once. */
+  /** Opens the camera without offering the album. */
   openCamera: (options: PickerOptions, callback: Picked) => {
     take('images', orderOf(['images'], options), options, callback, () => callback(CANCELLED))
   },

@@ -6,22 +6,22 @@ export interface ImageCorners {
   borderBottomRightRadius?: number
 }
 
-/** The bare picture, on the phone and in a browser. */
+/** Props of the picture view under `NetImage`, which has a version for the browser. */
 export interface ImageSurfaceProps {
   uri: string
   width: number
   height: number
   fit?: 'cover' | 'contain' | 'fill' | 'scale-down'
   corners?: ImageCorners
-  /** Lies around the picture. */
+  /** A border around the picture, outside of its size. */
   borderWidth?: number
   borderColor?: string
-  /** Shows until the picture has loaded. */
+  /** Background colour until the picture has loaded. */
   ground?: string
-  /** Does not wait until it comes into sight. */
+  /** Loads at once, not when the picture comes into view. */
   eager?: boolean
   onLoad?: (size: { width: number; height: number }) => void
   onError?: () => void
-  /** Loaded or failed. */
+  /** Called when the picture has loaded or failed. */
   onLoadEnd?: () => void
 }

@@ -2,7 +2,7 @@ import { type ComponentType, memo } from 'react'
 
 type Props = Record<string, any>
 
-/** Callers write `source={{ uri }}` anew at every drawing. */
+/** Two sources are the same when their `uri` is: callers create `{ uri }` in each render. */
 const same = (a: any, b: any) => a === b || (a?.uri !== undefined && a.uri === b?.uri)
 
 const unchanged = (before: Props, after: Props) => {
@@ -10,6 +10,6 @@ const unchanged = (before: Props, after: Props) => {
   return names.length === Object.keys(before).length && names.every(name => same(before[name], after[name]))
 }
 
-/** Wraps a picture or video component: it is used like the bare one, and redrawn only when it changes. */
+/** `memo` for picture and video components, which compares a source by its `uri`. */
 export const mediaHoc = <C extends ComponentType<any>>(component: C): C =>
   memo(component, unchanged) as unknown as C

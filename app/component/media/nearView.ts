@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** Whether only what is near the visible part is drawn here: then pictures need not wait until they are seen. */
+/** True inside lists that render only rows near the visible part: their pictures load at once. */
 export const NearView = createContext(false)

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native'
 
-/** Lays a view of exchanged sides over its place, where the screen itself does not turn. */
+/** The style that turns a view by 90 degrees, where the phone's screen itself does not turn. Width and height are those of the place to cover. */
 export const onItsSide = (width: number, height: number): ViewStyle => ({
   position: 'absolute',
   left: (width - height) / 2,

@@ -1,6 +1,6 @@
 import { isVideo } from '../../core/utils/mediaAddress'
 
-/** The pictures of a set, and the place among them of the one tapped: the pager shows no videos. */
+/** The parameters of the full-screen pager for a tapped picture. The pager shows no videos. */
 export const pagerOf = (set: string[], tapped: number): { list: string[]; index: number } => ({
   list: set.filter(address => !isVideo(address)),
   index: set.slice(0, Math.max(0, tapped)).filter(address => !isVideo(address)).length,
@@ -9,7 +9,7 @@ export const pagerOf = (set: string[], tapped: number): { list: string[]; index:
 /** The code with which the pager reports the pictures that remain after a deletion. */
 export const DELETED_IN_PAGER = -2
 
-/** The place in the set of the picture that the pager removed, or -1. */
+/** The index of the picture that was deleted in the pager, or -1. */
 export const removedPlace = (set: string[], remaining: string[]): number => {
   let next = 0
   return set.findIndex(address => !isVideo(address) && address !== remaining[next++])

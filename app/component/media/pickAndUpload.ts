@@ -20,12 +20,12 @@ export interface MediaOrder
   extends Partial<PictureLimits>,
     Partial<VideoLimits>,
     Pick<PickerOptions, 'count' | 'isCompress' | 'durationLimit' | 'videoCount'> {
-  /** Pictures and videos when none is given; "camera" opens the camera at once. */
+  /** Without it, pictures and videos are offered. "camera" opens the camera at once. */
   mediaType?: 'image' | 'video' | 'camera' | null
-  /** Both above 0: pictures are cut to this frame. */
+  /** Pixels. When both are above 0, pictures are cropped to this size. */
   imageWidth?: number
   imageHeight?: number
-  /** Serves where one file may be chosen, `uploads` where more. */
+  /** Uploads one file. `uploads` is called where several can be chosen. */
   upload?: Send<string, UploadResult>
   uploads?: Send<string[], UploadResult[]>
   /** Folder of the object storage. */
@@ -34,7 +34,7 @@ export interface MediaOrder
   noticeEnding?: string
 }
 
-/** Percent of the present file, its place, and how many there are. */
+/** Progress of the present file in percent, its number, and the number of all files. */
 export interface UploadProgress {
   percent: number
   index: number
@@ -71,7 +71,7 @@ const choose = (order: MediaOrder) =>
     )
   })
 
-/** The accepted files. The user is told of the others; a refused video ends the look through the files. */
+/** Returns the accepted files, and tells the user of the others. Files after a refused video are dropped. */
 export const checkMediaFiles = (files: PickedMedia[], order: MediaOrder = {}): PickedMedia[] => {
   const limits: PictureLimits = { ...PICTURE_LIMITS, ...order }
   const { uptime = 60_000, uptimePublic = 300_000 } = order

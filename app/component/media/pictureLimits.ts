@@ -1,6 +1,6 @@
 import type { PickedMedia } from '../../core/native/types'
 
-/** Bytes and pixels. */
+/** The limits for uploaded pictures, in bytes and pixels. */
 export const PICTURE_LIMITS = {
   maxSize: 10 * 1024 * 1024,
   miniWidth: 500,
@@ -59,7 +59,7 @@ const rules: Rule[] = [
 
 export type Refusal = Rule['code']
 
-/** "" for an accepted picture. One that was not wholly measured passes. */
+/** "" for an accepted picture. A picture of unknown size is accepted. */
 export const refusalOf = (
   { width, height, size }: Measured,
   limits: PictureLimits = PICTURE_LIMITS,

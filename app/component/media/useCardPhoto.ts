@@ -6,7 +6,7 @@ import { toast } from '../../core/toast'
 
 /** Photographs one side of a card and uploads the picture. */
 export const useCardPhoto = (isFront: boolean, onUploaded: (address: string) => void) => {
-  /** Of the running upload. */
+  /** Progress of the upload; null while there is none. */
   const [percent, setPercent] = useState<number | null>(null)
 
   const upload = async (path: string) => {

@@ -3,12 +3,12 @@ import { useAppState } from '../../core/hooks/lifetime'
 import type { VideoHandle } from './videoSurfaceProps'
 
 interface Order {
-  /** Waits for a tap. */
+  /** Does not play before the user taps. */
   startsPaused?: boolean
   onProgress?: (currentTime: number) => void
 }
 
-/** What a player with a time line knows and does. At its end a video stops and stands at its start. */
+/** State and controls of a player with a time line. A video that has ended returns to its start and pauses. */
 export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
   const surface = useRef<VideoHandle>(null)
   const dragged = useRef(false)
@@ -30,23 +30,23 @@ export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
     paused,
     duration,
     currentTime,
-    /** No picture yet, or none for the moment. */
+    /** The video is loading or buffering. */
     waiting,
     broken,
     pause,
     toggle: () => setPaused(!paused),
-    /** The finger moves on the time line. */
+    /** Called while the finger moves on the time line. */
     drag: (value: number) => {
       dragged.current = true
       play(value)
     },
-    /** The finger has left the time line. */
+    /** Called when the finger has left the time line. */
     seek: (value: number) => {
       surface.current?.seek(value)
       play(value)
       dragged.current = false
     },
-    /** For the `VideoSurface`. */
+    /** Props for the `VideoSurface`. */
     surface: {
       ref: surface,
       paused,

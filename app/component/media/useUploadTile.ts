@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { type MediaOrder, pickAndUpload, type UploadProgress } from './pickAndUpload'
 
 export interface UploadTileProps extends MediaOrder {
-  /** What the tile holds now. */
+  /** The picture or video in the tile. */
   source?: { uri?: string | null } | null
   /** Handed back with every result: the name of a field, or a place in a list. */
   data?: any
@@ -12,17 +12,17 @@ export interface UploadTileProps extends MediaOrder {
   onSaves?: (data: any, addresses: string[], paths: string[]) => void
   showAdd?: boolean
   showDelete?: boolean
-  /** Told "start" when the picker opens, and "end" when all is over. */
+  /** Called with "start" when the picker opens, and with "end" after the upload. */
   uploadProgressBlock?: (phase: 'start' | 'end') => void
 }
 
 const WAITING: UploadProgress = { percent: 0, index: 0, total: 0 }
 
-/** What every upload tile does; how it looks is the tile's own. */
+/** The behaviour of every upload tile. The tile itself only draws. */
 export const useUploadTile = (props: UploadTileProps) => {
   const latest = useRef(props)
   latest.current = props
-  /** Null at rest. */
+  /** Null while nothing uploads. */
   const [progress, setProgress] = useState<UploadProgress | null>(null)
   const { data, count = 1, showAdd = true, showDelete = true } = props
   const editable = showAdd || showDelete
@@ -35,7 +35,7 @@ export const useUploadTile = (props: UploadTileProps) => {
     setProgress(null)
     props.uploadProgressBlock?.('end')
     if (!uploaded) return
-    // The form may have been drawn anew meanwhile.
+    // The form may have rendered again during the upload.
     const { onSave, onSaves } = latest.current
     const { addresses, paths } = uploaded
     if (count === 1) onSave?.(data, addresses[0], paths[0])

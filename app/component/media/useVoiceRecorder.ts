@@ -24,7 +24,7 @@ const named = (uri: string, time: number) => (uri.startsWith('blob:') ? `${uri}#
 
 export interface Recording {
   uri: string | null
-  /** Whole seconds up to the release. */
+  /** Whole seconds until `stop` was called. */
   seconds: number
 }
 

@@ -1,8 +1,8 @@
-/** Milliseconds. */
+/** Milliseconds. Shorter videos are refused. */
 export const SHORTEST = 5000
 
 export interface VideoLimits {
-  /** For ordinary users, and for enterprises of public affairs. */
+  /** The longest video of ordinary users, and of enterprises of public affairs. */
   uptime: number
   uptimePublic: number
 }
@@ -10,7 +10,7 @@ export interface VideoLimits {
 /** An enterprise may have bought longer videos; `videoTime` is in seconds. */
 export const longestOf = (uptime: number, videoTime = 0): number => Math.max(uptime, videoTime * 1000)
 
-/** Null for an accepted video, else what the user is told. A video without a length is refused silently. */
+/** Null for an accepted video, else the text for the user. It is empty for a video of unknown length. */
 export const videoRefusal = (
   duration: number | undefined,
   { uptime, uptimePublic }: VideoLimits,

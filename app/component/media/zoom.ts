@@ -12,7 +12,7 @@ export interface Point {
   y: number
 }
 
-/** `strip` moves the row of pages: what a picture cannot follow of a drag. */
+/** `strip` is how far the row of pages is dragged, once the picture has reached its edge. */
 export interface Pose extends Point {
   scale: number
   strip: number
@@ -21,7 +21,7 @@ export interface Pose extends Point {
 export const REST: Pose = { scale: 1, x: 0, y: 0, strip: 0 }
 const LARGEST = 4
 const DOUBLE_TAP = 2.5
-/** Share of the width, and points a millisecond, from which a release turns the page. */
+/** A release turns the page after this share of the width, or at this speed in points a millisecond. */
 const TURN = 0.3
 const FLICK = 0.4
 

@@ -19,7 +19,7 @@ export const useRise = (distance: number, duration: number, easing?: EasingFunct
       opacity: place,
       transform: [{ translateY: place.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] }) }],
     },
-    /** `then` runs `delay` milliseconds after the call, unless the view goes first. */
+    /** `then` runs after `delay` milliseconds, unless the view unmounts first. */
     sink: (time: number, delay: number, then?: () => void) => {
       move(0, time)
       clearTimeout(report.current)

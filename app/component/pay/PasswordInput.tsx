@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   },
   next: { borderColor: colors.main },
   dot: { width: w1(8), height: w1(8), borderRadius: radius.pill, backgroundColor: colors.title },
-  // Far outside, so that only the keyboard reaches it.
+  // Outside of the screen: the boxes show what is typed here.
   field: { position: 'absolute', left: -10_000, width: 100, height: 1, fontSize: 16 },
 })

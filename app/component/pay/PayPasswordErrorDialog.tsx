@@ -21,11 +21,11 @@ interface Props {
 
 const FADE = 300
 
-/** Told after a wrong pay password. The paying screen opens and closes it with `showPopup`. */
+/** The notice about a wrong pay password. The paying screen opens and closes it with `showPopup`. */
 export function PayPasswordErrorDialog({ ref, onPressAngain, onPressReset }: Props) {
   const [isHidden, setHidden] = useState(true)
   const [opacity] = useState(() => new Animated.Value(0))
-  /** False from the moment in which it begins to fade. */
+  /** False as soon as the dialog begins to fade out. */
   const isShown = useRef(false)
 
   useImperativeHandle(ref, () => ({

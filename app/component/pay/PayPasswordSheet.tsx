@@ -22,15 +22,15 @@ import { PayPasswordCard } from './PayPasswordCard'
 
 interface Props {
   ref?: Ref<PayPasswordSheetHandle>
-  /** What is paid. */
+  /** Names what is paid for. */
   payType?: string
-  /** In place of `payType`, larger and red. */
+  /** A larger red text in place of `payType`. */
   tips?: string
-  /** Yuan, in place of the amount that the sheet holds. */
+  /** Yuan. Shows in place of the amount given when the sheet was opened. */
   payNum?: string
-  /** In place of the whole middle block. */
+  /** Replaces texts and amount. */
   middleView?: ReactNode
-  /** The page state of the paying screen. */
+  /** Sets the page state of the paying screen. */
   onPressSetState?: (state: 'loading' | 'content') => void
   /** Both receive the confirmed pay password. It stays in memory only. */
   onPressCheckPinSuccess?: (pin: string) => void
@@ -39,7 +39,7 @@ interface Props {
   cancelInputFunc?: () => void
   /** Route of the paying screen; the back key closes the sheet only there. */
   scenesRouteName?: string
-  /** With 200 more, the distance from which the card rises. */
+  /** The card rises from this distance plus 200. */
   bottomHeight?: number
 }
 

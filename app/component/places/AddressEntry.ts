@@ -17,7 +17,7 @@ import { isEmojiCharacter } from '../../core/utils/texts'
 
 interface State {
   record: LocationRecord
-  /** The stored address shows as it stands, until a place is located. */
+  /** Shows the stored address unchanged until the user has located a place. */
   asStored: boolean
 }
 
@@ -41,7 +41,7 @@ export class AddressEntry extends Model<State> {
     else if (!this.stored) this.find(this.located, d.lat, d.lng)
   }
 
-  /** An answer counts only while the record is still the one it was asked for. */
+  /** Looks up the region of a point. The answer is dropped when the record has changed meanwhile. */
   private find(found: (place: MapPlace) => void, lat: number | null, lng: number | null) {
     const { record } = this.state
     const answer = (place: MapPlace) => {

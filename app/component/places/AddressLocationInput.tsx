@@ -28,7 +28,7 @@ interface Props {
   showPoint?: boolean
   /** Called with "addr" by a tap on the reason of a refused audit. */
   onPressAudit?: ((item: string) => void) | null
-  /** Shows the stored address as it stands until a place is located. */
+  /** Shows the stored address unchanged until the user has located a place. */
   isTemporaryClerk?: boolean
   ref?: Ref<AddressLocationInputHandle>
 }

@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native'
 import { type MapPoint, PlaceMap } from './PlaceMap'
 import { useOwnPosition } from './useOwnPosition'
 
-/** The operations that belong to the map. */
+/** The map service's searches, for whoever uses the map. */
 export { addr, geocode, location, poi } from '../../core/mapKit'
 
 /** Where the map starts when nobody has given a centre. */
@@ -33,7 +33,7 @@ interface Props {
 export const LocationMapView = memo(function LocationMapView(props: Props) {
   const window = useWindowDimensions()
   const { width = window.width, height = window.height, mineLocationTitle = '我的位置' } = props
-  // The record of properties is a new one only when a property has changed.
+  // `memo` keeps the props object the same until a prop has changed.
   const mine = useOwnPosition(props.mineLocation ?? false, mineLocationTitle, props)
   return (
     <View style={{ width, height, overflow: 'hidden' }}>

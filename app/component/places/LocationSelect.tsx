@@ -16,9 +16,9 @@ import { PlaceSearchRow } from './PlaceSearchRow'
 import { TagChipRow } from './TagChipRow'
 
 export interface LocationSelectParams {
-  /** What the caller holds already. */
+  /** The place that was chosen before; the map begins there. */
   location?: Partial<LocationRecord>
-  /** An event that announces the place to whoever listens. `openFor` gets it as the answer in any case. */
+  /** The place is also emitted as this event. */
   selectEvent?: 'locationSelect'
 }
 

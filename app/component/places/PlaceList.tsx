@@ -9,7 +9,7 @@ import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
 interface Props {
-  /** Null while they are being looked for. */
+  /** Null while they load. */
   places: PlaceResult[] | null
   onPress: (place: PlaceResult) => void
 }

@@ -21,7 +21,7 @@ interface Props {
   mine?: MapPoint | null
   gestures: boolean
   onClick?: (point: MapPoint) => void
-  /** A move has ended; the new centre. */
+  /** Called with the new centre when the map has been moved. */
   onMoved?: (point: MapPoint) => void
 }
 
@@ -31,14 +31,14 @@ interface MapEvent {
   moved?: MapPoint
 }
 
-/** The one map of the client: a page in a frame, which fills its parent. */
+/** The map of the client: Leaflet in a web view, which fills its parent. */
 export function PlaceMap({ onClick, onMoved, ...look }: Props) {
   const page = useRef<WebPageHandle>(null)
   const [html, setHtml] = useState('')
   const [ready, setReady] = useState(false)
   const view = JSON.stringify({ tiles: MAP_TILES, notice: MAP_NOTICE, ...look })
 
-  // The page holds a whole map library: it comes when a map is shown.
+  // The page contains Leaflet, so it is loaded only when a map is shown.
   useEffect(() => {
     import('./mapPage').then(({ mapPage }) => setHtml(mapPage))
   }, [])

@@ -42,7 +42,7 @@ export class PlacePicker extends Model<State> {
     location().then(({ data }) => this.set({ center: data }), this.startInDefaultCity)
   }
 
-  /** Answers that are still on their way are dropped. */
+  /** Drops the answers of running searches. */
   stop = (): void => {
     this.turn++
   }
@@ -54,7 +54,7 @@ export class PlacePicker extends Model<State> {
     this.set({ center, province: city.province ?? '', city: city.name })
   }
 
-  /** A map that was given no centre reports its own start. */
+  /** The map reports its default centre too, which must not start a search. */
   mapMoved = ({ target }: { target: MapPoint }): void => {
     if (!isSamePoint(roundPoint(target), START)) this.changeCenter(target)
   }
@@ -109,7 +109,7 @@ export class PlacePicker extends Model<State> {
     this.set({ found })
   }
 
-  /** The places of a text that is gone are no longer wanted. */
+  /** Cancels the search for a text that the user has deleted. */
   private dropSearch() {
     if (!this.isSearching) return
     this.isSearching = false

@@ -9,7 +9,7 @@ import { colors, type } from '../theme'
 interface Props {
   city: string
   text: string
-  /** Offers the way out of the search. */
+  /** Shows the button that ends the search. */
   searching: boolean
   onCity: () => void
   onChange: (text: string) => void

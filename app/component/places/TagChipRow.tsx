@@ -12,7 +12,7 @@ const MARGIN = 2
 interface Props {
   /** Every known tag by default. */
   data?: PlaceTag[] | null
-  /** Receives the tapped tag, or null for the selected one. */
+  /** Called with the tapped tag, or with null when the selected one was tapped again. */
   onPress?: (tag: PlaceTag | null) => void
   focus?: boolean
   selectedTag?: PlaceTag | null
@@ -38,11 +38,10 @@ export function TagChipRow({
   const [fetched, setFetched] = useState<PlaceTag[]>([])
   const tags = (data?.length ? data : d.tagAllList) ?? fetched
 
-  useMount(() => {
+  useMount(async () => {
     if (tags.length) return
-    places.taskTagAllList((status, _code, _message, list) => {
-      if (status === 200 && list) save('tagAllList', list, failed => !failed && setFetched(list))
-    })
+    const { success, data } = await places.taskTagAllList()
+    if (success && data && !(await save('tagAllList', data))) setFetched(data)
   })
 
   return (

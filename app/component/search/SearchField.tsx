@@ -7,10 +7,10 @@ import { colors } from '../theme'
 
 interface Props
   extends Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'autoFocus' | 'onFocus'> {
-  /** The keyboard's search key, with the text trimmed. */
+  /** Called with the trimmed text by the keyboard's search key. */
   onSearch?: (text: string) => void
   backgroundColor?: string
-  /** Stands at the end of the field. */
+  /** A view at the end of the field. */
   end?: ReactNode
   style?: ViewStyle
   inputStyle?: TextStyle

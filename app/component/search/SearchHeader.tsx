@@ -14,7 +14,7 @@ import { colors, type } from '../theme'
 import { SearchField } from './SearchField'
 
 interface Props {
-  /** The text as the holder keeps it, without outer blanks. */
+  /** The text as the parent keeps it, without outer blanks. */
   inputText?: string
   onChangedContent?: (text: string) => void
   search?: (text: string) => void
@@ -31,7 +31,7 @@ const scan = () => emit('NavView', { func: 'navigate', name: 'Scan', options: { 
 /** The top bar of the search screens. It keeps the words that were searched. */
 export function SearchHeader({ inputText = '', onChangedContent, search, clear }: Props) {
   const field = useRef<AppTextInputHandle>(null)
-  // Blanks at the end are still being typed; the holder hears of the text without them.
+  // Keeps blanks at the end of what is being typed. The parent gets the trimmed text.
   const [typed, setTyped] = useState(inputText)
   const text = typed.trim() === inputText ? typed : inputText
 

@@ -1,7 +1,7 @@
 import { SearchLine } from './SearchLine'
 
 interface Props {
-  /** The text as the holder keeps it; none while it is empty. */
+  /** The text that the parent keeps; null while the field is empty. */
   searchKey?: string | null
   onChangedContent?: (text: string) => void
   search?: (text: string) => void
@@ -11,7 +11,7 @@ interface Props {
   backgroundColor?: string
 }
 
-/** A search field whose holder keeps the text. */
+/** A search field whose parent keeps the text. */
 export function SearchInputBar({
   searchKey,
   onChangedContent,

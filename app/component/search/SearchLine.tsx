@@ -9,7 +9,7 @@ import { SearchField } from './SearchField'
 
 interface Props extends ComponentProps<typeof SearchField> {
   hasButton: boolean
-  /** What the button searches for. While there is nothing, it leaves the screen. */
+  /** The text that the button searches for. Without one it reads 取消, and leaves the screen. */
   wanted?: string | null
   onPressSearch: (text: string) => void
 }

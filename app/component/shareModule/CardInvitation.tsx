@@ -11,14 +11,14 @@ import { SharePanel, type SharePanelProps } from './SharePanel'
 export type InvitingCard = CardFace & Pick<ClerkCard, 'id' | 'userId' | 'userCode' | 'merchantCode'>
 
 export interface CardInvitationHandle {
-  /** Takes a fresh picture and opens the panel; when that fails, with the last picture. */
+  /** Captures the card and opens the share panel. When the capture fails, the last picture is shared. */
   handleShareClerk(): Promise<void>
 }
 
 interface Props {
   ref?: Ref<CardInvitationHandle>
   card: InvitingCard
-  /** Shares through `SharePanel` with these of its props, in place of `CardSharePanel`. */
+  /** Props for a `SharePanel`, which then takes the place of `CardSharePanel`. */
   sharePanel?: SharePanelProps
 }
 

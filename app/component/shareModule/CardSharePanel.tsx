@@ -13,11 +13,11 @@ import { cardShop, friend, link, moments, poster } from './shareTargets'
 import { useSharing } from './useSharing'
 
 interface Props extends Partial<SharedCard> {
-  /** Offers 海报 too. */
+  /** Adds the channel 海报. */
   productList?: boolean
   /** Closes the panel. */
   onPress?: (() => void) | null
-  /** The card went out. */
+  /** Called when WeChat says that the card was sent. */
   onPressShareSuccess?: (() => void) | null
 }
 
@@ -30,7 +30,7 @@ const messageFor = (channel: ShareChannel, card: SharedCard) => {
   return channel === 'Friend' ? cardMessage(card) : cardLinkMessage(card, channel === 'Url')
 }
 
-/** Shares one business card. It stands at the bottom of its holder's layer. */
+/** Shares one business card. The parent places it at the bottom of a layer. */
 export function CardSharePanel({
   id = '',
   userCode = '',

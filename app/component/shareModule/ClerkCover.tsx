@@ -3,7 +3,7 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
 
-/** A business card as the picture of a shared card. `data` is the card. */
+/** The picture of a shared business card. `data` is the card's record. */
 export function ClerkCover({ data }: { data?: Record<string, any> | null }) {
   if (!data) return null
   const { name, position, merchantName, company, phone, merchantAddr, addr, headimg } = data

@@ -10,7 +10,7 @@ interface Props {
   imgUrl?: string | null
 }
 
-/** An enterprise as the picture of a shared card: its shop, with its name and place. */
+/** The picture of a shared enterprise: its shop, with name and address. */
 export function EstateMerchantCover({ data, imgUrl }: Props) {
   if (!data) return null
   const { shortName, name, tagName, hot, addr, tagRank = data.tagRankLocal } = data

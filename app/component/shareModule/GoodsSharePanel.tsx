@@ -6,12 +6,12 @@ import { SharePanel } from './SharePanel'
 const CHANNELS = ['海报', '微信', '朋友圈', '链接']
 
 interface Props extends SharePanelProps {
-  /** The panel shows while there are goods with an enterprise. */
+  /** The panel shows while this is set. */
   goods: GoodsEvent | null
   onClose: () => void
 }
 
-/** Shares goods. Further properties replace what the panel takes from them. */
+/** The `SharePanel` for goods. Further props override those that it derives from the goods. */
 export function GoodsSharePanel({ goods, onClose, ...rest }: Props) {
   if (!goods?.merchant) return null
   return (

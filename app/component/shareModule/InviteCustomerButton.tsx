@@ -5,7 +5,7 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, shadow } from '../theme'
 
-/** Floats at the lower right of a screen. */
+/** The floating button 邀请客户 at the lower right of a screen. */
 export function InviteCustomerButton({ onPress }: { onPress: () => void }) {
   return (
     <Press guard={2000} onPress={onPress} style={styles.button}>

@@ -22,12 +22,12 @@ interface Props {
   descriptionString?: string
   /** 2 and 3 recruit business partners too. */
   role?: number
-  /** Closes the panel, once WeChat has answered. */
+  /** Closes the panel. Called when WeChat has answered. */
   onPress?: () => void
   onPressShareSuccess?: () => void
 }
 
-/** Recruits partners by poster or by a card in WeChat. It stands at the bottom of its holder's layer. */
+/** Recruits partners by poster or by a card in WeChat. The parent places it at the bottom of a layer. */
 export function PartnerRecruitPosterShare({
   id,
   imgUrl = '',
@@ -39,7 +39,7 @@ export function PartnerRecruitPosterShare({
 }: Props) {
   const engine = useRef<SharePanelHandle>(null)
   const [invitation, setInvitation] = useState<{ role: number } | null>(null)
-  /** The engine reports a success at the hand-over and again when WeChat confirms it. */
+  /** How often `SharePanel` has reported a success: at the hand-over to WeChat, and when WeChat confirms it. */
   const reports = useRef(0)
   useEffect(() => {
     reports.current = 0

@@ -6,13 +6,13 @@ import { ClerkCover } from './ClerkCover'
 import { EstateMerchantCover } from './EstateMerchantCover'
 import { ShopGoodCover } from './ShopGoodCover'
 
-/** How the picture is taken. */
+/** Format and size of the captured picture. */
 export const COVER = { format: 'png', quality: 0.8, width: 200, height: 160 } as const
 
 interface Props {
   view: RefObject<View | null>
   content: ShareOptions
-  /** Goods name their highest price too. */
+  /** Shows the highest price of goods too, not only the lowest. */
   withRange?: boolean
 }
 
@@ -32,7 +32,7 @@ const coverOf = ({ type, data, extraData, imgUrl }: ShareOptions, withRange?: bo
   }
 }
 
-/** The picture of a shared card, drawn where nobody sees it, to be captured. Other content has none. */
+/** The view that is captured as the picture of a mini-program card. It is drawn outside of the screen. */
 export function ShareCover({ view, content, withRange }: Props) {
   const cover = content.data && coverOf(content, withRange)
   if (!cover) return null

@@ -11,7 +11,7 @@ interface Props {
   isStaff?: number
 }
 
-/** What sharing goods brings. */
+/** Tells what the user earns when shared goods are sold. */
 export function ShareGoodsHeader({ data, isMineClerk, isStaff }: Props) {
   if (!data) return null
   return (

@@ -20,7 +20,7 @@ const titleOf = ({ type, extraData }: ShareOptions): string => {
   }
 }
 
-/** Says what is about to be shared. */
+/** The title of the share panel. */
 export function ShareHeader({ content, isMineClerk }: { content: ShareOptions; isMineClerk?: boolean }) {
   const { type, data, isStaff } = content
   if (type === 'shopProduct' || type === 'estateProject' || type === 'layout')

@@ -13,11 +13,9 @@ const veilColors = { card: '#01010199', solid: '#666666' }
 interface Props {
   handleShare: (channel: ShareChannel) => void
   handleShow: () => void
-  /** Of the card under it, which it fills in any case. */
-  height?: number
 }
 
-/** Lies over a business card and asks how to share it; the holder shares. */
+/** Share buttons that cover a business card. The parent does the sharing. */
 export function ShareInClerkItem({ handleShare, handleShow }: Props) {
   return (
     <View style={styles.veil}>

@@ -26,30 +26,30 @@ const veilColor = '#40404070'
 
 export interface SharePanelProps extends Omit<ShareOptions, 'type'> {
   type?: ShareOptions['type']
-  /** A hidden panel shares all the same when its `mainHandle` is called. */
+  /** `mainHandle` also works while the panel is hidden. */
   isShow?: boolean
   /** Labels of the channels: 名片商城, 海报, 微信, 朋友圈, 链接, 短信. */
   bottomArray?: string[]
-  /** Without 企业群, which is there by default. */
+  /** Leaves out the channel 企业群. */
   tempHiddenGround?: boolean
   /** The sharer holds a card of the goods' enterprise. */
   isMineClerk?: boolean
   /** A card in a chat shows `imgUrl` as it is. */
   isAlone?: boolean
-  /** Lies on the screen itself and not on a layer above it; then `height` is that of its backdrop. */
+  /** Draws the panel inside the screen, not in a modal layer. `height` is then that of its backdrop. */
   isTouch?: boolean
   height?: number | `${number}%`
-  /** The screen to which a share into a chat leads back. */
+  /** Key of the screen to which the user returns after sharing into a chat. */
   goBackKey?: string
-  /** Sends the text message in place of the panel; answers whether it did. */
+  /** Sends the text message of the channel 短信. Resolves to false when it was not sent. */
   sendMessage?: () => Promise<boolean>
-  /** A channel was chosen. */
+  /** Called when the user has chosen a channel. */
   callBack?: () => void
   /** Closes the panel. */
   cancle?: () => void
   /** Called when the share is handed over, and again when WeChat says that it went out. */
   onPressShareSuccess?: () => void
-  /** The poster of a live room is about to open. */
+  /** Called before the poster of a live room opens. */
   openJumptoShare?: () => void
 }
 
@@ -112,7 +112,7 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
     }
     if (channel === 'poster') {
       openPoster(shared, panel.openJumptoShare)
-      // It would lie over the poster's screen until the share is counted.
+      // Otherwise the panel would cover the poster's screen until the share is counted.
       panel.cancle?.()
     }
     const record = sharedRecord(shared)

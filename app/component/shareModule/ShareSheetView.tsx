@@ -13,15 +13,15 @@ interface Props<Channel extends string> {
   targets: ShareTarget<Channel>[]
   onChannel: (channel: Channel) => void
   onCancel: () => void
-  /** A white card that keeps away from the edges, in place of a sheet across the screen. */
+  /** Draws a white card with margins, not a sheet across the whole screen. */
   floating?: boolean
-  /** The buttons act as soon as a finger touches them. */
+  /** The buttons act on touch, not on release. */
   atTouch?: boolean
-  /** The most buttons in a row. */
+  /** The greatest number of buttons in a row. */
   columns?: number
 }
 
-/** The ways to share something, at the bottom of a `BottomPopup`. */
+/** The buttons of a share sheet and its cancel row. It stands in a `BottomPopup`. */
 export function ShareSheetView<Channel extends string>({
   header,
   targets,

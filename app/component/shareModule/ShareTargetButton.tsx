@@ -9,13 +9,13 @@ import type { ShareTarget } from './shareTargets'
 interface Props<Channel extends string> {
   target: ShareTarget<Channel>
   onChannel: (channel: Channel) => void
-  /** Acts as soon as a finger touches it. */
+  /** Acts on touch, not on release. */
   atTouch?: boolean
   ground?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** One way to share: its sign over its name. */
+/** The button of one share channel: an icon over its name. */
 export function ShareTargetButton<Channel extends string>({
   target,
   onChannel,

@@ -11,9 +11,9 @@ interface Props {
   type: ShareContentType
   /** The goods. */
   data?: Record<string, any> | null
-  /** Of a house layout its picture and its price, which is in yuan. */
+  /** For a house layout: its picture, and its price in yuan. */
   extraData?: Record<string, any>
-  /** Names the highest price too. */
+  /** Shows the highest price too. */
   withRange?: boolean
 }
 
@@ -31,7 +31,7 @@ const lookOf = ({ type, data, extraData, withRange }: Props) => {
   }
 }
 
-/** Goods as the picture of a shared card: what they cost, over what they look like. */
+/** The picture of shared goods: their price over their cover. */
 export function ShopGoodCover(props: Props) {
   if (!props.data) return null
   const { price, picture, kind } = lookOf(props)

@@ -1,6 +1,6 @@
 import { fen2yuan } from '../../core/utils/money'
 
-/** Goods in full, or as a list names them: with their prices in yuan. */
+/** A record of goods. Lists have prices in yuan, the full record has them in fen. */
 interface Priced {
   minPriceYuan?: string | number
   maxPriceYuan?: string | number

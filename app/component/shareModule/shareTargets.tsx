@@ -59,7 +59,7 @@ export const offeredTargets = (labels: readonly string[], withoutChats = false):
   ...(withoutChats ? [] : [ownChat]),
 ]
 
-/** Keeps a poster on the phone. */
+/** Saves a poster to the album. */
 export const save: ShareTarget<'save'> = {
   channel: 'save',
   label: '保存到本地',

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 
-/** For sheets that share by themselves. `onClose` is how their holder hides them. */
+/** What share sheets without a `SharePanel` need. `onClose` lets the parent hide the sheet. */
 export const useSharing = (onClose?: (() => void) | null) => {
   const isBusy = useRef(false)
   const isHere = useRef(true)

@@ -10,9 +10,9 @@ import { type PictureKind, StatePicture } from './StatePicture'
 interface Props {
   /** One of `emptyTypes`; chooses picture and text. */
   emptyType?: string
-  /** The text when no kind is given. */
+  /** The text, where `emptyType` is not given. */
   noticeString?: string
-  /** In place of the kind's picture. */
+  /** Replaces the picture of the kind. */
   picture?: PictureKind
   callBack?: () => void
   width?: DimensionValue
@@ -21,7 +21,7 @@ interface Props {
   fontColor?: string
 }
 
-/** Stands in a list that has no rows. */
+/** The placeholder of an empty list. */
 export function EmptyView({
   emptyType,
   noticeString,

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
-/** The box that lies over what is loading. */
+/** Ground of the loading box and of the layer over an upload. */
 export const loadingColor = '#525758AA'
 
 interface Props {

@@ -6,7 +6,7 @@ import { useUser } from '../../core/hooks/useData'
 export const LoginContext = createContext<ComponentType<{ isInnerView: boolean }>>(() => null)
 
 interface Props {
-  /** Draws what only a signed-in user sees. */
+  /** Renders the content for signed-in users. */
   view?: () => ReactNode
   /** The screen is a main tab: there is no way back from the login. */
   isInnerView?: boolean

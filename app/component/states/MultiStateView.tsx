@@ -85,7 +85,7 @@ export function MultiStateView(props: Props) {
   const failed = status === PageStatus.error
   if (failed && !props.renderErrorWithContent) return errorView(props)
 
-  // A page is not cut at its corners, a tile of a given size is.
+  // Only a tile of a given size is clipped at its round corners.
   const size = width && height ? { width, height, overflow: 'hidden' as const } : styles.fill
   return (
     <View style={[size, { borderRadius }]}>

@@ -13,7 +13,7 @@ import { colors } from '../theme'
 
 const bannerColor = '#FADADD'
 
-/** Shows while the phone has no network; a tap leads to its settings. */
+/** The notice that the phone has no network. A tap leads to the phone's settings. */
 export function NetworkBanner() {
   const [isOffline, setOffline] = useState(false)
 
@@ -26,7 +26,7 @@ export function NetworkBanner() {
 
   const follow = useEffectEvent((connected: boolean) => {
     setOffline(!connected)
-    // Messages that came meanwhile are fetched by signing in anew.
+    // Signing in to the messenger again loads the messages that came meanwhile.
     if (connected && isOffline) loginIm()
   })
   useEffect(() => watchNetwork(connected => follow(connected)), [])

@@ -10,7 +10,7 @@ interface Props {
   navOpenSoldoutDetail: () => void
 }
 
-/** Tells that customer service has taken the enterprise off the shelf. */
+/** The notice that customer service has taken the enterprise off the shelf. */
 export function OffShelfNotice({ isShow, reason, handle, navOpenSoldoutDetail }: Props) {
   return (
     <ModalPopup visible={isShow} onClose={handle} backgroundColor={colors.maskLight}>

@@ -7,13 +7,13 @@ import { ErrorStateView } from './ErrorStateView'
 import { Bone, Skeleton } from './Skeleton'
 
 interface Props {
-  /** Why the page could not be loaded; null while it is on its way. */
+  /** Why the page could not be loaded; null while it loads. */
   failure: string | null
   back: ReactNode
   onRetry: () => void
 }
 
-/** Stands in for a page that begins with a large picture, until its record is there. */
+/** The placeholder of a page that begins with a large picture, until its record has loaded. */
 export function PageCover({ failure, back, onRetry }: Props) {
   return (
     <Page back={back} scroll={false} backgroundColor={colors.surface}>

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { listen } from '../../core/events'
+import { useListen } from '../../core/hooks/lifetime'
 import { getMerchantTypeName, MERCHANT_STATUS_PASTDUE } from '../../core/merchantTypes'
 import { merchantRenewPage } from '../../core/routing/checkin'
 import { d } from '../../core/state'
@@ -13,11 +13,11 @@ interface Props {
 
 const NAMED_TYPES = ['ultimate', 'channel', 'mainStore', 'branchStore']
 
-/** Floats over the pages of the user's own enterprise once its period has ended. */
+/** Asks owners to renew their enterprise when its paid period has ended. */
 export function PastDueRenewPrompt({ merchantData }: Props) {
   const [isClosed, setClosed] = useState(false)
-  useEffect(() => listen('pastDuePay', () => setClosed(true)), [])
-  useEffect(() => listen('showPastDuePay', () => setClosed(false)), [])
+  useListen('pastDuePay', () => setClosed(true))
+  useListen('showPastDuePay', () => setClosed(false))
   const { code, merchantType = '', status, merchantTypeStatus = status } = merchantData ?? {}
   if (isClosed || !code || code !== d.user?.merchantCode || merchantTypeStatus !== MERCHANT_STATUS_PASTDUE)
     return null

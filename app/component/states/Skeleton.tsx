@@ -17,7 +17,7 @@ export function Bone({ width = '100%', height = w1(14), round = radius.tag }: Bo
   return <View style={{ width, height, borderRadius: round, backgroundColor: colors.line }} />
 }
 
-/** Lets the placeholder inside breathe while the content loads. */
+/** Lets the placeholder inside fade in and out while the content loads. */
 export function Skeleton({ children }: { children: ReactNode }) {
   const [light] = useState(() => new Animated.Value(1))
   useEffect(() => {
@@ -33,7 +33,7 @@ export function Skeleton({ children }: { children: ReactNode }) {
   )
 }
 
-/** Stands in for a list of rows with a picture. */
+/** The placeholder of a list whose rows have a picture. */
 export function SkeletonRows({ count = 6, picture = w1(48) }: { count?: number; picture?: number }) {
   return (
     <Skeleton>
@@ -50,7 +50,7 @@ export function SkeletonRows({ count = 6, picture = w1(48) }: { count?: number; 
   )
 }
 
-/** Stands in for a grid of cards with a picture above the texts. */
+/** The placeholder of a grid of cards with a picture above the texts. */
 export function SkeletonCards({ count = 6 }: { count?: number }) {
   return (
     <Skeleton>

@@ -20,7 +20,7 @@ const mark = { ...line, stroke: colors.main, fill: 'none' } as const
 const white = { ...line, fill: colors.surface } as const
 const soft = { ...line, fill: pictureColors.soft } as const
 
-/** Things of the empty and error views, drawn into a square of 120. */
+/** The drawings of the empty and error views, in a square of 120. */
 const things = {
   box: (
     <G>
@@ -81,7 +81,7 @@ const things = {
 export type PictureKind = keyof typeof things
 
 export interface StatePictureProps {
-  /** One of the drawn things, or a picture of one's own. */
+  /** The name of a drawing, or another picture. */
   source: PictureKind | PictureSource
   size: number
 }

@@ -1,6 +1,6 @@
 import type { PictureKind } from './StatePicture'
 
-/** What a list holds when it is empty. */
+/** The kinds of `EmptyView`. */
 export const emptyTypes = {
   EMPTY_NOMAL: 'empty_nomal',
   EMPTY_SHOPPING: 'empty_shopping',

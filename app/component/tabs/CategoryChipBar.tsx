@@ -9,10 +9,10 @@ import { TopTabBar, tabsOf } from './TopTabBar'
 
 interface Props {
   data: readonly CategoryEntry[]
-  /** The bar scrolls to this chip, whoever chose it. */
+  /** Code of the selected category. The bar scrolls to it. */
   categoryCode: CategoryCode
   changeEventType: (code: CategoryCode) => void
-  /** Adds the button for the category picker. */
+  /** Adds a button that shows all categories. */
   onShowAll?: () => void
   /** The chosen chip is filled with the main colour. */
   solid?: boolean

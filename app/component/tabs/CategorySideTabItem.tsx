@@ -5,7 +5,7 @@ import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
 interface Props {
-  /** `selcted` marks the one whose content shows. */
+  /** `selcted` is true for the category whose content shows. */
   data?: { item: { name: string; note?: string; selcted?: boolean; [field: string]: any }; index: number }
   btnSortMainTag?: (index: number) => void
 }

@@ -11,17 +11,17 @@ import { colors, radius, type } from '../theme'
 
 interface Filter {
   names: readonly string[]
-  /** The place of the chosen name. */
+  /** Index of the chosen name. */
   selected: number
   onSelect: (index: number) => void
-  /** Stands above the chips. */
+  /** The heading above the chips. */
   title?: string
 }
 
 interface Props extends Filter {
   /** A further filter in the same head line; one of the two is open at most. */
   second?: Filter
-  /** Stands at the right end of the head line. */
+  /** A view at the right end of the head line. */
   right?: ReactNode
   /** What the open panel covers: usually the list that it filters. */
   children: ReactNode
@@ -30,7 +30,7 @@ interface Props extends Filter {
 interface DropPanelProps extends Pick<Props, 'right' | 'children'> {
   /** What is chosen in each filter of the head line. */
   labels: string[]
-  /** The content of the panel for the label at `place`. It is mounted anew at each opening. */
+  /** The content of the panel for the label at `place`. It mounts each time it opens. */
   renderPanel: (close: () => void, place: number) => ReactNode
 }
 

@@ -14,10 +14,10 @@ interface Props {
   tabs: readonly string[]
   activeTab: number
   goToPage: (index: number) => void
-  /** In place of the history button, and of the buttons for search and more. */
+  /** Replaces the history button; `rightRender` replaces the buttons for search and more. */
   leftRender?: () => ReactNode
   rightRender?: () => ReactNode
-  /** Receives the label of a default button. */
+  /** Called with the label of the pressed default button. */
   handle?: (label: '浏览记录' | '搜索' | '展开更多') => void
 }
 

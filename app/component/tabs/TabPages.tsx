@@ -5,9 +5,9 @@ import type { TabKey, TabSelection } from './TopTabBar'
 
 export interface TabPagesProps<Key extends TabKey> extends TabSelection<Key> {
   renderPage: (key: Key, isSelected: boolean) => ReactNode
-  /** False leaves the switching to the bar. */
+  /** False turns swiping off. */
   swipe?: boolean
-  /** False mounts all pages at once, and not each when it first shows. */
+  /** False mounts all pages at once, not each when it first shows. */
   lazy?: boolean
   /** A tap on the bar slides the pages too. */
   animated?: boolean
@@ -108,7 +108,7 @@ export function TabPages<Key extends TabKey>({
 }
 
 const styles = StyleSheet.create({
-  /** Leaves the browser the scrolling of the lists. */
+  /** `pan-y` lets the browser scroll the lists on the pages. */
   window: { flex: 1, overflow: 'hidden', touchAction: 'pan-y' } as ViewStyle,
   slot: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   page: { flex: 1 },

@@ -6,21 +6,21 @@ import { colors } from '../theme'
 const chipColor = '#F95C59'
 
 interface Props {
-  /** Shown; without it `data` is. */
+  /** The label; without it `data` is the label. */
   text?: string | null
-  /** Handed to `onPress`. */
+  /** Passed to `onPress`. */
   data?: any
   selected?: boolean
   color?: string
   selectedColor?: string
-  /** `color` by default. */
+  /** Falls back to `color`. */
   selectedBackgroundColor?: string
   unselectedBackgroundColor?: string
   borderRadius?: number
   borderWidth?: number
   borderColor?: string
   selectedBorderColor?: string
-  /** Only together with `height`. */
+  /** Takes effect only together with `height`. */
   width?: number
   height?: number
   flex?: boolean

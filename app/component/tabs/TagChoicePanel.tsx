@@ -10,7 +10,7 @@ interface Props {
   selectedTag?: string
 }
 
-/** Tags as chips, four to a row. Its holder keeps the selection. */
+/** Tags as chips, four to a row. The parent keeps the selection. */
 export function TagChoicePanel({ data = [], onPress, selectedTag = '全部' }: Props) {
   return (
     <View style={styles.panel}>

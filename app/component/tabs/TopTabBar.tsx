@@ -37,7 +37,7 @@ export interface TopTabBarProps<Key extends TabKey> extends TabSelection<Key> {
   fontSize?: number
   /** Draws a tab in place of its name, count and underline. */
   renderLabel?: (tab: Tab<Key>, isSelected: boolean) => ReactNode
-  /** Stands in the bar when there are no tabs. */
+  /** The text of a bar without tabs. */
   emptyText?: string
   /** Height and ground of the bar. */
   style?: StyleProp<ViewStyle>
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   segments: { height: w1(40), padding: w1(3), borderRadius: radius.control, backgroundColor: colors.sunken },
   row: { flexGrow: 1 },
   centered: { justifyContent: 'center' },
-  /** Room for the badge of the last tab. */
+  /** Padding for the badge of the last tab. */
   inset: { paddingHorizontal: w1(6) },
   tab: { alignItems: 'center', justifyContent: 'center' },
   fill: { flexGrow: 1, paddingHorizontal: w1(8) },

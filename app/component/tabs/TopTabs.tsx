@@ -4,14 +4,14 @@ import { TabPages, type TabPagesProps } from './TabPages'
 import { type TabKey, type TabSelection, TopTabBar, type TopTabBarProps } from './TopTabBar'
 
 interface Props<Key extends TabKey> extends Omit<TabPagesProps<Key>, 'selected' | 'onSelect'> {
-  /** The tab shown first, where it is not the first of the row. */
+  /** The tab that is selected at first; by default the first one. */
   first?: Key
-  /** Given by a screen that keeps the selection itself. */
+  /** The selected tab, where the parent keeps the selection. */
   selected?: Key
-  /** The user has switched to another tab. */
+  /** Called when the user has switched to another tab. */
   onSelect?: (key: Key) => void
   barProps?: Omit<TopTabBarProps<Key>, keyof TabSelection<Key>>
-  /** A bar of one's own, usually a `TopTabBar` with something around it. */
+  /** Replaces the bar. Usually draws a `TopTabBar` with something around it. */
   renderBar?: (selection: TabSelection<Key>) => ReactNode
 }
 

@@ -11,7 +11,7 @@ import { colors, type } from '../theme'
 interface Props<T> {
   data?: T[]
   typeConditionSelect?: (type: T) => void
-  /** A tap on the last cell, which stands for all types once there are ten. */
+  /** Called by a tap on 更多资料, which is the last cell from ten types on. */
   jumpMore?: (all: T[]) => void
   /** The width of the grid, in design units. */
   backgroundWith?: number

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useEvery } from '../../core/hooks/lifetime'
 import { colors } from '../theme'
 import { AppText } from './AppText'
 import { countdownText } from './countdownText'
@@ -17,18 +18,10 @@ const now = () => Math.round(Date.now() / 1000)
 export function CountdownTimer({ endTime, callback }: Props) {
   const [nowTime, setNowTime] = useState(now)
   const left = Math.round(endTime / 1000) - nowTime
-  // A holder that is drawn often must not start the second anew.
-  const tell = useRef(callback)
-  tell.current = callback
-
-  useEffect(() => {
-    const ticker = setInterval(() => {
-      setNowTime(now())
-      if (Math.round(endTime / 1000) - now() < 0) tell.current?.(true)
-    }, 1000)
-    return () => clearInterval(ticker)
-  }, [endTime])
-
+  useEvery(1000, () => {
+    setNowTime(now())
+    if (Math.round(endTime / 1000) - now() < 0) callback?.(true)
+  })
   return <AppText style={styles.text}>{countdownText(left)}</AppText>
 }
 

@@ -3,9 +3,9 @@ import { colors } from '../theme'
 import { AppText } from './AppText'
 
 interface Props {
-  /** As `fen2yuan` writes it. */
+  /** The price as `fen2yuan` formats it. */
   yuan: string
-  /** Of the whole yuan; the sign and the decimals are smaller. */
+  /** Font size of the whole yuan; the sign and the decimals are smaller. */
   size?: number
   color?: string
   style?: StyleProp<TextStyle>

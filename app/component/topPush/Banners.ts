@@ -5,7 +5,7 @@ import { newConversations } from './conversations'
 import type { SlidingBanner } from './SlidingBanner'
 import { type BannerItem, type BannerQueue, dealRoute, dynamicDealData, openOrReplace } from './topPushData'
 
-/** A banner goes with the first tick after this time. */
+/** Milliseconds that a banner stays at least. */
 const LEAST_STAY = 5000
 
 interface State {
@@ -16,7 +16,7 @@ interface State {
 export class Banners extends Model<State> {
   private queue: BannerQueue = new Map()
   private timer?: ReturnType<typeof setInterval>
-  /** Fetched with the first item, so that it does not delay the start. */
+  /** The component that draws a banner. It loads with the first item, so that it does not delay the start-up. */
   View?: typeof SlidingBanner
 
   constructor() {
@@ -44,7 +44,7 @@ export class Banners extends Model<State> {
 
   clear = (): void => this.queue.clear()
 
-  /** Looks at the queue again and again. */
+  /** Checks the queue every `period` milliseconds. */
   startTimer = (period: number): void => {
     this.stopTimer()
     this.timer = setInterval(this.tick, period)

@@ -17,7 +17,7 @@ export interface PushTogetherParams {
   data?: BannerItem[]
 }
 
-/** Puts a conversation in the place of its row, or at the end. */
+/** Replaces the row of a conversation, or adds one at the end. */
 const checkIm = (rows: BannerItem[], record: BannerItem) =>
   rows.some(row => row.userId === record.userId)
     ? rows.map(row => (row.userId === record.userId ? record : row))

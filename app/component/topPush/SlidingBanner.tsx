@@ -18,7 +18,7 @@ const EASE_OUT = Easing.out(Easing.cubic)
 const DRAG_SPEED = 0.12
 const DRAG_DISTANCE = 10
 
-/** One banner from its sliding in until it has gone. It follows a sideways drag without drawing anew. */
+/** One banner, from sliding in until it has gone. A sideways drag moves it without a render. */
 export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Props) {
   const [presence] = useState(() => new Animated.Value(0))
   const [offset] = useState(() => new Animated.Value(0))

@@ -5,7 +5,7 @@ import { load } from '../../core/state'
 import { Banners } from './Banners'
 import { initIMData } from './conversations'
 
-/** Milliseconds between two looks at the queue: at first, and after the app has been in the background. */
+/** Milliseconds between two checks of the queue: after the start, and after the app was in the background. */
 const FIRST_TICK = 10_000
 const LATER_TICK = 2000
 

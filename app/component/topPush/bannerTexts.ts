@@ -2,7 +2,7 @@ import { readEnvelope, shownText } from '../../core/messenger/envelope'
 
 const UNKNOWN = '您有一条新的消息'
 
-/** What a kind of message is called in a banner, and in the list of unread conversations. */
+/** The names of the kinds of messages, in a banner and in the list of unread conversations. */
 const KIND_NAMES = new Map<string, { banner: string; row: string }>(
   [
     ['image', '图片', '图片'],

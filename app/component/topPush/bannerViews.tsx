@@ -15,7 +15,7 @@ export interface BannerViewProps {
   close: () => void
 }
 
-/** Leafs through the items of an entry. `centerOf` names the label and kind of the way to all of them. */
+/** Shows the items of a queue entry one by one. `centerOf` gives label and kind of the button that leads to all. */
 const useItems = (
   { data, callBack, close }: BannerViewProps,
   centerOf: (item: BannerItem) => [label: string, mqType: string],

@@ -4,7 +4,7 @@ import type { BannerItem } from './topPushData'
 
 const NEW_STATUS = '您有新的订单状态'
 
-/** Sets the kind by the receiver's side, and the content where the order's names are known. */
+/** Turns a command about an order into a banner for its seller or its buyer. */
 const asOrder = (command: BannerItem, title: string, content?: (name: string) => string): BannerItem => {
   const { role, productName, statusName } = command
   command.title = title
@@ -71,7 +71,7 @@ export const bannerOf = (cmdStr: string): BannerItem | null => {
     case 'clerkApply':
     case 'clerkApplyAgree':
     case 'clerkApplyDisagree':
-      // The kind that the converter sets leads nowhere.
+      // No screen belongs to the kind that `dealClerkData` sets.
       return { ...dealClerkData({ bgUrl: command.headimg, ...command }), mqType: command.type }
     default:
       return command

@@ -6,13 +6,13 @@ import type { RouteTarget } from '../../core/types/navigation'
 
 /** One banner's record: a command of the platform, or a conversation with unread messages. */
 export interface BannerItem {
-  /** The kind. */
+  /** The kind of message. */
   mqType?: string
   name?: string
   headimg?: string
   title?: string
   content?: string
-  /** Of a conversation: its peer, its unread messages, and the time and envelope of the newest. */
+  /** For a conversation: the peer, the number of unread messages, and time and JSON of the newest one. */
   userId?: string
   count?: number | string
   timestamp?: number
@@ -27,10 +27,10 @@ export type BannerQueue = Map<string, BannerItem[]>
 
 interface KeyRule {
   kinds: string[]
-  /** Its value follows the kind in the key. */
+  /** The field whose value is appended to the kind to make the key. */
   field: string
   alsoNeeds?: string
-  /** What becomes of an item whose key is taken; by default it replaces the entry. */
+  /** What happens to an item whose key is in the queue already. By default it replaces the entry. */
   repeat?: 'append' | 'drop'
 }
 

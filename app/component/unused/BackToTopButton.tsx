@@ -14,7 +14,7 @@ interface Props {
   callback?: (() => void) | null
 }
 
-/** Floats over a list and scrolls it back to its top; the holder shows it once that is far away. */
+/** Floats over a list and scrolls it back to its top; the parent shows it once that is far away. */
 export function BackToTopButton({ ref, callback }: Props) {
   const [isShown, setShown] = useState(false)
   useImperativeHandle(ref, () => ({ showTopView: setShown }), [])

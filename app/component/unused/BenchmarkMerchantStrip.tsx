@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
+import { useEvery } from '../../core/hooks/lifetime'
 import { toSource } from '../../core/utils/mediaAddress'
 import { GradientGround } from '../layout/GradientGround'
 import { NetImage } from '../media/NetImage'
@@ -42,12 +43,9 @@ function Card({ card: { move, zIndex }, entry, start }: { card: StripCard; entry
 /** Five benchmark enterprises that take turns in a stack of four cards. */
 export function BenchmarkMerchantStrip({ entries }: { entries: Entry[] }) {
   const [{ cards }, setStrip] = useState({ cards: FIRST_CARDS, counter: 0 })
-  useEffect(() => {
-    const step = () =>
-      setStrip(({ cards, counter }) => ({ cards: stepCards(cards, counter), counter: counter + 1 }))
-    const timer = setInterval(step, 2500)
-    return () => clearInterval(timer)
-  }, [])
+  useEvery(2500, () =>
+    setStrip(({ cards, counter }) => ({ cards: stepCards(cards, counter), counter: counter + 1 })),
+  )
   return (
     <View style={styles.strip}>
       {cards.map((card, place) => (

@@ -19,7 +19,7 @@ interface Holder {
 }
 
 export interface ChoiceSheetHandle {
-  /** While the sheet is open, only its holder changes. */
+  /** While the sheet is open, only its parent changes. */
   show(title: string, first: string, second: string, holder: Holder): void
 }
 

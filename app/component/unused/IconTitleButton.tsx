@@ -30,7 +30,7 @@ type Props<Data> = PressContract<Data> & {
   bShow?: boolean
 }
 
-/** A picture over its title, for grids. The holder marks a chosen one with `setState({ isCover: true })`. */
+/** A picture over its title, for grids. The parent marks a chosen one with `setState({ isCover: true })`. */
 export function IconTitleButton<Data>({
   ref,
   image,

@@ -42,7 +42,7 @@ interface Props extends Partial<SharedGoods> {
 
 const CHANNELS = [poster, friend, moments, link]
 
-/** Shares one offer under links that the platform makes. It stands at the bottom of its holder's layer. */
+/** Shares one offer under links that the platform makes. It stands at the bottom of its parent's layer. */
 export function ProductSharePanel(props: Props) {
   const { data, titleString = '', descriptionString = '', imgUrl = '', shareType = [0, 1, 2, 3] } = props
   const { isStaff, isMineClerk, layoutData, onProcess, onPressShareSuccess } = props

@@ -12,7 +12,7 @@ import { WebFrame } from './WebFrame'
 export interface HtmlContentParams {
   content: {
     title?: string
-    /** Wins over `url`. */
+    /** HTML to show in place of the page at `url`. */
     html?: string
     url?: string
     /** Number of a pay order to watch: the page closes when it is paid or has failed. */
@@ -36,7 +36,7 @@ export default function HtmlContent({ content, onClosed, onMessage }: HtmlConten
   const isOver = useRef(false)
   useUnmount(() => onClosed?.())
 
-  // Closing takes away the screen on top, so an answer that comes under another screen waits for the next.
+  // `exitView` closes the top screen, so the page waits until no other screen covers it.
   useEvery(orderNum ? WATCH : null, async () => {
     if (isOver.current || !screen.isOnTop) return
     const { data: order } = await payOrders.biz_user_settlement_info(orderNum!)

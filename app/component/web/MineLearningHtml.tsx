@@ -27,11 +27,11 @@ import { WebFrame } from './WebFrame'
 export interface MineLearningHtmlParams {
   content: {
     url?: string
-    /** Wins over `url`. */
+    /** HTML to show in place of the page at `url`. */
     html?: string
     title?: string
     data?: LearningItem
-    /** Not 0 when the page leads to further articles, which back undoes first. */
+    /** Not 0 when the page links to further articles. The back key then returns to the first one. */
     levelPage?: number
     gpsdata?: MediaPlace
   }
@@ -51,7 +51,7 @@ export default function MineLearningHtml({ content, onClosed }: MineLearningHtml
   const [isSharing, setSharing] = useState(false)
   const [article, setArticle] = useState(first)
   const [canShare, setCanShare] = useState(() => isShareable(url))
-  /** A web view with another number loads the first article again. */
+  /** Part of the web view's `key`: another number loads the first article again. */
   const [frame, setFrame] = useState(100)
 
   useMount(() => after(LONGEST_LOADING, () => setLoading(false)))
@@ -65,7 +65,7 @@ export default function MineLearningHtml({ content, onClosed }: MineLearningHtml
     setCanShare(isShareable(next.url))
   }
 
-  /** Answers whether there was a further article to leave. */
+  /** Returns to the first article. Answers false when that one shows already. */
   const backToFirst = (): boolean => {
     if (!article.canGoBack || !data || !levelPage) return false
     setArticle(first)

@@ -1,24 +1,23 @@
-import { type ReactNode, type Ref, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { Linking } from 'react-native'
-import type { PageMessage, WebPageHandle } from '../../core/native/types'
+import type { PageMessage } from '../../core/native/types'
 import { WebPage } from '../../core/native/webPage'
 import { isOwnPage, leadsTo } from '../../core/utils/webAddress'
 import { ErrorStateView } from '../states/ErrorStateView'
 
 interface Props {
-  /** Wins over `url`. */
+  /** HTML to show in place of the page at `url`. */
   html?: string
   url?: string
   /** The page takes a payment: it may open the apps of the payment channels. */
   paying?: boolean
   /** Runs in the page when it has loaded. */
   script?: string
-  /** Hears the platform's own pages only. */
+  /** Called with the messages of the platform's own pages. Those of other pages are dropped. */
   onMessage?: (text: string) => void
   noCache?: boolean
   onLoadStart?: () => void
   onLoadEnd?: () => void
-  ref?: Ref<WebPageHandle>
 }
 
 const failed = (): ReactNode => <ErrorStateView title="网页无法打开" />
@@ -26,7 +25,7 @@ const failed = (): ReactNode => <ErrorStateView title="网页无法打开" />
 /** A web page inside a screen. It keeps to the web: nothing in it reaches the phone or the client. */
 export function WebFrame({ html, url = '', paying, onMessage, ...rest }: Props) {
   const isRefused = !html && leadsTo(url) !== 'page'
-  // A screen that waits for the page would spin for ever over the notice.
+  // Tells a screen that waits for `onLoadEnd`, because no page loads here.
   const endLoading = useEffectEvent(() => rest.onLoadEnd?.())
   useEffect(() => {
     if (isRefused) endLoading()

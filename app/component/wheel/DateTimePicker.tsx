@@ -7,9 +7,9 @@ import { WheelPicker } from './WheelPicker'
 
 interface Props {
   ref?: Ref<DateTimePickerHandle>
-  /** Shown and preselected; the present when it is no date. */
+  /** The shown and preselected date; now, if it is missing or invalid. */
   time?: Date | null
-  /** The shown text, and with it the wheels. */
+  /** Format of the shown text. It also decides which wheels there are. */
   format?: string
   /** Leaves the year out of the shown text. */
   simple?: boolean
@@ -19,11 +19,11 @@ interface Props {
   initText?: string
   titleText?: string
   onSelect?: (date: Date) => void
-  /** The wheels turn back to it from later dates. */
+  /** The latest date that can be chosen. */
   latest?: Date
   /** Called when the wheels open. */
   touchCallback?: () => void
-  /** Stands in place of the date. */
+  /** Replaces the shown date. */
   children?: ReactNode
 }
 

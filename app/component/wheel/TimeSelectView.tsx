@@ -32,7 +32,7 @@ const names = ['起始日期', '结束日期']
 export default function TimeSelectView({ startTime, endTime }: TimeSelectViewParams) {
   const reply = useReply<'TimeSelectView'>()
   const [days, setDays] = useState(() => [startTime ?? new Date(), endTime ?? new Date()])
-  /** Which of the two the wheels turn. */
+  /** Index of the day that the wheels change. */
   const [turning, setTurning] = useState(0)
   const texts = dateTexts(days[turning], FORMAT)
 

@@ -13,7 +13,7 @@ interface Props {
   entries: readonly string[]
   /** Index of the chosen entry. */
   chosen: number
-  /** Called as soon as it is settled where the wheel will stop. */
+  /** Called when the finger lets go, before the wheel has stopped. */
   onChoose: (index: number) => void
   rowHeight: number
   fontSize?: number
@@ -69,7 +69,7 @@ export function Wheel({
   return (
     <View
       role="spinbutton"
-      // In the browser a press that takes the focus from a layer around it would end there.
+      // Without it, a press on the wheel would take the browser's focus from the dialog and be cancelled.
       tabIndex={0}
       aria-valuetext={entries[chosen]}
       style={[styles.wheel, { height }]}
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     cursor: 'pointer',
     userSelect: 'none',
     outlineWidth: 0,
-    // Taps are told apart by where they fall on the wheel, not by the row under them.
+    // The wheel measures where a tap falls, so its rows must not receive touches.
     pointerEvents: 'box-only',
   },
   row: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },

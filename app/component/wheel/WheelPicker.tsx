@@ -20,7 +20,7 @@ interface WheelsProps {
   columns: Columns | ((chosen: readonly string[]) => Columns)
   /** What the wheels show when they open. */
   chosen: readonly string[]
-  /** Mends a choice that cannot be, while the wheels turn. */
+  /** Corrects an impossible choice, such as 31 February, while the wheels turn. */
   correct?: (chosen: readonly string[]) => string[]
   loops?: boolean
   fontSize?: number
@@ -54,7 +54,7 @@ function Wheels({
   onConfirm,
   onCancel,
 }: WheelsProps) {
-  /** Every wheel shows an entry that it has; a lower wheel follows the ones before it. */
+  /** Replaces entries that their wheel no longer has, from the first wheel to the last. */
   const settle = (wanted: readonly string[]) => {
     const entries = typeof columns === 'function' ? columns : () => columns
     const chosen = [...wanted]

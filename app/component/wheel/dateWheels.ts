@@ -25,14 +25,14 @@ const number = (texts: readonly string[], unit: string, otherwise: number): numb
   return text === undefined ? otherwise : Number.parseInt(text, 10)
 }
 
-/** Moves a day that its month does not have to the month's last one. */
+/** Replaces a day that the month does not have by the month's last day. */
 export const capDay = (texts: readonly string[]): string[] => {
   // A month without a year may be that of a leap year.
   const last = new Date(number(texts, '年', 2000), number(texts, '月', 1), 0).getDate()
   return texts.map(text => (text.endsWith('日') && Number.parseInt(text, 10) > last ? `${last}日` : text))
 }
 
-/** The local time that the wheels show. Fields without a wheel are the first ones; the year is the present one. */
+/** The local time that the wheels show. Month and day without a wheel are the first; a missing year is the present one. */
 export const dateOf = (texts: readonly string[]): Date =>
   new Date(
     number(texts, '年', new Date().getFullYear()),

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing, PanResponder } from 'react-native'
 import { entryAt, heldBack, restingRow, rowOf, travelTime } from './motion'
 
-/** A finger that has rested so long before it lifts does not throw the wheel, in milliseconds. */
+/** Milliseconds. A finger that has rested this long before it lifts does not throw the wheel. */
 const REST = 60
 /** Distance of a mouse wheel that counts as one row. */
 const ROLL = 50
@@ -21,7 +21,7 @@ export const useWheelTurning = (given: Turning) => {
   const { count, chosen, loops } = given
   const [place] = useState(() => new Animated.Value(chosen))
   const [middle, setMiddle] = useState(chosen)
-  // The gestures are made once; this is how they see the present.
+  // The PanResponder is created once, so it reads the present props from this ref.
   const now = useRef({ ...given, at: chosen, target: chosen, from: 0, moved: 0, rolled: 0 })
   Object.assign(now.current, given)
 
@@ -53,7 +53,7 @@ export const useWheelTurning = (given: Turning) => {
     return () => place.removeListener(watcher)
   }, [place])
 
-  // The holder has chosen another entry, or fewer are left.
+  // The parent has chosen another entry, or the number of entries has changed.
   const follow = useEffectEvent((chosen: number, count: number, loops: boolean) => {
     const { target, at } = now.current
     const row = rowOf(chosen, at, count, loops)

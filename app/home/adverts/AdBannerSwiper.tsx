@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { StatusBarPlaceholder } from '../../component/bars/StatusBarPlaceholder'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { AdvertPager } from '../../component/media/AdvertPager'
@@ -32,13 +31,6 @@ interface Props<T> {
   isShowBackground?: boolean
 }
 
-const SystemBar = () => (
-  <>
-    <StatusBarPlaceholder />
-    <StatusBarView />
-  </>
-)
-
 /** Large adverts before a background that changes with them. */
 export function AdBannerSwiper<T extends BannerAdvert>({
   data = [],
@@ -56,7 +48,7 @@ export function AdBannerSwiper<T extends BannerAdvert>({
   if (!data.length) {
     return (
       <View style={{ marginTop: statusBarHeight }}>
-        <SystemBar />
+        <StatusBarView />
       </View>
     )
   }
@@ -72,7 +64,7 @@ export function AdBannerSwiper<T extends BannerAdvert>({
             <NetImage source={background} width={backgroundWith} height={backgroundHeight} />
           )}
           <View style={styles.system}>
-            <SystemBar />
+            <StatusBarView />
           </View>
           <View style={styles.shade}>
             <GradientGround from={`${colors.page}00`} to={colors.page} />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { StatusBarPlaceholder } from '../../../component/bars/StatusBarPlaceholder'
 import { Press } from '../../../component/buttons/Press'
 import { ModalPopup } from '../../../component/dialogs/ModalPopup'
 import { w1 } from '../../../component/screenScale'
@@ -24,7 +23,6 @@ export function CreateMenuPopup({ visible, entries, onClose }: Props) {
   return (
     <ModalPopup visible={visible} onClose={onClose} backgroundColor={backdropColor}>
       <View style={styles.corner}>
-        <StatusBarPlaceholder />
         <View style={styles.menu}>
           {entries.map((entry, i) => (
             <Press

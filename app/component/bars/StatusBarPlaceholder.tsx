@@ -1,4 +1,0 @@
-/** Takes no room; screens place it where the bar's height is kept free already. */
-export function StatusBarPlaceholder(_: { backgroundColor?: string; isWhite?: boolean }) {
-  return null
-}
