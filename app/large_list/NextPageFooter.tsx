@@ -18,7 +18,7 @@ interface Props {
 function ButtonFooter({ paging: { running, ended }, onMore }: Props) {
   const footer = useRef<LoadMoreFooterHandle>(null)
   useEffect(() => {
-    footer.current?.setLoadding(running !== null)
+    footer.current?.setLoading(running !== null)
     footer.current?.setEnd(ended)
   }, [running, ended])
   return <LoadMoreFooter ref={footer} callback={onMore} color={colors.hint} />

@@ -65,7 +65,7 @@ interface Props<T> extends ListProps<T> {
 function Footer({ paging, onMore }: { paging: Paging<unknown>; onMore: () => void }) {
   const footer = useRef<LoadMoreFooterHandle>(null)
   useEffect(() => {
-    footer.current?.setLoadding(paging.running !== null)
+    footer.current?.setLoading(paging.running !== null)
     footer.current?.setEnd(paging.ended)
   }, [paging])
   return <LoadMoreFooter ref={footer} callback={onMore} />

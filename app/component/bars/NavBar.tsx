@@ -15,7 +15,7 @@ interface Props {
   titleView?: ReactNode
   rightView?: ReactNode
   /** Shows the more button in place of `rightView`. */
-  clilckSetCallback?: () => void
+  onMore?: () => void
   /** Height without the status bar, in points. */
   titleHeight?: number
   backgroundColor?: string
@@ -33,7 +33,7 @@ export const NavBar = memo(function NavBar({
   leftView,
   titleView,
   rightView,
-  clilckSetCallback,
+  onMore,
   titleHeight = 44,
   backgroundColor = colors.surface,
   titleColor = colors.text,
@@ -58,9 +58,9 @@ export const NavBar = memo(function NavBar({
             <BarSide>{leftView}</BarSide>
           </View>
           <View style={[styles.side, styles.right]}>
-            {clilckSetCallback ? (
+            {onMore ? (
               <Press
-                onPress={clilckSetCallback}
+                onPress={onMore}
                 guard={2000}
                 activeOpacity={0.9}
                 accessibilityLabel="更多"

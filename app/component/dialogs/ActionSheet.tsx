@@ -11,7 +11,7 @@ import { colors, radius, type } from '../theme'
 
 export interface ActionSheetHandle {
   /** Acts like the cancel row. */
-  mDestory: () => void
+  cancel: () => void
 }
 
 interface Props {
@@ -48,7 +48,7 @@ export function ActionSheet({
   // One guard for all rows, because a second tap may hit another row while the sheet slides away.
   const [free] = useState(() => pressWindow(2000))
   const cancel = () => sink(100, 101, () => callback?.(-1))
-  useImperativeHandle(ref, () => ({ mDestory: cancel }))
+  useImperativeHandle(ref, () => ({ cancel }))
   return (
     <Animated.View style={[styles.sheet, { marginHorizontal: margin, marginBottom: bottom }, style]}>
       <ScrollView style={styles.options} alwaysBounceVertical={false}>

@@ -11,13 +11,13 @@ const veilColor = '#2F2F2FAA'
 interface Props {
   isShow: boolean
   /** Receives the typed code. */
-  AlertDetermine: (code: string) => void
+  onConfirm: (code: string) => void
   /** Called to hide the dialog. */
   close: () => void
 }
 
 /** Asks for the code of a text message. It keeps the typed code while it is mounted. */
-export function CaptchaDialog({ isShow, AlertDetermine, close }: Props) {
+export function CaptchaDialog({ isShow, onConfirm, close }: Props) {
   const [verificationCode, setCode] = useState('')
   return (
     <InputPopup visible={isShow} onClose={close} backgroundColor={veilColor}>
@@ -25,7 +25,7 @@ export function CaptchaDialog({ isShow, AlertDetermine, close }: Props) {
         title="请输入验证码"
         buttons={[
           { label: '取消', onPress: close },
-          { label: '确定', onPress: () => AlertDetermine(verificationCode) },
+          { label: '确定', onPress: () => onConfirm(verificationCode) },
         ]}
       >
         <DialogText color={colors.muted}>验证码已通过短信形式发送至您的手机，请耐心等待</DialogText>

@@ -11,7 +11,7 @@ interface Props {
   top?: number
   backgroundColor?: string
   onSimple: () => void
-  onNomal: () => void
+  onNormal: () => void
 }
 
 /** Offers the two ways to share an enterprise's home, under a share button. */
@@ -20,7 +20,7 @@ export function HomeSharePopup({
   top = 0,
   backgroundColor = colors.surface,
   onSimple,
-  onNomal,
+  onNormal,
 }: Props) {
   return (
     <View style={[styles.card, { right, top, backgroundColor }]}>
@@ -28,7 +28,7 @@ export function HomeSharePopup({
         <FileText size={w1(18)} color={colors.text} />
         <AppText style={type.body}>分享精简主页</AppText>
       </Press>
-      <Press onPress={onNomal} style={styles.row}>
+      <Press onPress={onNormal} style={styles.row}>
         <Store size={w1(18)} color={colors.text} />
         <AppText style={type.body}>分享常规主页</AppText>
       </Press>

@@ -6,19 +6,19 @@ import { InputPopup } from './InputPopup'
 const veilColor = '#00000099'
 
 interface Props {
-  showoPopup?: boolean
+  visible?: boolean
   title?: string
   placeholder?: string
   maxLength?: number
   /** Receives the text as typed. The parent closes the dialog. */
-  confirmButton?: (text: string) => void
-  cancelButton?: () => void
+  onConfirm?: (text: string) => void
+  onCancel?: () => void
 }
 
 /** Asks for one line of text; it is empty each time it opens, and only its parent closes it. */
-export function InputDialog({ showoPopup = false, ...card }: Props) {
+export function InputDialog({ visible = false, ...card }: Props) {
   return (
-    <InputPopup visible={showoPopup} onClose={() => {}} backgroundColor={veilColor}>
+    <InputPopup visible={visible} onClose={() => {}} backgroundColor={veilColor}>
       <Card {...card} />
     </InputPopup>
   )
@@ -28,9 +28,9 @@ function Card({
   title = '标题',
   placeholder = '请输入',
   maxLength = 30,
-  confirmButton,
-  cancelButton,
-}: Omit<Props, 'showoPopup'>) {
+  onConfirm,
+  onCancel,
+}: Omit<Props, 'visible'>) {
   const [text, setText] = useState('')
   return (
     <DialogCard
@@ -38,8 +38,8 @@ function Card({
       // The dialog stays open when its parent refuses the text.
       guard={1000}
       buttons={[
-        { label: '取消', onPress: () => cancelButton?.() },
-        { label: '确定', onPress: () => confirmButton?.(text) },
+        { label: '取消', onPress: () => onCancel?.() },
+        { label: '确定', onPress: () => onConfirm?.(text) },
       ]}
     >
       <DialogField value={text} placeholder={placeholder} maxLength={maxLength} onChangeText={setText} />

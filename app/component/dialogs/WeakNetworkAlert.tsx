@@ -17,10 +17,10 @@ interface Props {
   title?: string
   content?: string
   /** An extra line in the main colour. */
-  hightLightContent?: string
+  highlight?: string
   /** Replaces title and texts. */
   customContent?: () => ReactNode
-  detaultOnpress?: () => void
+  onPressDefault?: () => void
   handleCancel?: () => void
   handleConfirm?: () => void
   defaultBtnStyles?: StyleProp<ViewStyle>
@@ -34,9 +34,9 @@ export function WeakNetworkAlert({
   type = 'default',
   title = '注意',
   content = '当前网络有点差，一会再试哦',
-  hightLightContent,
+  highlight,
   customContent,
-  detaultOnpress,
+  onPressDefault,
   handleCancel,
   handleConfirm,
   ...styles
@@ -47,7 +47,7 @@ export function WeakNetworkAlert({
   useImperativeHandle(ref, () => ({ hide }))
 
   const known = () => {
-    detaultOnpress?.()
+    onPressDefault?.()
     hide()
   }
   const buttons: Record<string, CardButton[]> = {
@@ -65,7 +65,7 @@ export function WeakNetworkAlert({
         ) : (
           <>
             <DialogText>{content}</DialogText>
-            {Boolean(hightLightContent) && <DialogText color={colors.main}>{hightLightContent!}</DialogText>}
+            {Boolean(highlight) && <DialogText color={colors.main}>{highlight!}</DialogText>}
           </>
         )}
       </DialogCard>

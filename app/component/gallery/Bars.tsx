@@ -26,7 +26,7 @@ export function Bars() {
         <NavBar
           leftView={<BackButton onPress={nothing} />}
           titleView="一个长得放不下而在末尾省略的页面标题"
-          clilckSetCallback={nothing}
+          onMore={nothing}
         />
         <NavBar
           leftView={<BackButton white onPress={nothing} />}
@@ -39,7 +39,7 @@ export function Bars() {
       <Sample title="MerchantHomeHeader, HomeSharePopup" wide>
         <View style={{ height: 200, backgroundColor: colors.hint }}>
           <MerchantHomeHeader onBack={nothing} handleShare={nothing} />
-          <HomeSharePopup top={homeHeaderHeight()} onSimple={nothing} onNomal={nothing} />
+          <HomeSharePopup top={homeHeaderHeight()} onSimple={nothing} onNormal={nothing} />
         </View>
       </Sample>
       <Sample title="TitleBarLayout" wide>

@@ -79,11 +79,7 @@ export function Dialogs() {
         bShowMaxLength
         onPressSure={text => toast(`新昵称：${text}`)}
       />
-      <CaptchaDialog
-        isShow={open === 'captcha'}
-        close={close}
-        AlertDetermine={code => toast(`验证码：${code}`)}
-      />
+      <CaptchaDialog isShow={open === 'captcha'} close={close} onConfirm={code => toast(`验证码：${code}`)} />
       <OffShelfNotice
         isShow={open === 'offShelf'}
         reason="商品图片与描述不符"

@@ -20,7 +20,7 @@ function Dropped() {
     <>
       <TextButton
         label={here ? '收起' : '展开'}
-        onPress={() => (here ? drop.current?.destory() : setHere(true))}
+        onPress={() => (here ? drop.current?.hide() : setHere(true))}
       />
       {here && (
         <DropInView ref={drop} callback={() => setHere(false)}>
@@ -60,11 +60,11 @@ export function Overlays() {
         <TextButton label={`性别：${chosen}`} onPress={offer} />
         <ChoiceSheet ref={choice} />
         <InputDialog
-          showoPopup={naming}
+          visible={naming}
           title="请输入群名称"
           maxLength={16}
-          cancelButton={() => setNaming(false)}
-          confirmButton={name => {
+          onCancel={() => setNaming(false)}
+          onConfirm={name => {
             setNaming(false)
             toast(name || '未填写')
           }}
@@ -86,7 +86,7 @@ export function Overlays() {
               setDeleting(false)
               toast(option)
             }}
-            cancle={() => setDeleting(false)}
+            onCancel={() => setDeleting(false)}
           />
         </View>
       </Sample>

@@ -68,8 +68,8 @@ export function PageStates() {
         />
       </Sample>
       <Sample title="LoadMoreFooter">
-        <Footer show={footer => footer.setLoadding(false)} />
-        <Footer show={footer => footer.setLoadding(true)} />
+        <Footer show={footer => footer.setLoading(false)} />
+        <Footer show={footer => footer.setLoading(true)} />
         <Footer show={footer => footer.setEnd(true)} />
       </Sample>
       <Sample title="SkeletonRows">

@@ -28,7 +28,7 @@ type Panel = (isShow: boolean, close: () => void) => ReactNode
 
 const enterprisePanel =
   (data: Enterprise): Panel =>
-  (isShow, cancle) => (
+  (isShow, onClose) => (
     <SharePanel
       isShow={isShow}
       type="merchant"
@@ -39,14 +39,14 @@ const enterprisePanel =
       merchantCode={data.code}
       userId={data.userId}
       bottomArray={CHANNELS.slice(1)}
-      cancle={cancle}
+      onClose={onClose}
       onPressShareSuccess={() => toast('分享成功')}
     />
   )
 
 const cardPanel =
   (data: ClerkCard): Panel =>
-  (isShow, cancle) => (
+  (isShow, onClose) => (
     <SharePanel
       isShow={isShow}
       type="clerk"
@@ -58,7 +58,7 @@ const cardPanel =
       merchantCode={data.merchantCode}
       userId={data.userId}
       bottomArray={CHANNELS}
-      cancle={cancle}
+      onClose={onClose}
     />
   )
 

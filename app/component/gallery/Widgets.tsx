@@ -41,7 +41,7 @@ export function Widgets() {
     <>
       <Sample title="BenchmarkMerchantStrip · DateRangeBar" row>
         <BenchmarkMerchantStrip entries={benchmarks} />
-        <DateRangeBar tiemBack={start => toast(start ? '已选择' : '已清除')} />
+        <DateRangeBar onChange={start => toast(start ? '已选择' : '已清除')} />
       </Sample>
       <Sample title="QRCode · GradientGround" row>
         <QRCode value="https://brightloom.example" size={w1(96)} />

@@ -17,7 +17,7 @@ interface Props {
   fontSize?: number
   tintColor?: string
   /** The midnights of the first and the last day in epoch milliseconds; two nulls when the span was cleared. */
-  tiemBack: (start: number | null, end: number | null) => void
+  onChange: (start: number | null, end: number | null) => void
 }
 
 const spanOf = (start: Day, end: Day) =>
@@ -29,14 +29,14 @@ export function DateRangeBar({
   endTime,
   fontSize = 12,
   tintColor = colors.hint,
-  tiemBack,
+  onChange,
 }: Props) {
   const [span, setSpan] = useState(() => spanOf(startTime, endTime))
   useEffect(() => setSpan(spanOf(startTime, endTime)), [startTime, endTime])
   const settle = (start?: Date, end?: Date) => {
     const chosen = spanOf(start, end)
     setSpan(chosen)
-    tiemBack(chosen?.[0].getTime() ?? null, chosen?.[1].getTime() ?? null)
+    onChange(chosen?.[0].getTime() ?? null, chosen?.[1].getTime() ?? null)
   }
   const choose = async () => {
     const days = await openFor('TimeSelectView', { startTime: span?.[0], endTime: span?.[1] })

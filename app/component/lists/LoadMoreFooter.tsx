@@ -9,7 +9,7 @@ import { colors } from '../theme'
 export interface LoadMoreFooterHandle {
   /** Empties the footer, as at the start. */
   setInit: () => void
-  setLoadding: (on: boolean) => void
+  setLoading: (on: boolean) => void
   setEnd: (on: boolean) => void
   /** Removes the footer's height too. */
   setHidden: () => void
@@ -30,7 +30,7 @@ export const LoadMoreFooter = memo(function LoadMoreFooter({ callback, color = c
   const change = (part: Partial<typeof start>) => setState(state => ({ ...state, ...part }))
   useImperativeHandle(ref, () => ({
     setInit: () => change({ refresh: true }),
-    setLoadding: on => change({ isLoad: on, refresh: false }),
+    setLoading: on => change({ isLoad: on, refresh: false }),
     setEnd: on => change({ isEnd: on, refresh: false }),
     setHidden: () => change({ hidden: true }),
   }))

@@ -16,8 +16,8 @@ interface Props {
 }
 
 export interface UpdateCountBannerHandle {
-  setRefrshCount: (count: number) => void
-  setRefrshContent: (content: string) => void
+  setRefreshCount: (count: number) => void
+  setRefreshContent: (content: string) => void
 }
 
 /** A strip that slides open at the top of a list to say what is new, and closes by itself. */
@@ -36,11 +36,11 @@ export function UpdateCountBanner({ count: firstCount = 0, content, ref }: Props
   }
   useMount(show)
   useImperativeHandle(ref, () => ({
-    setRefrshCount(next) {
+    setRefreshCount(next) {
       setCount(next)
       show()
     },
-    setRefrshContent(next) {
+    setRefreshContent(next) {
       setNews(next)
       show()
     },

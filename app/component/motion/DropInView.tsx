@@ -4,7 +4,7 @@ import { useRise } from './useRise'
 
 export interface DropInHandle {
   /** Lets the view rise away, then calls `callback`. */
-  destory: () => void
+  hide: () => void
 }
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
 export function DropInView({ topHeight = 100, timeCount = 200, callback, children, ref }: Props) {
   const { style, sink } = useRise(-topHeight, timeCount)
   useImperativeHandle(ref, () => ({
-    destory: () => sink(timeCount, timeCount + 5, callback ?? undefined),
+    hide: () => sink(timeCount, timeCount + 5, callback ?? undefined),
   }))
   return <Animated.View style={[{ alignItems: 'center' }, style]}>{children}</Animated.View>
 }

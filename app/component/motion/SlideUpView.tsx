@@ -4,7 +4,7 @@ import { useRise } from './useRise'
 
 export interface SlideUpHandle {
   /** Lets the view sink away, then calls `callback`. */
-  destory: () => void
+  hide: () => void
 }
 
 interface Props {
@@ -21,6 +21,6 @@ interface Props {
 /** Rises from below when it is mounted. */
 export function SlideUpView({ bottomHeight = 200, timeCount = 300, easing, callback, children, ref }: Props) {
   const { style, sink } = useRise(bottomHeight, timeCount, easing)
-  useImperativeHandle(ref, () => ({ destory: () => sink(timeCount, timeCount + 5, callback) }))
+  useImperativeHandle(ref, () => ({ hide: () => sink(timeCount, timeCount + 5, callback) }))
   return <Animated.View style={[{ alignItems: 'center' }, style]}>{children}</Animated.View>
 }

@@ -49,7 +49,7 @@ export function CardInvitation({ ref, card, sharePanel }: Props) {
           isShow={isOpen}
           merchantCode={merchantCode}
           extraData={{ id, userCode, codeString: merchantCode }}
-          cancle={close}
+          onClose={close}
           {...sharePanel}
         />
       ) : (

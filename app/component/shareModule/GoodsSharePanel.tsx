@@ -27,7 +27,7 @@ export function GoodsSharePanel({ goods, onClose, ...rest }: Props) {
       activityType={goods.typeCode}
       userId={goods.merchant.userId}
       merchantCode={goods.merchant.code}
-      cancle={onClose}
+      onClose={onClose}
       {...rest}
     />
   )

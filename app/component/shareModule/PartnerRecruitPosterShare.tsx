@@ -77,7 +77,7 @@ export function PartnerRecruitPosterShare({
           merchantCode={id}
           userId={d.user?.id}
           onPressShareSuccess={() => ++reports.current === 2 && onPressShareSuccess?.()}
-          cancle={onPress}
+          onClose={onPress}
         />
       )}
     </Pressable>

@@ -46,7 +46,7 @@ export interface SharePanelProps extends Omit<ShareOptions, 'type'> {
   /** Called when the user has chosen a channel. */
   callBack?: () => void
   /** Closes the panel. */
-  cancle?: () => void
+  onClose?: () => void
   /** Called when the share is handed over, and again when WeChat says that it went out. */
   onPressShareSuccess?: () => void
   /** Called before the poster of a live room opens. */
@@ -84,7 +84,7 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
     await shareContentToWx({
       ...message,
       thumbImage: message.thumbImage || miniProgramUrls.DEFAULT_IMAGE,
-      cancle: panel.cancle,
+      close: panel.onClose,
       onHandOver: () => {
         panel.onPressShareSuccess?.()
         count(share)
@@ -92,7 +92,7 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
       onAnswer: sent => {
         if (screen.isGone) return
         if (sent) panel.onPressShareSuccess?.()
-        panel.cancle?.()
+        panel.onClose?.()
       },
     })
   }
@@ -104,16 +104,16 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
     const userCode = await creditedCode(props)
     if (userCode === null) return
     const shared = { channel, props, program, userCode, sharer: sharerParams(props.userId) }
-    if (channel === 'IM') return shareToIm(shared, panel.cancle)
+    if (channel === 'IM') return shareToIm(shared, panel.onClose)
     if (channel === 'message' && panel.sendMessage) {
-      panel.cancle?.()
+      panel.onClose?.()
       if (await panel.sendMessage()) count(shared)
       return
     }
     if (channel === 'poster') {
       openPoster(shared, panel.openJumptoShare)
       // Otherwise the panel would cover the poster's screen until the share is counted.
-      panel.cancle?.()
+      panel.onClose?.()
     }
     const record = sharedRecord(shared)
     if (!record) return
@@ -133,7 +133,7 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
   }
   useImperativeHandle(ref, () => ({ mainHandle }))
 
-  const { isShow = false, isTouch = false, height = '100%', cancle = () => {} } = panel
+  const { isShow = false, isTouch = false, height = '100%', onClose = () => {} } = panel
   const content = contentOf(panel)
   const sheet = (
     <>
@@ -143,19 +143,19 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
         header={<ShareHeader content={content} isMineClerk={panel.isMineClerk} />}
         targets={offeredTargets(panel.bottomArray ?? [], panel.tempHiddenGround && !isTouch)}
         onChannel={mainHandle}
-        onCancel={cancle}
+        onCancel={onClose}
       />
       <ShareCover view={cover} content={content} />
     </>
   )
   if (!isTouch)
     return (
-      <BottomPopup visible={isShow} onClose={cancle}>
+      <BottomPopup visible={isShow} onClose={onClose}>
         {sheet}
       </BottomPopup>
     )
   return isShow ? (
-    <Pressable onPress={cancle} style={[styles.backdrop, { height }]}>
+    <Pressable onPress={onClose} style={[styles.backdrop, { height }]}>
       {sheet}
     </Pressable>
   ) : null

@@ -14,11 +14,11 @@ interface Props {
   labelWidth?: number
   /** The field of `d` with the count, read once. */
   message?: CountField
-  noRedBage?: boolean
+  noRedBadge?: boolean
 }
 
 /** The label of a top tab, with an underline and a count. */
-export function BadgeTabLabel({ label, tintColor, labelWidth = 70, message, noRedBage = false }: Props) {
+export function BadgeTabLabel({ label, tintColor, labelWidth = 70, message, noRedBadge = false }: Props) {
   const [count] = useState<number>(() => (message && d[message]) || 0)
   const idle = tintColor?.toUpperCase() === colors.onMain
   return (
@@ -27,7 +27,7 @@ export function BadgeTabLabel({ label, tintColor, labelWidth = 70, message, noRe
         <AppText style={idle ? styles.idle : styles.active}>{label}</AppText>
         <View style={[styles.bar, { backgroundColor: tintColor }]} />
       </View>
-      {!noRedBage && <CountBadge type="number" count={count} propsStyles={styles.badge} />}
+      {!noRedBadge && <CountBadge type="number" count={count} propsStyles={styles.badge} />}
     </View>
   )
 }

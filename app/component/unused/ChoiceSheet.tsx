@@ -43,7 +43,7 @@ export function ChoiceSheet({ ref }: { ref?: Ref<ChoiceSheetHandle> }) {
   const leave = (sex?: string) => {
     if (isLeaving.current) return
     isLeaving.current = true
-    panel.current?.destory()
+    panel.current?.hide()
     if (sex) holder.current?.setState({ sex })
   }
 

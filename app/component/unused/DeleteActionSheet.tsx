@@ -12,7 +12,7 @@ interface Props {
   /** Height of the veil, from the top of the parent. */
   screenH?: number
   handleOption?: (option: string) => void
-  cancle?: () => void
+  onCancel?: () => void
 }
 
 /** Options over a dark veil that covers its parent. */
@@ -21,16 +21,16 @@ export function DeleteActionSheet({
   data = ['删除'],
   screenH = commonStyles.screenH,
   handleOption,
-  cancle,
+  onCancel,
 }: Props) {
   if (status !== 'show') return null
   return (
     <View style={[styles.veil, { height: screenH }]}>
-      <BackKey onPress={() => cancle?.()} />
+      <BackKey onPress={() => onCancel?.()} />
       <ActionSheet
         mText={data}
         bottom={w1(45)}
-        callback={index => (index < 0 ? cancle?.() : handleOption?.(data[index]))}
+        callback={index => (index < 0 ? onCancel?.() : handleOption?.(data[index]))}
       />
     </View>
   )

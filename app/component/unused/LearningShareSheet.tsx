@@ -51,7 +51,7 @@ export function LearningShareSheet({
         imgUrl={imgUrl}
         merchantCode={codeString}
         data={{ id, title: shareData.title, data: { ...shareData, url } }}
-        cancle={close}
+        onClose={close}
       />
     </>
   )

@@ -31,9 +31,9 @@ interface OwnProps<T> {
   ListEmptyComponentStyles?: StyleProp<ViewStyle>
   ItemSeparatorComponent?: Slot
   /** Separates the rows by a gap when no separator is given. */
-  defalutItemSeparatorComponent?: boolean
+  defaultItemSeparatorComponent?: boolean
   /** Free space under the footer. */
-  offserBottom?: number
+  offsetBottom?: number
   isShowFooterInNoMore?: boolean
   FlatRef?: Ref<ListHandle>
   style?: ViewStyle
@@ -72,8 +72,8 @@ export const PagedFlatList = memo(function PagedFlatList<T>({
   ListEmptyComponent = <EmptyView emptyType={emptyTypes.EMPTY_CLERK} />,
   ListEmptyComponentStyles,
   ItemSeparatorComponent,
-  defalutItemSeparatorComponent = false,
-  offserBottom = 0,
+  defaultItemSeparatorComponent = false,
+  offsetBottom = 0,
   isShowFooterInNoMore = true,
   FlatRef,
   contentContainerStyle,
@@ -130,13 +130,13 @@ export const PagedFlatList = memo(function PagedFlatList<T>({
         onPullUp={end}
         nearness={onEndReachedThreshold || 0.5}
         header={drawn(ListHeaderComponent)}
-        footer={<View style={[styles.footer, { marginBottom: offserBottom }]}>{footer()}</View>}
+        footer={<View style={[styles.footer, { marginBottom: offsetBottom }]}>{footer()}</View>}
         empty={
           <View style={[styles.empty, { height }, ListEmptyComponentStyles]}>
             {drawn(ListEmptyComponent)}
           </View>
         }
-        ItemSeparatorComponent={separator ?? (defalutItemSeparatorComponent ? Gap : undefined)}
+        ItemSeparatorComponent={separator ?? (defaultItemSeparatorComponent ? Gap : undefined)}
         contentStyle={contentContainerStyle}
       />
     </View>

@@ -116,7 +116,7 @@ export default function MineLearningHtml({ content, onClosed }: MineLearningHtml
         data={{ title: article.title, id: article.id, data: article }}
         bottomArray={article.shareWxMin ? ['微信', ...CHANNELS] : CHANNELS}
         tempHiddenGround
-        cancle={() => setSharing(false)}
+        onClose={() => setSharing(false)}
       />
     </View>
   )

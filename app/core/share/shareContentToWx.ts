@@ -19,7 +19,7 @@ export interface ShareRequest {
   standWxMinId?: string
   type?: ShareContentType
   /** Closes the sheet that asked, whatever becomes of the share. */
-  cancle?: (() => void) | null
+  close?: (() => void) | null
   /** The content has left this app. */
   onHandOver?: () => void
   /** The user has come back from WeChat: true when the message went out. */
@@ -93,8 +93,8 @@ const deliver = async (request: ShareRequest): Promise<{ answer?: Promise<boolea
 
 /** Hands content to WeChat or to the phone's text messages. Resolves once it is handed over. */
 export const shareContentToWx = async (request: ShareRequest): Promise<void> => {
-  const { cancle, onHandOver, onAnswer } = request
-  if (cancle) setTimeout(cancle, 1)
+  const { close, onHandOver, onAnswer } = request
+  if (close) setTimeout(close, 1)
   if (!(await isWechatReady())) return
   const delivery = await deliver(request)
   if (!delivery) return

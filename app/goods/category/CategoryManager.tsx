@@ -88,12 +88,12 @@ export default gated(function CategoryManager() {
         onClose={stopAsking}
       />
       <InputDialog
-        showoPopup={asking === 'name'}
+        visible={asking === 'name'}
         title={tab === SOURCE_CATEGORY ? '新建仓货分类' : '新建商品分类'}
         placeholder="请输入分类名称"
         maxLength={12}
-        confirmButton={add}
-        cancelButton={stopAsking}
+        onConfirm={add}
+        onCancel={stopAsking}
       />
     </>
   )

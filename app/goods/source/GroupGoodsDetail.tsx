@@ -139,7 +139,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
           descriptionString={data.description}
           imgUrl={goodsCover(data.fileJson)}
           bottomArray={['微信', '朋友圈', '链接']}
-          cancle={() => setSharing(false)}
+          onClose={() => setSharing(false)}
         />
       )}
     </>

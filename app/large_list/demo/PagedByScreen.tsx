@@ -21,7 +21,7 @@ export function PagedFlatListDemo() {
   const banner = useRef<UpdateCountBannerHandle>(null)
   const refresh = async () => {
     await pager.refresh()
-    banner.current?.setRefrshCount(pager.paging.items.length)
+    banner.current?.setRefreshCount(pager.paging.items.length)
   }
   const state = { first: FlatListState.Refreshing, more: FlatListState.LoadMore, none: FlatListState.IDLE }
   return (

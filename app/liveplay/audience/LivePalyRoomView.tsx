@@ -128,7 +128,7 @@ export default function LivePalyRoomView(params: AudienceParams) {
           watchNumber={viewer.figures.state.viewers}
           bShowPoster={bShowPoster}
           isShow={panels.includes('share')}
-          cancle={() => viewer.closePanel('share')}
+          onClose={() => viewer.closePanel('share')}
         />
       )}
       {lockedOwner && (

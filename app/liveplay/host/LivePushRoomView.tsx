@@ -80,7 +80,7 @@ export default function LivePushRoomView(params: HostParams) {
           {...facadeOf(state)}
           bShowPoster={bShowPoster}
           isShow={state.panels.includes('share')}
-          cancle={() => host.closePanel('share')}
+          onClose={() => host.closePanel('share')}
         />
       )}
       <LiveAlertDialog

@@ -148,11 +148,11 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
         )}
       />
       <InputDialog
-        showoPopup={isAsking}
+        visible={isAsking}
         title="请输入关键字"
         placeholder="用户昵称或手机号码"
-        confirmButton={search}
-        cancelButton={() => setAsking(false)}
+        onConfirm={search}
+        onCancel={() => setAsking(false)}
       />
     </Page>
   )

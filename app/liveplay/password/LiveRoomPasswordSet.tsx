@@ -93,12 +93,12 @@ export default function LiveRoomPasswordSet({ chatroomData }: { chatroomData: Li
         )}
       </Card>
       <InputDialog
-        showoPopup={isAsking}
+        visible={isAsking}
         title="密码设置"
         placeholder={password || '请输入3~6位密码'}
         maxLength={6}
-        confirmButton={confirm}
-        cancelButton={() => setAsking(false)}
+        onConfirm={confirm}
+        onCancel={() => setAsking(false)}
       />
       <AdmissionSheet />
     </FormPage>

@@ -80,7 +80,7 @@ function Share({ page, sharing, onChoose }: ShareProps) {
         <HomeSharePopup
           top={statusBarHeight() + w1(48)}
           onSimple={() => onChoose('simple')}
-          onNomal={() => onChoose('home')}
+          onNormal={() => onChoose('home')}
         />
       </View>
     )
@@ -104,7 +104,7 @@ function Share({ page, sharing, onChoose }: ShareProps) {
       merchantCode={data.code}
       userId={data.userId}
       bottomArray={CHANNELS}
-      cancle={close}
+      onClose={close}
     />
   )
 }

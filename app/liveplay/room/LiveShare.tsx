@@ -19,7 +19,7 @@ export const usePosterSwitch = (): boolean => {
   return isOn
 }
 
-interface Props extends Pick<SharePanelProps, 'isShow' | 'cancle' | 'isStaff'> {
+interface Props extends Pick<SharePanelProps, 'isShow' | 'onClose' | 'isStaff'> {
   type: 'pushLive' | 'pullLive'
   roomId: string
   enterprise: Enterprise

@@ -70,7 +70,7 @@ function SharePanelOfPost({
       titleString={merchant?.name ? `${merchant.name}的动态` : ''}
       imgUrl={shareFileUrls[0] ?? ''}
       extraData={{ shareFileUrls, headimg: merchant?.headimg ?? '', name: merchant?.name ?? '' }}
-      cancle={onClose}
+      onClose={onClose}
     />
   )
 }

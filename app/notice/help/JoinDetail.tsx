@@ -88,7 +88,7 @@ export default function JoinDetail({ data, type = 0, title = '查看解决方案
           data={{ pageId: id }}
           bottomArray={['微信', '朋友圈', '链接']}
           tempHiddenGround
-          cancle={() => setSharing(false)}
+          onClose={() => setSharing(false)}
         />
       )}
     </>

@@ -99,7 +99,7 @@ export function MessageList({ title, options, everything, load, action, renderRo
       startTime={startTime}
       endTime={endTime}
       tintColor={colors.muted}
-      tiemBack={(start, end) => setFilter({ choice, startTime: start, endTime: end })}
+      onChange={(start, end) => setFilter({ choice, startTime: start, endTime: end })}
     />
   )
   return (

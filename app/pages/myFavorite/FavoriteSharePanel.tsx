@@ -26,7 +26,7 @@ export function FavoriteSharePanel({ favourite, onClose }: { favourite: Favourit
       {...shareInputsOf(favourite, d.user)}
       isShow
       bottomArray={hasPoster ? [...CHANNELS, '海报'] : CHANNELS}
-      cancle={onClose}
+      onClose={onClose}
     />
   )
 }

@@ -27,7 +27,7 @@ export function ProductPopup({ ref }: { ref?: Ref<ProductPopupHandle> }) {
   }))
 
   const hide = () => {
-    rising.current?.destory()
+    rising.current?.hide()
     setOpen(false)
   }
   return (

@@ -63,7 +63,7 @@ export function SkuSelectSheet({
   const rising = useRef<SlideUpHandle>(null)
 
   const hide = () => {
-    rising.current?.destory()
+    rising.current?.hide()
     setOpen(false)
   }
   useImperativeHandle(ref, () => ({ touchOnPress: () => (isOpen ? hide() : setOpen(true)) }))

@@ -23,7 +23,7 @@ export default gated(function MinePromoterTeam() {
   const announceIncome = async () => {
     const unseen = await unseenTeamIncome()
     if (!unseen || !banner.current) return
-    banner.current.setRefrshContent(`新的收入¥${fen2yuan(unseen)}`)
+    banner.current.setRefreshContent(`新的收入¥${fen2yuan(unseen)}`)
     await save('msgCenter_unread_minePromoterTeamSumIncomeLocal', unseen)
     messageReq()
   }

@@ -95,7 +95,7 @@ export function LearningPage({
           imgUrl={shared.icon ? getResImageInLearning(shared.icon) : ''}
           data={{ title: shared.title, id: shared.id, data: shared }}
           bottomArray={CHANNELS}
-          cancle={() => setShared(null)}
+          onClose={() => setShared(null)}
         />
       )}
     </>

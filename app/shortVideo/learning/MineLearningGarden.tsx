@@ -90,7 +90,7 @@ export default function MineLearningGarden() {
     <>
       <LearningPage
         title="学习园地"
-        barProps={{ clilckSetCallback: () => quick.current?.showQuick() }}
+        barProps={{ onMore: () => quick.current?.showQuick() }}
         status={blocks ? undefined : failed ? 'error' : 'init'}
         onRetry={load}
         list={list}

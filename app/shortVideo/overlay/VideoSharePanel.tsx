@@ -21,7 +21,7 @@ export function VideoSharePanel({ data, onClose }: { data: FeedVideo; onClose: (
       userId={d.user?.id}
       merchantCode={data.merchantCode}
       goBackKey="MerchantProduct"
-      cancle={onClose}
+      onClose={onClose}
     />
   )
 }

@@ -55,7 +55,7 @@ export function EnterpriseCancellation({ ref, onCancelled }: Props) {
   return (
     <>
       <TipDialog ref={warning} />
-      {isAsking && <CaptchaDialog isShow AlertDetermine={cancel} close={() => setAsking(false)} />}
+      {isAsking && <CaptchaDialog isShow onConfirm={cancel} close={() => setAsking(false)} />}
     </>
   )
 }

@@ -24,7 +24,7 @@ export function RankingHeader({
       <Press onPress={onPress} hitSlop={8} style={look.fill}>
         <AppText style={[look.note, onPress && { color: colors.main }]}>{text}</AppText>
       </Press>
-      <DateRangeBar tiemBack={(start, end) => onPeriod(boundsOf(start, end))} />
+      <DateRangeBar onChange={(start, end) => onPeriod(boundsOf(start, end))} />
     </View>
   )
 }

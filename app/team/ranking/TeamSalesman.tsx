@@ -63,7 +63,7 @@ export default function TeamSalesman({ data: card, merchant }: TeamSalesmanParam
           {renderSort('订单量', 'count_desc')}
           {renderSort('返佣收入', 'price_desc')}
           <View style={look.fill} />
-          <DateRangeBar tiemBack={(start, end) => setQuery(now => ({ ...now, ...boundsOf(start, end) }))} />
+          <DateRangeBar onChange={(start, end) => setQuery(now => ({ ...now, ...boundsOf(start, end) }))} />
         </View>
         <PagerList
           {...list}

@@ -27,7 +27,7 @@ interface Props {
 export function ChannelSheet(props: Props) {
   const { visible, enabled, cards, selection, onSelect, onClosed, onAddCard } = props
   const slide = useRef<SlideUpHandle>(null)
-  const close = () => slide.current?.destory()
+  const close = () => slide.current?.hide()
   return (
     <ModalPopup visible={visible} backgroundColor={payColors.backdrop} onClose={close}>
       <View style={styles.bottom}>

@@ -59,7 +59,7 @@ export default function WalletSettlementWithdrawalCompany({
     const query = { waitingStatus: true, mode, type: 'type_income', index, limit: 10 }
     const loaded = loadedOf(await fastSettlement_UserSettlements(query), '获取列表失败！')
     if (loaded && unread.current) {
-      banner.current?.setRefrshCount(unread.current)
+      banner.current?.setRefreshCount(unread.current)
       unread.current = 0
     }
     return loaded

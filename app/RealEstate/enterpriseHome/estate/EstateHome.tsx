@@ -165,7 +165,7 @@ export function EstateHome({
           goBackKey="RealEstate"
           isStaff={role}
           bottomArray={homeChannels(hasGoods)}
-          cancle={() => setSharing(false)}
+          onClose={() => setSharing(false)}
         />
       )}
     </>

@@ -29,7 +29,7 @@ export function ShopSharing({ data, userId, hasGoods, onClose }: Props) {
         <HomeSharePopup
           top={homeHeaderHeight()}
           onSimple={() => setForm('simple')}
-          onNomal={() => setForm('regular')}
+          onNormal={() => setForm('regular')}
         />
       </View>
     )
@@ -48,7 +48,7 @@ export function ShopSharing({ data, userId, hasGoods, onClose }: Props) {
       userId={userId ?? data.userId}
       goBackKey="BusinessHomePage"
       bottomArray={homeChannels(hasGoods)}
-      cancle={onClose}
+      onClose={onClose}
     />
   )
 }

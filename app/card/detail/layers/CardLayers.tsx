@@ -75,7 +75,7 @@ export function CardLayers({ page, sceneRouteName }: Props) {
             codeString: merchantCode || null,
             customMessage: share.title,
           }}
-          cancle={onClose}
+          onClose={onClose}
         />
       )}
       {sharedGoods && (
@@ -92,7 +92,7 @@ export function CardLayers({ page, sceneRouteName }: Props) {
           merchantCode={merchantCode}
           isMineClerk={isOwnCard(card)}
           bottomArray={['海报', ...CHANNELS]}
-          cancle={() => page.set({ sharedGoods: null })}
+          onClose={() => page.set({ sharedGoods: null })}
         />
       )}
     </>

@@ -11,7 +11,7 @@ import { NewsBarAction } from './NewsCard'
 
 type PanelProps = { data: NewsRecord } & Pick<
   SharePanelProps,
-  'titleString' | 'imgUrl' | 'extraData' | 'cancle'
+  'titleString' | 'imgUrl' | 'extraData' | 'onClose'
 >
 
 /** The open share panel of a post. */
@@ -49,7 +49,7 @@ export function NewsShareBar({ data }: { data?: NewsRecord | null }) {
           data={shared}
           titleString={shared.merchant?.name ?? ''}
           imgUrl={shareImageOf(shared)}
-          cancle={() => setShared(null)}
+          onClose={() => setShared(null)}
         />
       )}
     </>

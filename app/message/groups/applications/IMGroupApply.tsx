@@ -116,11 +116,11 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
       />
       <NoticePromptDialog ref={prompt} onPressSure={() => setNaming(true)} />
       <InputDialog
-        showoPopup={isNaming}
+        visible={isNaming}
         title="请输入群名称"
         maxLength={16}
-        confirmButton={foundAndAgree}
-        cancelButton={() => setNaming(false)}
+        onConfirm={foundAndAgree}
+        onCancel={() => setNaming(false)}
       />
     </>
   )

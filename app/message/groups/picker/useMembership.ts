@@ -87,10 +87,10 @@ export function useMembership(options: Options) {
     remove,
     /** Props of the dialog that asks for the name of a new group. */
     naming: {
-      showoPopup: isNaming,
+      visible: isNaming,
       maxLength: invitation.longestName ?? 16,
-      confirmButton: found,
-      cancelButton: () => setNaming(false),
+      onConfirm: found,
+      onCancel: () => setNaming(false),
     },
   }
 }

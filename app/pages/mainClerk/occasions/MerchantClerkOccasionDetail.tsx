@@ -146,7 +146,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     <Page
       title={(situation?.groupName || '场合名称') + (count ? `(${count})` : '')}
       back
-      barProps={{ clilckSetCallback: () => setLayer('menu'), bShowBottomLine: true }}
+      barProps={{ onMore: () => setLayer('menu'), bShowBottomLine: true }}
       scroll={false}
       status={isSending ? 'loading' : 'content'}
       foot={foot}
