@@ -65,11 +65,11 @@ const up: Shape = { ...down, lines: (s, w, h) => [`${s},${h - s} ${w / 2},${s} $
 
 export const CrossIcon = (props: IconProps) => <Stroked {...props} shape={cross} />
 export const PlusIcon = (props: IconProps) => <Stroked {...props} shape={plus} />
-export const MinusLineIcon = (props: IconProps) => <Stroked {...props} shape={minus} />
+export const MinusIcon = (props: IconProps) => <Stroked {...props} shape={minus} />
 /** Points left. */
-export const ArrowIcon = (props: IconProps) => <Stroked {...props} shape={left} />
+export const ArrowLeftIcon = (props: IconProps) => <Stroked {...props} shape={left} />
 /** Points right, at the end of rows that lead further. */
-export const StrokeArrowIcon = (props: IconProps) => <Stroked {...props} shape={right} />
+export const ArrowRightIcon = (props: IconProps) => <Stroked {...props} shape={right} />
 /** Points down. */
-export const ArrowRightIcon = (props: IconProps) => <Stroked {...props} shape={down} />
-export const UpArrowIcon = (props: IconProps) => <Stroked {...props} shape={up} />
+export const ArrowDownIcon = (props: IconProps) => <Stroked {...props} shape={down} />
+export const ArrowUpIcon = (props: IconProps) => <Stroked {...props} shape={up} />

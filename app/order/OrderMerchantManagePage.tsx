@@ -112,7 +112,7 @@ export default function OrderMerchantManagePage({
       status={isBusy ? 'loading' : 'content'}
       scroll={false}
     >
-      {(!settings || settings.service === 'store') && <DateRangePicker touchCallback={chooseDays} />}
+      {(!settings || settings.service === 'store') && <DateRangePicker onChange={chooseDays} />}
       <OrderListView
         ref={list}
         loadPage={loadPage}

@@ -5,7 +5,7 @@ import { ActionSheet } from '../../component/dialogs/ActionSheet'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { ServiceIntroInput } from '../../component/inputs/ServiceIntroInput'
-import { MediaPickerGrid } from '../../component/media/MediaPickerGrid'
+import { PictureUploadTile } from '../../component/media/PictureUploadTile'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
@@ -83,7 +83,7 @@ export default gated(function MineProfile() {
   }
 
   const avatar = (
-    <MediaPickerGrid
+    <PictureUploadTile
       source={{ uri: draft.headimg }}
       width={AVATAR}
       height={AVATAR}

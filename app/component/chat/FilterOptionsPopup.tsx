@@ -5,30 +5,30 @@ import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
 interface Props<T> {
-  arr: T[]
+  options: T[]
   /** The list's greatest height. */
-  wrapHeight?: number
-  closePop: () => void
-  selectedBtn: (option: T) => void
+  maxHeight?: number
+  onClose: () => void
+  onChoose: (option: T) => void
 }
 
 /** Options that drop down over the view in which it stands. */
 export function FilterOptionsPopup<T extends { title: string }>({
-  arr,
-  wrapHeight = 300,
-  closePop,
-  selectedBtn,
+  options,
+  maxHeight = 300,
+  onClose,
+  onChoose,
 }: Props<T>) {
   return (
     <Press
       accessibilityRole="none"
       activeOpacity={1}
-      onPress={closePop}
+      onPress={onClose}
       style={[StyleSheet.absoluteFill, styles.backdrop]}
     >
-      <ScrollView style={[styles.list, { maxHeight: w1(wrapHeight) }]}>
-        {arr.map(option => (
-          <Press key={option.title} onPress={() => selectedBtn(option)} style={styles.option}>
+      <ScrollView style={[styles.list, { maxHeight: w1(maxHeight) }]}>
+        {options.map(option => (
+          <Press key={option.title} onPress={() => onChoose(option)} style={styles.option}>
             <AppText style={type.label}>{option.title}</AppText>
           </Press>
         ))}

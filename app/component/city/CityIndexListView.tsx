@@ -37,20 +37,20 @@ export function CityIndexListView({ cities, reload }: Props) {
       onErrorPress={reload}
       renderContentView={() => (
         <IndexedSectionList
-          dataArray={sections}
-          indexArray={['*', ...sections.map(({ sortLetters }) => sortLetters)]}
-          Index_Height={HEIGHT}
-          UpPullRefresh={reload}
+          sections={sections}
+          letters={['*', ...sections.map(({ sortLetters }) => sortLetters)]}
+          bubbleSize={HEIGHT}
+          onRefresh={reload}
           showHeader
-          HeaderHeight={width / 12 + 64}
+          headerHeight={width / 12 + 64}
           renderHeader={() => <RecentCities here={here} recent={d.historyCity ?? []} onPress={choose} />}
-          Section_Height={HEIGHT}
+          sectionHeight={HEIGHT}
           renderSection={section => (
             <View style={styles.section}>
               <AppText style={styles.letter}>{sections[section].sortLetters}</AppText>
             </View>
           )}
-          ItemHeight={() => HEIGHT}
+          rowHeight={HEIGHT}
           renderItem={({ section, row }) => {
             const city = sections[section].items[row]
             return (

@@ -4,17 +4,17 @@ import Store from 'lucide-react-native/icons/store'
 import { useRef } from 'react'
 import { toast } from '../../core/toast'
 import { BigButton } from '../buttons/BigButton'
-import { CloseButton, PlusIconButton, SmallButton } from '../buttons/IconButton'
+import { CloseButton, MinusButton, PlusIconButton } from '../buttons/IconButton'
 import { ImageButton } from '../buttons/ImageButton'
 import { TextButton } from '../buttons/TextButton'
 import {
-  ArrowIcon,
+  ArrowDownIcon,
+  ArrowLeftIcon,
   ArrowRightIcon,
+  ArrowUpIcon,
   CrossIcon,
-  MinusLineIcon,
+  MinusIcon,
   PlusIcon,
-  StrokeArrowIcon,
-  UpArrowIcon,
 } from '../icons'
 import { ListCell } from '../lists/ListCell'
 import { colors } from '../theme'
@@ -54,7 +54,7 @@ export function Buttons() {
         <ListCell title="我的订单" arrowLabel="全部" onPress={press} />
         <ListCell image={<Store size={24} color={colors.main} />} title="企业信息" onPress={press} />
         <ListCell title="张晓明" description="最近一次来访：今天 10:24" onPress={press} />
-        <ListCell title="展开分组" showAddGroup onPress={press} />
+        <ListCell title="展开分组" arrowDown onPress={press} />
         <ListCell title="只读的一行" arrowLabel="已认证" />
       </Sample>
       <Sample title="IconTitleButton" row>
@@ -78,10 +78,10 @@ export function Buttons() {
         <ToggleButton label="关注" other onPress={press} />
         <ToggleButton label="不可用" other colorType={false} />
       </Sample>
-      <Sample title="CloseButton · PlusIconButton · SmallButton · ImageButton · TextButton" row>
+      <Sample title="CloseButton · PlusIconButton · MinusButton · ImageButton · TextButton" row>
         <CloseButton onPress={press} title="关闭" fontSize={12} />
         <PlusIconButton onPress={press} borderWidth={1} borderRadius={4} borderColor={colors.line} />
-        <SmallButton
+        <MinusButton
           onPress={press}
           backgroundColor={colors.badge}
           stroke={colors.onMain}
@@ -94,11 +94,11 @@ export function Buttons() {
       <Sample title="图标" row>
         <CrossIcon />
         <PlusIcon />
-        <MinusLineIcon />
-        <ArrowIcon />
-        <StrokeArrowIcon />
+        <MinusIcon />
+        <ArrowLeftIcon />
         <ArrowRightIcon />
-        <UpArrowIcon />
+        <ArrowDownIcon />
+        <ArrowUpIcon />
       </Sample>
     </>
   )

@@ -83,8 +83,8 @@ export function Dialogs() {
       <OffShelfNotice
         isShow={open === 'offShelf'}
         reason="商品图片与描述不符"
-        handle={close}
-        navOpenSoldoutDetail={close}
+        onClose={close}
+        onPressDetail={close}
       />
       <BottomPopup visible={open === 'sheet'} onClose={close}>
         <ActionSheet

@@ -7,12 +7,12 @@ import { ListCell } from '../lists/ListCell'
 import { AutoSizeImage } from '../media/AutoSizeImage'
 import { LoopPager } from '../media/LoopPager'
 import { MediaGridEditor } from '../media/MediaGridEditor'
-import { MediaPickerGrid } from '../media/MediaPickerGrid'
 import { MediaThumb } from '../media/MediaThumb'
 import { MediaUploadGrid } from '../media/MediaUploadGrid'
 import { NetImage } from '../media/NetImage'
+import { PictureUploadTile } from '../media/PictureUploadTile'
+import { FramedUploadTile, PlainUploadTile } from '../media/PlainUploadTile'
 import { type BufferingHandle, VideoBufferingIndicator } from '../media/VideoBufferingIndicator'
-import { VideoTile, VideoTile2 } from '../media/VideoTile'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
@@ -151,8 +151,8 @@ export function Uploads() {
           {`表单：${list.map(fileNameOf).join('、')}`}
         </AppText>
       </Sample>
-      <Sample title="MediaPickerGrid · VideoTile · VideoTile2 · PlusBoxIcon" row>
-        <MediaPickerGrid
+      <Sample title="PictureUploadTile · PlainUploadTile · FramedUploadTile · PlusBoxIcon" row>
+        <PictureUploadTile
           source={{ uri: avatar }}
           textIntro="头像"
           imageWidth={1080}
@@ -160,7 +160,7 @@ export function Uploads() {
           uploadPath="merchant/enter"
           onSave={(_, address) => setAvatar(address)}
         />
-        <VideoTile
+        <PlainUploadTile
           source={{ uri: licence }}
           mediaType="image"
           width={w1(180)}
@@ -179,7 +179,7 @@ export function Uploads() {
           }
           onSave={(_, address) => setLicence(address)}
         />
-        <VideoTile2
+        <FramedUploadTile
           source={{ uri: licence }}
           mediaType="image"
           width={48}

@@ -40,7 +40,7 @@ export function Pickers() {
         />
       </Sample>
       <Sample title="DateRangePicker" wide>
-        <DateRangePicker touchCallback={() => toast('已选择')} />
+        <DateRangePicker onChange={() => toast('已选择')} />
       </Sample>
       <Sample title="WheelPicker" row>
         <TextButton label={area.join(' ')} onPress={() => setPicking(true)} />
@@ -62,7 +62,7 @@ export function Pickers() {
             <CategorySideTabItem
               key={name}
               data={{ item: { name, selcted: index === category }, index }}
-              btnSortMainTag={setCategory}
+              onPress={setCategory}
             />
           ))}
         </View>

@@ -10,20 +10,20 @@ import { colors, radius, type } from '../theme'
 
 interface Props {
   /** The first and the last day at first. */
-  statT?: Date
-  endT?: Date
-  touchCallback: (start: Date, end: Date) => void
+  startTime?: Date
+  endTime?: Date
+  onChange: (start: Date, end: Date) => void
 }
 
 const day = (date: Date | undefined, otherwise: string) => (date ? format(date, 'YYYY-MM-DD') : otherwise)
 
 /** A bar with the first and the last day of a list. A tap opens the screen that changes them. */
-export function DateRangePicker({ statT, endT, touchCallback }: Props) {
-  const [{ start, end }, setRange] = useState({ start: statT, end: endT })
+export function DateRangePicker({ startTime, endTime, onChange }: Props) {
+  const [{ start, end }, setRange] = useState({ start: startTime, end: endTime })
   const choose = async () => {
     const days = await openFor('TimeSelectView', { startTime: start, endTime: end })
     if (!days) return
-    touchCallback(days.start, days.end)
+    onChange(days.start, days.end)
     setRange(days)
   }
   return (

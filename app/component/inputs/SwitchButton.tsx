@@ -73,8 +73,11 @@ export function SwitchButton(props: Props) {
     if (toOn === isOn) return slide(toOn)
     const mine = { isOn: toOn, props }
     setTurned(mine)
-    await props.onCheckChangeListener?.(toOn)
-    setTurned(now => (now === mine ? { ...mine, props: null } : now))
+    try {
+      await props.onCheckChangeListener?.(toOn)
+    } finally {
+      setTurned(now => (now === mine ? { ...mine, props: null } : now))
+    }
   }
   const flip = () => {
     if (isFree) turn(!isOn)

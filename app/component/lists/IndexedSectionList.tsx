@@ -6,22 +6,22 @@ import { LetterBar } from './LetterBar'
 import { UpPullLoading } from './UpPullLoading'
 
 interface Props<T> {
-  dataArray: LetterSection<T>[]
+  sections: LetterSection<T>[]
   showHeader?: boolean
   renderHeader?: () => ReactNode
-  HeaderHeight?: number
+  headerHeight?: number
   renderSection: (section: number) => ReactNode
-  Section_Height: number
+  sectionHeight: number
   renderItem: (place: { section: number; row: number }) => ReactNode
   /** Height of every row. */
-  ItemHeight: () => number
+  rowHeight: number
   /** The letters of the sections; "*" before them leads to the header. */
-  indexArray: string[]
-  letterShow?: boolean
+  letters: string[]
+  showsLetters?: boolean
   /** Height of the touched letter's box. */
-  Index_Height?: number
+  bubbleSize?: number
   /** The list has been pulled down. */
-  UpPullRefresh?: () => Promise<void>
+  onRefresh?: () => Promise<void>
 }
 
 interface Line {
@@ -34,10 +34,9 @@ interface Line {
 
 /** A long list in sections by first letter, with a column of letters that leads to them. */
 export function IndexedSectionList<T>(props: Props<T>) {
-  const { dataArray, indexArray, Section_Height, letterShow = true, Index_Height, UpPullRefresh } = props
+  const { sections, letters, sectionHeight, rowHeight, showsLetters = true, bubbleSize, onRefresh } = props
   const header = props.showHeader ? props.renderHeader?.() : undefined
-  const headerHeight = header ? (props.HeaderHeight ?? 0) : 0
-  const itemHeight = props.ItemHeight()
+  const headerHeight = header ? (props.headerHeight ?? 0) : 0
   const list = useRef<FlatList<Line>>(null)
   const [refreshing, setRefreshing] = useState(false)
 
@@ -48,34 +47,34 @@ export function IndexedSectionList<T>(props: Props<T>) {
       all.push({ section, row, height, offset })
       offset += height
     }
-    for (const [section, { items }] of dataArray.entries()) {
-      add(section, -1, Section_Height)
-      for (const row of items.keys()) add(section, row, itemHeight)
+    for (const [section, { items }] of sections.entries()) {
+      add(section, -1, sectionHeight)
+      for (const row of items.keys()) add(section, row, rowHeight)
     }
     return all
-  }, [dataArray, headerHeight, Section_Height, itemHeight])
+  }, [sections, headerHeight, sectionHeight, rowHeight])
 
   const starts = useMemo(() => lines.flatMap((line, i) => (line.row < 0 ? i : [])), [lines])
 
   const show = (letter: number) => {
-    const section = dataArray.findIndex(({ sortLetters }) => sortLetters === indexArray[letter])
+    const section = sections.findIndex(({ sortLetters }) => sortLetters === letters[letter])
     list.current?.scrollToOffset({ offset: section < 0 ? 0 : lines[starts[section]].offset, animated: false })
   }
 
   const refresh = async () => {
     setRefreshing(true)
-    await UpPullRefresh?.()
+    await onRefresh?.()
     setRefreshing(false)
   }
 
   return (
     <View style={{ flex: 1 }}>
-      <PullArea refreshing={refreshing} onRefresh={UpPullRefresh && refresh} Header={UpPullLoading}>
+      <PullArea refreshing={refreshing} onRefresh={onRefresh && refresh} Header={UpPullLoading}>
         {control => (
           <FlatList
             ref={list}
             data={lines}
-            keyExtractor={({ section, row }) => `${dataArray[section]?.sortLetters}${row}`}
+            keyExtractor={({ section, row }) => `${sections[section]?.sortLetters}${row}`}
             renderItem={({ item: { section, row, height } }) => (
               <View style={{ height }}>
                 {row < 0 ? props.renderSection(section) : props.renderItem({ section, row })}
@@ -95,7 +94,7 @@ export function IndexedSectionList<T>(props: Props<T>) {
           />
         )}
       </PullArea>
-      {letterShow && <LetterBar letters={indexArray} onLetter={show} bubble={Index_Height} />}
+      {showsLetters && <LetterBar letters={letters} onLetter={show} bubble={bubbleSize} />}
     </View>
   )
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press, type PressContract } from '../buttons/Press'
 import { Picture, type PictureProps, type PictureSource } from '../graphics/Picture'
-import { ArrowRightIcon, StrokeArrowIcon } from '../icons'
+import { ArrowDownIcon, ArrowRightIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -23,12 +23,12 @@ type Props<Data> = PressContract<Data> & {
   fontColor?: string
   arrow?: boolean
   /** The arrow points down. */
-  showAddGroup?: boolean
+  arrowDown?: boolean
   arrowLabel?: string | number | null
   arrowLabelColor?: string
   arrowStroke?: string
   /** Aligns the texts right. */
-  leftOrRight?: boolean
+  alignRight?: boolean
   /** The arrow's own action; without it the arrow acts like the row. */
   onPressArrow?: PressContract<Data>['onPress']
   onPressArrowLogin?: boolean
@@ -48,11 +48,11 @@ export function ListCell<Data>({
   fontSize = 16,
   fontColor,
   arrow = true,
-  showAddGroup = false,
+  arrowDown = false,
   arrowLabel,
   arrowLabelColor = colors.hint,
   arrowStroke = colors.hint,
-  leftOrRight = false,
+  alignRight = false,
   onPressArrow,
   onPressArrowLogin,
   ...contract
@@ -63,9 +63,9 @@ export function ListCell<Data>({
     onPressLogin: onPressArrowLogin,
     data: contract.data,
   } as PressContract<Data>
-  const Arrow = showAddGroup ? ArrowRightIcon : StrokeArrowIcon
+  const Arrow = arrowDown ? ArrowDownIcon : ArrowRightIcon
   return (
-    <Press {...contract} style={[styles.row, { padding }, leftOrRight && styles.open]}>
+    <Press {...contract} style={[styles.row, { padding }, alignRight && styles.open]}>
       {image !== undefined && (
         <View style={styles.image}>
           <Picture
@@ -77,7 +77,7 @@ export function ListCell<Data>({
           />
         </View>
       )}
-      <View style={[styles.texts, leftOrRight && styles.atRight]}>
+      <View style={[styles.texts, alignRight && styles.atRight]}>
         {typeof title === 'string' ? (
           <AppText fontSize={fontSize} style={[styles.title, color]}>
             {title}

@@ -5,7 +5,7 @@ import { resizeImg, resizeImgUnResize, toUrl } from '../../core/utils/mediaAddre
 import { Press } from '../buttons/Press'
 import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
-import { mediaHoc } from './mediaHoc'
+import { memoMedia } from './memoMedia'
 import { useAspectRatio } from './useAspectRatio'
 
 /** Device pixels: the widest copy asked for, and the highest that the storage scales. */
@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** A picture as wide as its slot, in its own proportions. */
-export const AutoSizeImage = mediaHoc(function AutoSizeImage(props: Props) {
+export const AutoSizeImage = memoMedia(function AutoSizeImage(props: Props) {
   const { source, width, isMediaView, index = 0 } = props
   const address = toUrl(source)
   const slot = width ?? screenSize().width

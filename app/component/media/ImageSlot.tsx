@@ -4,7 +4,7 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 import { MediaThumb } from './MediaThumb'
-import { VideoTile } from './VideoTile'
+import { PlainUploadTile } from './PlainUploadTile'
 
 interface Props {
   address: string
@@ -45,7 +45,7 @@ export function ImageSlot({
     )
   }
   return (
-    <VideoTile
+    <PlainUploadTile
       mediaType="image"
       count={1}
       isCompress

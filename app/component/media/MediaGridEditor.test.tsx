@@ -11,8 +11,8 @@ jest.mock('./MediaThumb', () => ({
     return null
   },
 }))
-jest.mock('./MediaUploadPicker', () => ({
-  MediaUploadPicker: (props: UploadTileProps) => {
+jest.mock('./MediaUploadTile', () => ({
+  MediaUploadTile: (props: UploadTileProps) => {
     mockAdd = props
     return null
   },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { MediaThumb } from './MediaThumb'
-import { MediaUploadPicker } from './MediaUploadPicker'
+import { MediaUploadTile } from './MediaUploadTile'
 import { DELETED_IN_PAGER, removedPlace } from './pagerOf'
 import type { UploadTileProps } from './useUploadTile'
 
@@ -86,7 +86,7 @@ export function MediaGridEditor(props: MediaGridEditorProps) {
       ))}
       {list.length < size && (
         <View style={styles.cell}>
-          <MediaUploadPicker
+          <MediaUploadTile
             {...tile}
             width={side}
             height={side}

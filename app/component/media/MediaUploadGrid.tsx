@@ -5,9 +5,9 @@ import { toUrl } from '../../core/utils/mediaAddress'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 import { filled } from './MediaGridEditor'
-import { MediaPickerGrid } from './MediaPickerGrid'
 import { MediaThumb } from './MediaThumb'
-import { MediaUploadPicker } from './MediaUploadPicker'
+import { MediaUploadTile } from './MediaUploadTile'
+import { PictureUploadTile } from './PictureUploadTile'
 import { removedPlace } from './pagerOf'
 import type { UploadTileProps } from './useUploadTile'
 
@@ -92,7 +92,7 @@ export function MediaUploadGrid({
         />
       )}
       {video && !film && canAdd && (
-        <MediaUploadPicker
+        <MediaUploadTile
           {...addTile}
           mediaType="video"
           textIntro={videoText}
@@ -112,7 +112,7 @@ export function MediaUploadGrid({
         />
       ))}
       {list.length < size && canAdd && (
-        <MediaPickerGrid
+        <PictureUploadTile
           {...addTile}
           textIntro={imageText}
           count={size - list.length}

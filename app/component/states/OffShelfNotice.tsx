@@ -6,20 +6,20 @@ interface Props {
   isShow: boolean
   reason: string
   /** Closes the notice. */
-  handle: () => void
-  navOpenSoldoutDetail: () => void
+  onClose: () => void
+  onPressDetail: () => void
 }
 
 /** The notice that customer service has taken the enterprise off the shelf. */
-export function OffShelfNotice({ isShow, reason, handle, navOpenSoldoutDetail }: Props) {
+export function OffShelfNotice({ isShow, reason, onClose, onPressDetail }: Props) {
   return (
-    <ModalPopup visible={isShow} onClose={handle} backgroundColor={colors.maskLight}>
+    <ModalPopup visible={isShow} onClose={onClose} backgroundColor={colors.maskLight}>
       <DialogCard
         banner
         title="企业被下架"
         buttons={[
-          { label: '查看详情', color: colors.main, onPress: navOpenSoldoutDetail },
-          { label: '取消', color: colors.hint, onPress: handle },
+          { label: '查看详情', color: colors.main, onPress: onPressDetail },
+          { label: '取消', color: colors.hint, onPress: onClose },
         ]}
       >
         <DialogText>为了不影响使用，请尽快进行整改</DialogText>

@@ -7,18 +7,18 @@ import { colors } from '../theme'
 interface Props {
   /** `selcted` is true for the category whose content shows. */
   data?: { item: { name: string; note?: string; selcted?: boolean; [field: string]: any }; index: number }
-  btnSortMainTag?: (index: number) => void
+  onPress?: (index: number) => void
 }
 
 /** A cell of the column of categories at the left of a list. */
-export function CategorySideTabItem({ data, btnSortMainTag }: Props) {
+export function CategorySideTabItem({ data, onPress }: Props) {
   if (!data) return null
   const { item, index } = data
   return (
     <Press
       guard={2000}
       activeOpacity={0.9}
-      onPress={() => btnSortMainTag?.(index)}
+      onPress={() => onPress?.(index)}
       style={[styles.cell, item.selcted && styles.selected]}
     >
       <View style={[styles.box, item.selcted && styles.marked]}>

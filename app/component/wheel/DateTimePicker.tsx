@@ -22,7 +22,7 @@ interface Props {
   /** The latest date that can be chosen. */
   latest?: Date
   /** Called when the wheels open. */
-  touchCallback?: () => void
+  onOpen?: () => void
   /** Replaces the shown date. */
   children?: ReactNode
 }
@@ -51,7 +51,7 @@ export function DateTimePicker({
   titleText,
   onSelect,
   latest,
-  touchCallback,
+  onOpen,
   children,
 }: Props) {
   const [isOpen, setOpen] = useState(false)
@@ -60,7 +60,7 @@ export function DateTimePicker({
   const text = format(shown, pattern)
 
   const onPress = () => {
-    touchCallback?.()
+    onOpen?.()
     setTouched(true)
     setOpen(true)
   }

@@ -13,7 +13,7 @@ interface Props {
   type?: 0 | 1
   initText?: string
   onSelect: (text: string) => void
-  touchCallback?: () => void
+  onOpen?: () => void
   color?: string
   fontSize?: number
 }
@@ -30,7 +30,7 @@ export function WeekTimePicker({
   const [visible, setVisible] = useState(false)
   const now = new Date()
   const show = () => {
-    touchCallback?.()
+    onOpen?.()
     setVisible(true)
   }
   const confirm = (chosen: string[]) => {

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { FilterOptionsPopup } from '../../component/chat/FilterOptionsPopup'
-import { ArrowRightIcon, UpArrowIcon } from '../../component/icons'
+import { ArrowDownIcon, ArrowUpIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { SearchField } from '../../component/search/SearchField'
 import { EmptyView } from '../../component/states/EmptyView'
@@ -104,7 +104,7 @@ export default function IMForwardingGroupList({ groupData: source, ...message }:
     )
 
   const hasBranches = d.user?.merchantType === 'mainStore' && source?.type === 1
-  const Arrow = isFilterOpen ? UpArrowIcon : ArrowRightIcon
+  const Arrow = isFilterOpen ? ArrowUpIcon : ArrowDownIcon
   return (
     <ForwardPage
       forwarding={forwarding}
@@ -132,10 +132,10 @@ export default function IMForwardingGroupList({ groupData: source, ...message }:
       />
       {isFilterOpen && (
         <FilterOptionsPopup
-          arr={hasBranches ? FILTERS : FILTERS.slice(0, BRANCHES)}
-          wrapHeight={350}
-          closePop={() => setFilterOpen(false)}
-          selectedBtn={choose}
+          options={hasBranches ? FILTERS : FILTERS.slice(0, BRANCHES)}
+          maxHeight={350}
+          onClose={() => setFilterOpen(false)}
+          onChoose={choose}
         />
       )}
     </ForwardPage>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { StrokeArrowIcon } from '../../component/icons'
+import { ArrowRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -29,7 +29,7 @@ export function OrderAgencyBlock({ data, merchantCode }: { data: AnyOrder; merch
           </AppText>
         )}
       </View>
-      <StrokeArrowIcon stroke={colors.hint} />
+      <ArrowRightIcon stroke={colors.hint} />
     </DetailCard>
   )
 }

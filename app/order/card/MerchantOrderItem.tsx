@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { StrokeArrowIcon } from '../../component/icons'
+import { ArrowRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -36,7 +36,7 @@ function OtherEnterprise({ order, viewer }: { order: AnyOrder; viewer?: string }
       <AppText numberOfLines={1} style={styles.name}>
         {other.name}
       </AppText>
-      <StrokeArrowIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+      <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
     </Press>
   )
 }

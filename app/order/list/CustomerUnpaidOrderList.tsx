@@ -26,7 +26,7 @@ export function CustomerUnpaidOrderList() {
       loadPage={(pageIndex, pageLimit) =>
         orderApi.customer_order_my_page({ statuses: '[1]', pageIndex, pageLimit, ...days.current })
       }
-      ListHeaderComponent={<DateRangePicker touchCallback={choose} />}
+      ListHeaderComponent={<DateRangePicker onChange={choose} />}
     />
   )
 }

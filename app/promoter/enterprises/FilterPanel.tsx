@@ -46,7 +46,7 @@ export function FilterPanel({ list }: { list: EnterpriseList }) {
   const renderDay = (place: number) => (
     <DateTimePicker
       time={filters[DAY_FIELDS[place]]}
-      touchCallback={() => setActiveDay(place)}
+      onOpen={() => setActiveDay(place)}
       onSelect={day => change({ [DAY_FIELDS[place]]: day })}
     >
       <View style={[styles.day, place === activeDay && styles.activeDay]}>

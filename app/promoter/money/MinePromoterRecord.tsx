@@ -34,7 +34,7 @@ export default gated(function MinePromoterRecord() {
       title="推广账单"
       header={
         <View style={{ marginBottom: w1(10) }}>
-          <DateRangePicker touchCallback={(first, last) => setDays([first, last])} />
+          <DateRangePicker onChange={(first, last) => setDays([first, last])} />
         </View>
       }
       status={paging.failed ? 'error' : 'content'}

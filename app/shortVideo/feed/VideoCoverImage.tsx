@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Image, View } from 'react-native'
-import { mediaHoc } from '../../component/media/mediaHoc'
+import { memoMedia } from '../../component/media/memoMedia'
 import { NetImage } from '../../component/media/NetImage'
 import { screenSize } from '../../core/native/screenSize'
 import { resizeImg } from '../../core/utils/mediaAddress'

@@ -27,8 +27,8 @@ export function BusinessAutoRouter({ ref }: { ref?: Ref<BusinessRouter> }) {
       <OffShelfNotice
         isShow={Boolean(offShelfReason)}
         reason={offShelfReason}
-        handle={close}
-        navOpenSoldoutDetail={openTakedown}
+        onClose={close}
+        onPressDetail={openTakedown}
       />
       <EnterpriseCancellation ref={cancellation} />
     </>

@@ -13,7 +13,7 @@ export function PeriodBar({ totals, onChange }: { totals: string; onChange: (per
   return (
     <View>
       <DateRangePicker
-        touchCallback={(start, end) =>
+        onChange={(start, end) =>
           onChange({ startTime: `${format(start)} 00:00:00`, endTime: `${format(end)} 23:59:59` })
         }
       />

@@ -112,9 +112,9 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
         />
         {isFilterOpen && (
           <FilterOptionsPopup
-            arr={FILTERS}
-            closePop={() => setFilterOpen(false)}
-            selectedBtn={option => {
+            options={FILTERS}
+            onClose={() => setFilterOpen(false)}
+            onChoose={option => {
               setFilterOpen(false)
               // A new object makes the list load again, even for the same filter.
               setFilter({ ...option })

@@ -30,10 +30,10 @@ export function LetterSectionList({
   const height = w1(headerHeight)
   return (
     <IndexedSectionList
-      dataArray={sections}
-      indexArray={sections.map(({ sortLetters }) => sortLetters)}
-      Section_Height={height}
-      ItemHeight={() => ROW_HEIGHT}
+      sections={sections}
+      letters={sections.map(({ sortLetters }) => sortLetters)}
+      sectionHeight={height}
+      rowHeight={ROW_HEIGHT}
       renderSection={section => (
         <AppText
           style={[styles.header, { lineHeight: height }]}

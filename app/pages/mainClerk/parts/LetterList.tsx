@@ -30,13 +30,13 @@ export function LetterList<T>({ items, nameOf, renderItem, header, headerHeight,
   const letters = sections.map(section => section.sortLetters)
   return (
     <IndexedSectionList
-      dataArray={sections}
-      indexArray={header ? ['*', ...letters] : letters}
+      sections={sections}
+      letters={header ? ['*', ...letters] : letters}
       showHeader={Boolean(header)}
       renderHeader={() => header}
-      HeaderHeight={headerHeight}
-      Section_Height={w1(30)}
-      ItemHeight={() => ROW_HEIGHT}
+      headerHeight={headerHeight}
+      sectionHeight={w1(30)}
+      rowHeight={ROW_HEIGHT}
       renderSection={section => (
         <View style={styles.letter}>
           <AppText style={common.grey}>{letters[section]}</AppText>
@@ -45,7 +45,7 @@ export function LetterList<T>({ items, nameOf, renderItem, header, headerHeight,
       renderItem={({ section, row }) => (
         <View style={styles.row}>{renderItem(sections[section].items[row])}</View>
       )}
-      UpPullRefresh={onRefresh}
+      onRefresh={onRefresh}
     />
   )
 }

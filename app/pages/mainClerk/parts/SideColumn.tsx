@@ -20,7 +20,7 @@ export function SideColumn({ categories, selected, onSelect }: Props) {
           <CategorySideTabItem
             key={index}
             data={{ item: { ...category, selcted: index === selected }, index }}
-            btnSortMainTag={onSelect}
+            onPress={onSelect}
           />
         ))}
       </ScrollView>

@@ -5,7 +5,7 @@ import { TipDialog, type TipDialogHandle } from '../../../component/dialogs/TipD
 import { AutoHeightTextInput } from '../../../component/inputs/AutoHeightTextInput'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { MediaThumb } from '../../../component/media/MediaThumb'
-import { MediaUploadPicker } from '../../../component/media/MediaUploadPicker'
+import { MediaUploadTile } from '../../../component/media/MediaUploadTile'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
@@ -100,7 +100,7 @@ export default function TeamSalesmanRecruitPublic({
                 onSaves={() => setPicture(null, null)}
               />
             ) : (
-              <MediaUploadPicker
+              <MediaUploadTile
                 {...SLOT}
                 mediaType="image"
                 uploadPath="merchant/recruit"

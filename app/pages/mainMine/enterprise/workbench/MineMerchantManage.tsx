@@ -135,8 +135,8 @@ export default function MineMerchantManage() {
       <OffShelfNotice
         isShow={state.isTakedownShown}
         reason={record?.reason || '无'}
-        handle={closeTakedown}
-        navOpenSoldoutDetail={openTakedown}
+        onClose={closeTakedown}
+        onPressDetail={openTakedown}
       />
       <EnterpriseCancellation ref={cancellation} onCancelled={() => popHomeTab()} />
     </>

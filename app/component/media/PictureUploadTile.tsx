@@ -1,10 +1,10 @@
 import { colors } from '../theme'
-import { MediaUploadPicker, type MediaUploadPickerProps } from './MediaUploadPicker'
+import { MediaUploadTile, type MediaUploadTileProps } from './MediaUploadTile'
 
 /** A tile for pictures only: avatars, covers, photos of cards. */
-export function MediaPickerGrid(props: Omit<MediaUploadPickerProps, 'mediaType'>) {
+export function PictureUploadTile(props: Omit<MediaUploadTileProps, 'mediaType'>) {
   return (
-    <MediaUploadPicker
+    <MediaUploadTile
       borderRadius={3}
       borderColor={colors.off}
       uploadPath="image"

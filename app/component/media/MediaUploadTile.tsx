@@ -2,7 +2,7 @@ import Images from 'lucide-react-native/icons/image-plus'
 import Film from 'lucide-react-native/icons/video'
 import { StyleSheet, View } from 'react-native'
 import { isVideo } from '../../core/utils/mediaAddress'
-import { SmallButton } from '../buttons/IconButton'
+import { MinusButton } from '../buttons/IconButton'
 import { Press } from '../buttons/Press'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -11,7 +11,7 @@ import { UploadLayer } from './UploadLayer'
 import { type UploadTileProps, useUploadTile } from './useUploadTile'
 import { VideoCover } from './VideoCover'
 
-export interface MediaUploadPickerProps extends UploadTileProps {
+export interface MediaUploadTileProps extends UploadTileProps {
   width?: number
   height?: number
   borderRadius?: number
@@ -27,7 +27,7 @@ const CAPTION = '图片/视频'
 const captions: Record<string, string> = { image: '图片', video: '视频' }
 
 /** A tile that takes pictures and videos, and shows what it has. */
-export function MediaUploadPicker(props: MediaUploadPickerProps) {
+export function MediaUploadTile(props: MediaUploadTileProps) {
   const { width = 100, height = 100, borderRadius = 8, borderWidth = 1, borderColor = colors.line } = props
   const { source, mediaType, textIntro = CAPTION } = props
   const { progress, editMedia, editDelete, empty, showAdd, showDelete } = useUploadTile(props)
@@ -54,7 +54,7 @@ export function MediaUploadPicker(props: MediaUploadPickerProps) {
       )}
       {!empty && showDelete && !progress && (
         <View style={styles.delete}>
-          <SmallButton
+          <MinusButton
             onPress={editDelete}
             backgroundColor={deleteColor}
             stroke={colors.onMain}
