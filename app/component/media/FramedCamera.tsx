@@ -12,8 +12,8 @@ import { colors, type } from '../theme'
 import { FrameCorners } from './FrameCorners'
 import { imagePicker } from './imagePicker'
 
-/** The ground while the camera starts, and the veil around its frame. */
-const cameraColors = { ground: '#1C1F24', band: '#8F8F8F60' }
+/** `ground` shows while the camera starts, `band` lies around its frame. */
+const cameraColors = { ground: '#1C1F24', band: '#8F8F8F60', warning: '#F60B15' }
 
 interface Props {
   /** Tells what to hold into the frame. */
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   dark: { ...type.body, color: colors.onMain },
   foot: { flex: 2, alignItems: 'center', paddingTop: w1(24) },
   hint: { ...type.label, color: colors.title },
-  warning: { ...type.body, color: colors.danger, marginTop: w1(6) },
+  warning: { ...type.body, color: cameraColors.warning, marginTop: w1(6) },
   buttons: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: w1(48) },
   album: { width: w1(48), alignItems: 'center', gap: w1(4) },
   albumLabel: { ...type.note, color: colors.text },

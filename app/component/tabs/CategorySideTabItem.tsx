@@ -4,6 +4,8 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 
+const idleColor = '#858C96'
+
 interface Props {
   /** `selcted` is true for the category whose content shows. */
   data?: { item: { name: string; note?: string; selcted?: boolean; [field: string]: any }; index: number }
@@ -49,6 +51,6 @@ const styles = StyleSheet.create({
   },
   box: { width: w1(75), alignItems: 'center' },
   marked: { borderLeftWidth: 2, borderColor: colors.main },
-  name: { fontSize: 12, color: colors.muted },
+  name: { fontSize: 12, color: idleColor },
   selectedName: { color: colors.main },
 })
