@@ -18,7 +18,7 @@ export const exceptions = {
     'app/component/unused/chatStyleConstants.ts chatStyleConstants',
     'app/component/unused/indexTheme.ts',
     'app/component/screenScale.ts fontDisplay',
-    'app/component/unused/commonStyles.ts global_mainColor',
+    'app/component/unused/commonStyles.ts global_mainColor multiStateColors',
     'app/core/utils/fontSize.ts dealFontSizeLock',
   ],
   'A second name of something that the screens use under its first.': [

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
-import { multiStateColors } from '../states/multiStateConfig'
 import { AppText } from '../text/AppText'
+import { colors } from '../theme'
 import { Press } from './Press'
 
 interface Props {
@@ -29,8 +29,8 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     borderRadius: 5,
     borderWidth: 0.5,
-    borderColor: multiStateColors.text_import9,
-    backgroundColor: multiStateColors.white,
+    borderColor: colors.main,
+    backgroundColor: colors.surface,
   },
-  text: { color: multiStateColors.text_import },
+  text: { color: colors.text },
 })

@@ -3,7 +3,8 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { StateButton } from '../buttons/StateButton'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
-import { multiStateColors, multiStateConfig } from './multiStateConfig'
+import { colors } from '../theme'
+import { multiStateConfig } from './multiStateConfig'
 import { StatePicture, type StatePictureProps } from './StatePicture'
 
 interface Props {
@@ -23,7 +24,7 @@ export const EmptyStateView = memo(function EmptyStateView({
   btnText,
   textStyle,
   buttonStyle,
-  backgroundColor = multiStateColors.background_native,
+  backgroundColor = colors.surface,
   onPress,
 }: Props) {
   return (
@@ -44,7 +45,7 @@ export const EmptyStateView = memo(function EmptyStateView({
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', paddingTop: multiStateConfig.window.height / 5 },
-  title: { fontSize: 14, marginBottom: 25, color: multiStateColors.text_import9 },
+  title: { fontSize: 14, marginBottom: 25, color: colors.main },
   button: {
     width: 100,
     height: 30,
@@ -53,8 +54,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 3,
     borderWidth: 0.6,
-    borderColor: multiStateColors.text_import9,
-    backgroundColor: multiStateColors.text_import9,
+    borderColor: colors.main,
+    backgroundColor: colors.main,
   },
-  buttonText: { fontSize: 14, color: multiStateColors.background_native },
+  buttonText: { fontSize: 14, color: colors.surface },
 })

@@ -2,7 +2,8 @@ import { memo } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { Press } from '../buttons/Press'
 import { w } from '../screenScale'
-import { multiStateColors, multiStateConfig } from './multiStateConfig'
+import { colors } from '../theme'
+import { multiStateConfig } from './multiStateConfig'
 import { StatePicture, type StatePictureProps } from './StatePicture'
 
 interface Props {
@@ -19,7 +20,7 @@ export const ErrorStateView = memo(function ErrorStateView({
   title = '数据加载错误!',
   imgSource = 'network',
   textStyle,
-  backgroundColor = multiStateColors.background_native,
+  backgroundColor = colors.surface,
   onPress,
 }: Props) {
   return (
@@ -42,5 +43,5 @@ export const ErrorStateView = memo(function ErrorStateView({
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', paddingTop: multiStateConfig.window.height / 5 },
   button: { alignItems: 'center' },
-  title: { fontSize: 14, marginBottom: 25, color: multiStateColors.text_import9 },
+  title: { fontSize: 14, marginBottom: 25, color: colors.main },
 })

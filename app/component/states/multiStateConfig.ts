@@ -1,5 +1,4 @@
 import { Dimensions } from 'react-native'
-import { colors } from '../theme'
 
 export const PageStatus = {
   /** The loading box alone. */
@@ -13,13 +12,7 @@ export const PageStatus = {
 
 export type PageState = (typeof PageStatus)[keyof typeof PageStatus]
 
-export const multiStateColors = {
-  background_native: colors.surface,
-  text_import9: colors.main,
-  text_import: colors.text,
-  white: colors.surface,
-}
-
 const { width, height } = Dimensions.get('window')
 
-export const multiStateConfig = { window: { width, height }, Color: multiStateColors, PageStatus }
+/** The size of the window when the app has started. */
+export const multiStateConfig = { window: { width, height } }

@@ -38,3 +38,10 @@ export const global_mainColor = {
   mainColorOpacityBg: colors.mainSoft,
   textBlack: colors.title,
 }
+
+export const multiStateColors = {
+  background_native: colors.surface,
+  text_import9: colors.main,
+  text_import: colors.text,
+  white: colors.surface,
+}
