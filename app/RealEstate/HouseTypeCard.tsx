@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
-import { ArrowRightIcon } from '../component/icons'
+import { ChevronRightIcon } from '../component/icons'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
@@ -49,7 +49,7 @@ export function HouseTypeCard({ data, onProject }: { data: HouseType; onProject:
       </View>
       <Press onPress={onProject} style={styles.project}>
         <AppText style={styles.name}>{`所属楼盘：${data.property ?? ''}`}</AppText>
-        <ArrowRightIcon />
+        <ChevronRightIcon />
       </Press>
     </EstateCard>
   )

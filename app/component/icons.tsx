@@ -67,9 +67,9 @@ export const CrossIcon = (props: IconProps) => <Stroked {...props} shape={cross}
 export const PlusIcon = (props: IconProps) => <Stroked {...props} shape={plus} />
 export const MinusIcon = (props: IconProps) => <Stroked {...props} shape={minus} />
 /** Points left. */
-export const ArrowLeftIcon = (props: IconProps) => <Stroked {...props} shape={left} />
+export const ChevronLeftIcon = (props: IconProps) => <Stroked {...props} shape={left} />
 /** Points right, at the end of rows that lead further. */
-export const ArrowRightIcon = (props: IconProps) => <Stroked {...props} shape={right} />
+export const ChevronRightIcon = (props: IconProps) => <Stroked {...props} shape={right} />
 /** Points down. */
-export const ArrowDownIcon = (props: IconProps) => <Stroked {...props} shape={down} />
-export const ArrowUpIcon = (props: IconProps) => <Stroked {...props} shape={up} />
+export const ChevronDownIcon = (props: IconProps) => <Stroked {...props} shape={down} />
+export const ChevronUpIcon = (props: IconProps) => <Stroked {...props} shape={up} />

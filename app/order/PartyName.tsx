@@ -1,7 +1,7 @@
 import Store from 'lucide-react-native/icons/store'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
-import { ArrowRightIcon } from '../component/icons'
+import { ChevronRightIcon } from '../component/icons'
 import { NetImage } from '../component/media/NetImage'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
@@ -29,7 +29,7 @@ export function PartyName({ name = '', picture, onPress }: Props) {
       </AppText>
       {onPress && (
         <View>
-          <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+          <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
         </View>
       )}
     </Press>

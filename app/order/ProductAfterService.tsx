@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BackButton } from '../component/bars/BackButton'
 import { NavBar } from '../component/bars/NavBar'
 import { Press } from '../component/buttons/Press'
-import { ArrowRightIcon } from '../component/icons'
+import { ChevronRightIcon } from '../component/icons'
 import { w1 } from '../component/screenScale'
 import { gated } from '../component/states/LoginGate'
 import { AppText } from '../component/text/AppText'
@@ -49,7 +49,7 @@ export default gated(function ProductAfterService({ data, orderData }: ProductAf
                 <AppText style={type.label}>{name}</AppText>
                 <AppText style={styles.hint}>{hint}</AppText>
               </View>
-              <ArrowRightIcon stroke={colors.hint} />
+              <ChevronRightIcon stroke={colors.hint} />
             </Press>
           ))}
         </DetailCard>

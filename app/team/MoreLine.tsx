@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Press } from '../component/buttons/Press'
-import { ArrowRightIcon } from '../component/icons'
+import { ChevronRightIcon } from '../component/icons'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { look } from './look'
@@ -9,7 +9,7 @@ export function MoreLine({ onPress }: { onPress: () => void }) {
   return (
     <Press onPress={onPress} style={[look.row, styles.line]}>
       <AppText style={look.note}>查看更多</AppText>
-      <ArrowRightIcon height={10} />
+      <ChevronRightIcon height={10} />
     </Press>
   )
 }

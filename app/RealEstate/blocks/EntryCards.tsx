@@ -3,7 +3,7 @@ import Newspaper from 'lucide-react-native/icons/newspaper'
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -30,7 +30,7 @@ function EntryCard({
         <AppText style={styles.title}>{title}</AppText>
         <AppText style={styles.note}>{note}</AppText>
       </View>
-      <ArrowRightIcon />
+      <ChevronRightIcon />
     </Press>
   )
 }

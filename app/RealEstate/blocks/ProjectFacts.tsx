@@ -1,7 +1,7 @@
 import MapPin from 'lucide-react-native/icons/map-pin'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -47,7 +47,7 @@ export function ProjectFacts({ data, onAddress }: Props) {
         <AppText numberOfLines={1} style={styles.address}>
           {data.address || '暂无'}
         </AppText>
-        <ArrowRightIcon />
+        <ChevronRightIcon />
       </Press>
     </View>
   )

@@ -2,7 +2,7 @@ import ScanIcon from 'lucide-react-native/icons/scan-line'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { IdCardPhotoPair } from '../../component/media/IdCardPhotoPair'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -165,7 +165,7 @@ export default function AuthcPromoterIdentity() {
             fontSize={14}
             onSelect={date => change({ date: dayText(date) })}
           />
-          <ArrowRightIcon stroke={colors.muted} />
+          <ChevronRightIcon stroke={colors.muted} />
         </Line>
       </Section>
     </CertificationForm>

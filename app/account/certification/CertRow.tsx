@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -34,7 +34,7 @@ export function CertRow({ icon: Icon, color, label, note, status, onPress }: Pro
           <AppText style={styles.note}>{note}</AppText>
         </View>
         {status && <CertBadge {...status} />}
-        <ArrowRightIcon />
+        <ChevronRightIcon />
       </View>
     </Press>
   )

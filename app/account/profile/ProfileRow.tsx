@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -30,7 +30,7 @@ export function ProfileRow({ label, value, hint, onPress, arrow = Boolean(onPres
           </AppText>
         )}
       </View>
-      {arrow && <ArrowRightIcon stroke={colors.hint} />}
+      {arrow && <ChevronRightIcon stroke={colors.hint} />}
     </Press>
   )
 }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { exit } from '../../core/routing/open'
 import { Press } from '../buttons/Press'
-import { ArrowLeftIcon } from '../icons'
+import { ChevronLeftIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { colors } from '../theme'
 
@@ -16,7 +16,7 @@ interface Props {
 export function BackButton({ onPress = exit, white = false }: Props) {
   return (
     <Press onPress={onPress} accessibilityLabel="返回" style={styles.area}>
-      <ArrowLeftIcon width={w1(10)} height={w1(18)} stroke={white ? colors.onMain : colors.text} />
+      <ChevronLeftIcon width={w1(10)} height={w1(18)} stroke={white ? colors.onMain : colors.text} />
     </Press>
   )
 }

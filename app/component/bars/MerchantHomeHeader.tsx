@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from 'react'
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../buttons/Press'
-import { ArrowLeftIcon } from '../icons'
+import { ChevronLeftIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { TopTabBar, tabsOf } from '../tabs/TopTabBar'
 import { AppText } from '../text/AppText'
@@ -70,7 +70,7 @@ export function MerchantHomeHeader({
       <View style={styles.row}>
         <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(6)}>
           <HeaderDisc color={iconColor}>
-            <ArrowLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
+            <ChevronLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
           </HeaderDisc>
         </Press>
         <View style={[styles.middle, { opacity }]}>

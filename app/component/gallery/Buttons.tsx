@@ -8,10 +8,10 @@ import { CloseButton, MinusButton, PlusIconButton } from '../buttons/IconButton'
 import { ImageButton } from '../buttons/ImageButton'
 import { TextButton } from '../buttons/TextButton'
 import {
-  ArrowDownIcon,
-  ArrowLeftIcon,
-  ArrowRightIcon,
-  ArrowUpIcon,
+  ChevronDownIcon,
+  ChevronLeftIcon,
+  ChevronRightIcon,
+  ChevronUpIcon,
   CrossIcon,
   MinusIcon,
   PlusIcon,
@@ -95,10 +95,10 @@ export function Buttons() {
         <CrossIcon />
         <PlusIcon />
         <MinusIcon />
-        <ArrowLeftIcon />
-        <ArrowRightIcon />
-        <ArrowDownIcon />
-        <ArrowUpIcon />
+        <ChevronLeftIcon />
+        <ChevronRightIcon />
+        <ChevronDownIcon />
+        <ChevronUpIcon />
       </Sample>
     </>
   )

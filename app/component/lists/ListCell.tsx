@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press, type PressContract } from '../buttons/Press'
 import { Picture, type PictureProps, type PictureSource } from '../graphics/Picture'
-import { ArrowDownIcon, ArrowRightIcon } from '../icons'
+import { ChevronDownIcon, ChevronRightIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -63,7 +63,7 @@ export function ListCell<Data>({
     onPressLogin: onPressArrowLogin,
     data: contract.data,
   } as PressContract<Data>
-  const Arrow = arrowDown ? ArrowDownIcon : ArrowRightIcon
+  const Arrow = arrowDown ? ChevronDownIcon : ChevronRightIcon
   return (
     <Press {...contract} style={[styles.row, { padding }, alignRight && styles.open]}>
       {image !== undefined && (

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Press } from '../buttons/Press'
-import { ArrowLeftIcon } from '../icons'
+import { ChevronLeftIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -16,7 +16,7 @@ export function PlayerTitle({ title = '', onBack, style }: Props) {
   return (
     <View style={[styles.row, style]}>
       <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(15)} style={styles.side}>
-        <ArrowLeftIcon width={w1(10)} height={w1(15)} stroke={colors.onMain} />
+        <ChevronLeftIcon width={w1(10)} height={w1(15)} stroke={colors.onMain} />
       </Press>
       <AppText numberOfLines={1} fontSize={18} style={styles.title}>
         {title}

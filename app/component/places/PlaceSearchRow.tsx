@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../buttons/Press'
-import { ArrowDownIcon } from '../icons'
+import { ChevronDownIcon } from '../icons'
 import { w1 } from '../screenScale'
 import { SearchField } from '../search/SearchField'
 import { AppText } from '../text/AppText'
@@ -23,7 +23,7 @@ export function PlaceSearchRow({ city, text, searching, onCity, onChange, onCanc
         <AppText numberOfLines={1} style={styles.name}>
           {city || '选择城市'}
         </AppText>
-        <ArrowDownIcon width={w1(10)} height={w1(6)} stroke={colors.muted} />
+        <ChevronDownIcon width={w1(10)} height={w1(6)} stroke={colors.muted} />
       </Press>
       <SearchField
         value={text}

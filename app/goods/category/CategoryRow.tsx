@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { SelectedMark } from '../../component/inputs/SelectedMark'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -30,7 +30,7 @@ export function CategoryRow({ name, count, onPress, isChecked, children }: Props
         {name}
         {count !== undefined && <AppText style={styles.count}>（{count}）</AppText>}
       </AppText>
-      {children ?? (onPress && !isBox && <ArrowRightIcon />)}
+      {children ?? (onPress && !isBox && <ChevronRightIcon />)}
     </Press>
   )
 }

@@ -5,7 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { Field } from '../../component/form/Field'
 import { Card, FormPage } from '../../component/form/FormPage'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { PageFoot } from '../../component/layout/Page'
 import { type Tab, TopTabBar } from '../../component/tabs/TopTabBar'
 import { placeCalls } from '../../core/calls/places'
@@ -116,7 +116,7 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
             readOnly
             pointerEvents="none"
           >
-            <ArrowRightIcon />
+            <ChevronRightIcon />
           </Field>
         </Press>
         <Field

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
@@ -36,7 +36,7 @@ export function FreightTemplateItem({ data, onPress, onEdit, onCopy, onDelete }:
             {data.name}
           </AppText>
           <RowTag text={data.chargeType === BY_WEIGHT ? '按重量' : '按件数'} color={colors.main} />
-          <ArrowRightIcon />
+          <ChevronRightIcon />
         </View>
         <AppText numberOfLines={1} style={styles.note}>
           发货地：{origin.filter(Boolean).join(' ')}

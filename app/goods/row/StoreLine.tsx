@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -23,7 +23,7 @@ export function StoreLine({ store, onPress, children }: Props) {
       <AppText numberOfLines={1} style={styles.name}>
         {store.name}
       </AppText>
-      {children ?? <ArrowRightIcon />}
+      {children ?? <ChevronRightIcon />}
     </Press>
   )
 }

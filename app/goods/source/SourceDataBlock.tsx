@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { Divider } from '../../component/layout/Divider'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -51,7 +51,7 @@ export function SourceDataBlock({ data: { typeCode, sourceType }, sales, onSpecs
       )}
       <Press onPress={onSpecs} style={styles.specs}>
         <AppText style={type.title}>货源规格</AppText>
-        <ArrowRightIcon />
+        <ChevronRightIcon />
       </Press>
     </View>
   )

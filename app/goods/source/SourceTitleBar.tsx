@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { titleBarLook } from '../../component/bars/titleBarLook'
 import { Press } from '../../component/buttons/Press'
-import { ArrowLeftIcon } from '../../component/icons'
+import { ChevronLeftIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -28,7 +28,7 @@ export function SourceTitleBar({ onBack, ref }: { onBack: () => void; ref: Ref<S
           hitSlop={w1(6)}
           style={[styles.disc, opacity < 1 && { backgroundColor: colors.mask }]}
         >
-          <ArrowLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
+          <ChevronLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
         </Press>
       </View>
     </View>

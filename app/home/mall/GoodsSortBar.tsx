@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ArrowDownIcon } from '../../component/icons'
+import { ChevronDownIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -20,7 +20,7 @@ export function GoodsSortBar({ ref }: { ref: Ref<SortBarHandle> }) {
         <AppText numberOfLines={1} style={type.body}>
           综合排序
         </AppText>
-        <ArrowDownIcon width={10} height={6} />
+        <ChevronDownIcon width={10} height={6} />
       </View>
     )
   )

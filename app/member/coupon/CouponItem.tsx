@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowDownIcon, ArrowUpIcon } from '../../component/icons'
+import { ChevronDownIcon, ChevronUpIcon } from '../../component/icons'
 import { SelectedMark } from '../../component/inputs/SelectedMark'
 import { UnfoldView } from '../../component/motion/UnfoldView'
 import { w1 } from '../../component/screenScale'

@@ -1,7 +1,7 @@
 import Volume2 from 'lucide-react-native/icons/volume-2'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -22,7 +22,7 @@ export function PublicTrafficPrompt() {
         公域流量功能
       </AppText>
       <AppText style={styles.buy}>立即购买</AppText>
-      <ArrowRightIcon width={5} height={9} strokeWidth={1.2} stroke={colors.muted} />
+      <ChevronRightIcon width={5} height={9} strokeWidth={1.2} stroke={colors.muted} />
     </Press>
   )
 }

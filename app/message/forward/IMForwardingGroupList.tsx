@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { FilterOptionsPopup } from '../../component/chat/FilterOptionsPopup'
-import { ArrowDownIcon, ArrowUpIcon } from '../../component/icons'
+import { ChevronDownIcon, ChevronUpIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { SearchField } from '../../component/search/SearchField'
 import { EmptyView } from '../../component/states/EmptyView'
@@ -104,7 +104,7 @@ export default function IMForwardingGroupList({ groupData: source, ...message }:
     )
 
   const hasBranches = d.user?.merchantType === 'mainStore' && source?.type === 1
-  const Arrow = isFilterOpen ? ArrowUpIcon : ArrowDownIcon
+  const Arrow = isFilterOpen ? ChevronUpIcon : ChevronDownIcon
   return (
     <ForwardPage
       forwarding={forwarding}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { AutoGrowTextInput } from '../../component/inputs/AutoGrowTextInput'
 import { Page } from '../../component/layout/Page'
@@ -155,7 +155,7 @@ export default function IMSendRedEnvelopePage({
           <AppText numberOfLines={1} style={styles.attachment}>
             {attachment ? attachmentName(attachment.item) : '商品或动态，可不选'}
           </AppText>
-          <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+          <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
         </Press>
       )}
       <View style={styles.row}>

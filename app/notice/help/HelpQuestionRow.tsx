@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { Divider } from '../../component/layout/Divider'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -22,7 +22,7 @@ export function HelpQuestionRow({ data, onPress }: Props) {
       <AppText numberOfLines={1} style={styles.title}>
         {data.title}
       </AppText>
-      <ArrowRightIcon stroke={colors.hint} />
+      <ChevronRightIcon stroke={colors.hint} />
     </Press>
   )
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -28,7 +28,7 @@ export function HelpTypeCard({ data, preview, askPreview, onPress }: Props) {
         <NetImage source={toSource(data.icon)} width={w1(30)} height={w1(30)} borderRadius={radius.control} />
         <View style={styles.name}>
           <AppText style={type.note}>{data.typeName || '数据异常'}</AppText>
-          <ArrowRightIcon stroke={colors.hint} width={6} height={10} />
+          <ChevronRightIcon stroke={colors.hint} width={6} height={10} />
         </View>
       </View>
       <View style={styles.questions}>

@@ -8,7 +8,7 @@ import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { MenuRow } from '../../component/form/MenuRow'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -70,7 +70,7 @@ export default function ServiceCore({ type: first = 0 }: { type?: HelpRole }) {
           <AppText style={type.title}>常见问题</AppText>
           <Press hitSlop={8} onPress={() => open('HelpCenterHome', { role })} style={styles.more}>
             <AppText style={styles.link}>更多同类问题</AppText>
-            <ArrowRightIcon stroke={colors.main} />
+            <ChevronRightIcon stroke={colors.main} />
           </Press>
         </View>
         {questions.map(question => (

@@ -3,7 +3,7 @@ import IdCard from 'lucide-react-native/icons/id-card'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { Divider } from '../../component/layout/Divider'
 import { w1 } from '../../component/screenScale'
 import { colors, radius, type } from '../../component/theme'
@@ -114,7 +114,7 @@ function RewardBlock({
         style={[row.row, styles.apart]}
       >
         <Line text="查看更多打赏记录" style={styles.link} />
-        <ArrowRightIcon stroke={colors.main} />
+        <ChevronRightIcon stroke={colors.main} />
       </Press>
     </>
   )

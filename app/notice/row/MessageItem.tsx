@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { colors, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
@@ -61,7 +61,7 @@ export function MessageItem({ data, onPress, onDelete }: Props) {
         </View>
         <Line text={messageTime(data)} style={styles.time} />
         {data.isRead === 0 && <View testID="unread" style={styles.dot} />}
-        {target && <ArrowRightIcon stroke={colors.hint} />}
+        {target && <ChevronRightIcon stroke={colors.hint} />}
       </View>
       <MessageBody record={data} payload={payload} />
     </Press>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -29,7 +29,7 @@ export function OrderAgencyBlock({ data, merchantCode }: { data: AnyOrder; merch
           </AppText>
         )}
       </View>
-      <ArrowRightIcon stroke={colors.hint} />
+      <ChevronRightIcon stroke={colors.hint} />
     </DetailCard>
   )
 }

@@ -1,6 +1,6 @@
 import Truck from 'lucide-react-native/icons/truck'
 import { StyleSheet, View } from 'react-native'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -40,7 +40,7 @@ export function OrderLogisticsBlock({ data, expressDetail }: Props) {
         </AppText>
         {latest && <AppText style={styles.time}>{format(latest.time, 'YYYY-MM-DD HH:mm')}</AppText>}
       </View>
-      <ArrowRightIcon stroke={colors.hint} />
+      <ChevronRightIcon stroke={colors.hint} />
     </DetailCard>
   )
 }

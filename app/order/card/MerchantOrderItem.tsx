@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -36,7 +36,7 @@ function OtherEnterprise({ order, viewer }: { order: AnyOrder; viewer?: string }
       <AppText numberOfLines={1} style={styles.name}>
         {other.name}
       </AppText>
-      <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+      <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
     </Press>
   )
 }

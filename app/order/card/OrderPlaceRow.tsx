@@ -2,7 +2,7 @@ import MapPin from 'lucide-react-native/icons/map-pin'
 import Timer from 'lucide-react-native/icons/timer'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -21,7 +21,7 @@ export function OrderPlaceRow({ order }: { order: AnyOrder }) {
         <AppText numberOfLines={1} style={styles.text}>
           {addr}
         </AppText>
-        <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+        <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
       </Press>
     )
   }

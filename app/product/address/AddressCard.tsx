@@ -1,7 +1,7 @@
 import MapPin from 'lucide-react-native/icons/map-pin'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
@@ -35,7 +35,7 @@ export function AddressCard({ address, tips, onPress }: Props) {
       ) : (
         <AppText style={styles.tips}>{tips}</AppText>
       )}
-      <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+      <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
     </Press>
   )
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -38,7 +38,7 @@ function Store({ merchant }: { merchant?: CheckoutLine['event']['merchant'] }) {
       <AppText numberOfLines={1} style={styles.storeName}>
         {merchant?.name || '商家名称'}
       </AppText>
-      {merchant && <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
+      {merchant && <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
     </Press>
   )
 }
@@ -64,7 +64,7 @@ function Line({ item }: { item: CheckoutItem }) {
         <AppText numberOfLines={1} style={styles.address}>
           {item.address}
         </AppText>
-        <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+        <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
       </Press>
     </View>
   )

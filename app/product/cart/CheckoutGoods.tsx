@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -33,7 +33,7 @@ export function CheckoutGoods({ label, color = colors.muted, items, onPress }: P
           ))}
           <View style={styles.count}>
             <AppText style={styles.pieces}>{`共${pieces}件`}</AppText>
-            <ArrowRightIcon width={w1(5)} height={w1(9)} stroke={colors.hint} />
+            <ChevronRightIcon width={w1(5)} height={w1(9)} stroke={colors.hint} />
           </View>
         </View>
       )}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -23,7 +23,7 @@ export function CheckoutRow({ label, icon, children, color = colors.text, onPres
       {icon}
       <AppText style={styles.label}>{label}</AppText>
       {typeof children === 'string' ? <AppText style={[type.body, { color }]}>{children}</AppText> : children}
-      {onPress && <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
+      {onPress && <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
     </Press>
   )
 }

@@ -1,7 +1,7 @@
 import Wallet from 'lucide-react-native/icons/wallet'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -31,7 +31,7 @@ export function DeductionRow({ balanceTotal, isUsed, onChange, onDetail }: Props
             <AppText style={[type.note, !isUsed && styles.usable]}>
               {isUsed ? `抵用${fen2yuan(balanceTotal)}元` : '可用预充值抵扣'}
             </AppText>
-            {isUsed && <ArrowRightIcon width={w1(5)} height={w1(9)} stroke={colors.hint} />}
+            {isUsed && <ChevronRightIcon width={w1(5)} height={w1(9)} stroke={colors.hint} />}
           </>
         ) : (
           <AppText style={styles.none}>无可用预充值抵扣</AppText>

@@ -1,7 +1,7 @@
 import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { Divider } from '../../component/layout/Divider'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
@@ -50,7 +50,7 @@ export function ShoppingCartItem({ data, ticked, choosable, onTick, onNumber }: 
           <AppText numberOfLines={1} style={styles.name}>
             {name}
           </AppText>
-          <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+          <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
         </Press>
       </View>
       {lines.map((line, i) => {

@@ -1,7 +1,7 @@
 import Store from 'lucide-react-native/icons/store'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -30,7 +30,7 @@ export function StoreHeader({ merchant }: { merchant?: Enterprise }) {
       <AppText numberOfLines={1} style={styles.name}>
         {merchant?.name || '商家名称'}
       </AppText>
-      {merchant && <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
+      {merchant && <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />}
     </Press>
   )
 }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -21,7 +21,7 @@ export function ChoiceLine({ data, onPress }: { data: GoodsEvent; onPress: () =>
       <AppText numberOfLines={1} style={styles.text}>
         {text}
       </AppText>
-      <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+      <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
     </Press>
   )
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -58,7 +58,7 @@ export function ProductFreightLine(props: Props) {
         <AppText style={styles.more}>详情</AppText>
       )}
       {isFreeFromSome && <AppText style={styles.badge}>满件包邮</AppText>}
-      {logistictempCode ? <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} /> : <View />}
+      {logistictempCode ? <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} /> : <View />}
     </Press>
   )
 }

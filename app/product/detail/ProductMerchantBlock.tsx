@@ -1,7 +1,7 @@
 import Phone from 'lucide-react-native/icons/phone'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -39,7 +39,7 @@ export function ProductMerchantBlock({ data, openMerchantOnPress }: Props) {
             </AppText>
           )}
         </View>
-        <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+        <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
       </Press>
       {Boolean(number) && merchant.hiddenPhone === 0 && (
         <Press

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { StatusBarView, statusBarSpace } from '../../component/bars/StatusBarView'
 import type { TitleBarLook } from '../../component/bars/titleBarLook'
 import { Press } from '../../component/buttons/Press'
-import { ArrowLeftIcon } from '../../component/icons'
+import { ChevronLeftIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { colors } from '../../component/theme'
@@ -48,7 +48,7 @@ export function ProductTitleBar({ onBack, onShare, onCart, onSection, ref }: Pro
       <StatusBarView isWhite={opacity < 1} />
       <View style={styles.row}>
         <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(6)} style={disc}>
-          <ArrowLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
+          <ChevronLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
         </Press>
         <View style={[styles.sections, { opacity }]}>
           {opacity > 0 && (

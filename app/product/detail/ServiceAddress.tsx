@@ -1,7 +1,7 @@
 import MapPin from 'lucide-react-native/icons/map-pin'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -22,7 +22,7 @@ export function ServiceAddress({ place, onPress }: { place: ServicePlace; onPres
         <AppText numberOfLines={2} style={styles.address}>
           {place.addr}
         </AppText>
-        <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+        <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
       </Press>
     </View>
   )

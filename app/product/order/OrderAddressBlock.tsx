@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { AddressEditor, type AddressEditorHandle } from '../../account/address/AddressEditor'
 import { EMPTY_DRAFT } from '../../account/address/addressDraft'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { AppText } from '../../component/text/AppText'
@@ -87,7 +87,7 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
         <AppText style={type.strong}>收货地址</AppText>
         <Press onPress={pick} hitSlop={w1(10)} style={styles.book}>
           <AppText style={styles.bookLabel}>地址簿</AppText>
-          <ArrowRightIcon width={w1(5)} height={w1(9)} stroke={colors.main} />
+          <ChevronRightIcon width={w1(5)} height={w1(9)} stroke={colors.main} />
         </Press>
       </View>
       <AddressEditor

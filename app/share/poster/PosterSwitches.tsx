@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { SwitchButton } from '../../component/inputs/SwitchButton'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -51,7 +51,7 @@ export function PosterSwitches({ printed, onSwitch, goods, onChooseGoods }: Prop
         <AppText style={type.body}>选择海报商品</AppText>
         <View style={styles.chosen}>
           <AppText style={styles.label}>{goods ? `已选${goods}件` : '默认'}</AppText>
-          <ArrowRightIcon stroke={colors.hint} />
+          <ChevronRightIcon stroke={colors.hint} />
         </View>
       </Press>
     </View>

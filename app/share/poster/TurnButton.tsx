@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowLeftIcon, ArrowRightIcon } from '../../component/icons'
+import { ChevronLeftIcon, ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 
@@ -12,7 +12,7 @@ interface Props {
 
 /** A button at the side of the screen that turns to another poster. */
 export function TurnButton({ step, onPress }: Props) {
-  const Icon = step < 0 ? ArrowLeftIcon : ArrowRightIcon
+  const Icon = step < 0 ? ChevronLeftIcon : ChevronRightIcon
   return (
     <Press
       guard={300}

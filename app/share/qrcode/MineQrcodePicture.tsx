@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowLeftIcon } from '../../component/icons'
+import { ChevronLeftIcon } from '../../component/icons'
 import { w } from '../../component/screenScale'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { colors } from '../../component/theme'
@@ -77,7 +77,7 @@ export default function MineQrcodePicture({ image, operate }: MineQrcodePictureP
         <InvitationPicture image={image} view={picture} />
       </Press>
       <Press onPress={exitView} accessibilityLabel="返回" style={styles.back}>
-        <ArrowLeftIcon width={w(36)} height={w(64)} stroke={colors.onMain} />
+        <ChevronLeftIcon width={w(36)} height={w(64)} stroke={colors.onMain} />
       </Press>
     </View>
   )

@@ -6,7 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
-import { ArrowLeftIcon } from '../../component/icons'
+import { ChevronLeftIcon } from '../../component/icons'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -50,7 +50,7 @@ export default function GroupSourcePlazaExample() {
       <View style={styles.corner}>
         <StatusBarView />
         <Press onPress={exit} accessibilityLabel="返回" style={styles.back}>
-          <ArrowLeftIcon width={w1(9)} height={w1(15)} stroke={colors.onMain} />
+          <ChevronLeftIcon width={w1(9)} height={w1(15)} stroke={colors.onMain} />
         </Press>
       </View>
     </View>

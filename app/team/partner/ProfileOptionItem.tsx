@@ -3,7 +3,7 @@ import Store from 'lucide-react-native/icons/store'
 import UsersRound from 'lucide-react-native/icons/users-round'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -49,7 +49,7 @@ export function ProfileOptionItem({
       <Icon size={w1(16)} color={tint} />
       <AppText style={[type.strong, look.fill, { color: tint }]}>{name}</AppText>
       <AppText style={styles.value}>{value || 0}</AppText>
-      {!isElite && <ArrowRightIcon height={12} />}
+      {!isElite && <ChevronRightIcon height={12} />}
     </Press>
   )
 }

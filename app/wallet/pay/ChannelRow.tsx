@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type DimensionValue, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon } from '../../component/icons'
+import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -48,7 +48,7 @@ export function ChannelRow({ selection, onPress, ...look }: Props) {
       <AppText numberOfLines={1} style={type.body}>
         {selectionLabel(selection)}
       </AppText>
-      <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+      <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
     </Press>
   )
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { ArrowRightIcon, PlusIcon } from '../../component/icons'
+import { ChevronRightIcon, PlusIcon } from '../../component/icons'
 import { SelectedMark } from '../../component/inputs/SelectedMark'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -60,7 +60,7 @@ export function PayTypeList(props: Props) {
           <PlusIcon width={w1(10)} height={w1(10)} stroke={colors.muted} />
         </View>
         <AppText style={styles.label}>添加银行卡</AppText>
-        <ArrowRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
+        <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
       </Press>
     </View>
   )

@@ -1,7 +1,7 @@
 import Radio from 'lucide-react-native/icons/radio'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
-import { ArrowRightIcon } from '../../../component/icons'
+import { ChevronRightIcon } from '../../../component/icons'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
@@ -31,7 +31,7 @@ export function LiveAndVipCard({ data, merchantStatus, hasMembers, returnToTheSt
         <Press onPress={returnToTheStudio ?? openLive} style={[styles.row, hasMembers && styles.divided]}>
           <Radio size={w1(20)} color={colors.price} />
           <AppText style={styles.text}>正在直播中，快来看看吧</AppText>
-          <ArrowRightIcon />
+          <ChevronRightIcon />
         </Press>
       )}
     </View>

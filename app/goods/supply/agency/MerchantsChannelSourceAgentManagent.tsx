@@ -2,7 +2,7 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
-import { ArrowRightIcon } from '../../../component/icons'
+import { ChevronRightIcon } from '../../../component/icons'
 import { Page } from '../../../component/layout/Page'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
@@ -51,7 +51,7 @@ function SourceAgent({ data, onCancel }: AgentProps) {
           <AppText numberOfLines={1} style={styles.name}>
             {agentName}
           </AppText>
-          <ArrowRightIcon />
+          <ChevronRightIcon />
         </Press>
         <Press onPress={onCancel} style={styles.cancel}>
           <CircleAlert size={w1(14)} color={colors.danger} />

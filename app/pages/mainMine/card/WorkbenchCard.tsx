@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
-import { ArrowRightIcon } from '../../../component/icons'
+import { ChevronRightIcon } from '../../../component/icons'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { CountBadge } from '../../../component/text/CountBadge'
@@ -64,7 +64,7 @@ export function WorkbenchCard({
             <AppText fontSize={12} style={styles.linkText}>
               {link}
             </AppText>
-            <ArrowRightIcon width={w1(5)} height={w1(10)} stroke={colors.hint} />
+            <ChevronRightIcon width={w1(5)} height={w1(10)} stroke={colors.hint} />
           </Press>
         )}
       </View>

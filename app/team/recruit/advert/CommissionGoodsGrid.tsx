@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
-import { ArrowRightIcon } from '../../../component/icons'
+import { ChevronRightIcon } from '../../../component/icons'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
@@ -32,7 +32,7 @@ export function CommissionGoodsGrid({ goods, onMore, onPublish }: Props) {
         <AppText style={type.strong}>内部提成商品列表</AppText>
         <AppText style={[look.note, look.fill]}>{`(共${items.length}件产品)`}</AppText>
         <AppText style={styles.link}>发布产品</AppText>
-        <ArrowRightIcon stroke={colors.main} />
+        <ChevronRightIcon stroke={colors.main} />
       </Press>
       <View style={styles.grid}>
         {items.map(one => (

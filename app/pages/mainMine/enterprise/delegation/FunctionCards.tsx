@@ -9,7 +9,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
 import { Card } from '../../../../component/form/FormPage'
-import { ArrowRightIcon } from '../../../../component/icons'
+import { ChevronRightIcon } from '../../../../component/icons'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
@@ -119,7 +119,7 @@ export function FunctionCards({ rights, permissionCode, details, onInvite }: Pro
             style={styles.link}
           >
             <AppText style={styles.linkText}>完成订单</AppText>
-            <ArrowRightIcon stroke={colors.hint} />
+            <ChevronRightIcon stroke={colors.hint} />
           </Press>
         )}
       </View>

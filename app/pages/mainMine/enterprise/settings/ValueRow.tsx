@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
-import { ArrowRightIcon } from '../../../../component/icons'
+import { ChevronRightIcon } from '../../../../component/icons'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
@@ -24,7 +24,7 @@ export function ValueRow({ label, value, lines = 1, mark, onPress }: Props) {
       <AppText numberOfLines={lines} style={styles.value}>
         {value}
       </AppText>
-      <ArrowRightIcon stroke={colors.hint} />
+      <ChevronRightIcon stroke={colors.hint} />
     </Press>
   )
 }

@@ -2,7 +2,7 @@ import Video from 'lucide-react-native/icons/video'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
-import { ArrowRightIcon } from '../../../../component/icons'
+import { ChevronRightIcon } from '../../../../component/icons'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../../component/theme'
@@ -46,7 +46,7 @@ export function MainCard({ entries, onOpen, hasRemovalNotice }: Props & { hasRem
         <Press guard={2000} onPress={explainRemoval} style={styles.row}>
           <AppText style={styles.tag}>通知</AppText>
           <AppText style={styles.notice}>{REMOVAL}</AppText>
-          <ArrowRightIcon stroke={colors.hint} />
+          <ChevronRightIcon stroke={colors.hint} />
         </Press>
       )}
       <View style={styles.entries}>
@@ -91,7 +91,7 @@ export function LiveRow({ onPress }: { onPress: () => void }) {
     <Press guard={0} onPress={onPress} style={[styles.row, styles.live]}>
       <Video size={w1(20)} color={iconColors.red} strokeWidth={1.7} />
       <AppText style={styles.label}>立即开始直播</AppText>
-      <ArrowRightIcon stroke={colors.hint} />
+      <ChevronRightIcon stroke={colors.hint} />
     </Press>
   )
 }

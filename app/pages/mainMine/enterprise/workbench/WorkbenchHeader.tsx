@@ -1,7 +1,7 @@
 import ImagePlus from 'lucide-react-native/icons/image-plus'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
-import { ArrowRightIcon } from '../../../../component/icons'
+import { ChevronRightIcon } from '../../../../component/icons'
 import { GradientGround } from '../../../../component/layout/GradientGround'
 import { NetImage } from '../../../../component/media/NetImage'
 import { w1 } from '../../../../component/screenScale'
@@ -94,7 +94,7 @@ export function WorkbenchHeader({ record, placeholder, tags, favoritesCount, tod
             <GradientGround from={home.from} to={home.to} sideways />
             <AppText style={styles.pillText}>{`进入${home.label}主页`}</AppText>
             <View>
-              <ArrowRightIcon width={w1(5)} height={w1(10)} stroke={colors.onMain} />
+              <ChevronRightIcon width={w1(5)} height={w1(10)} stroke={colors.onMain} />
             </View>
           </Press>
           <Press guard={2000} onPress={actions.onChangeBackground} style={styles.pill}>
