@@ -6,6 +6,8 @@ import { areaTree } from './utils/places'
 
 const calls = service(placeCalls)
 
+type Callback = () => void
+
 export const places = {
   ...calls,
 

@@ -67,13 +67,6 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
   const input = useRef<PasswordInputHandle>(null)
   const isShown = useRef(false)
 
-  /** An answer that comes after the user has left the paying screen opens nothing, and pays nothing. */
-  const ifHere =
-    <Values extends any[]>(hear: (...values: Values) => void) =>
-    (...values: Values) => {
-      if (!screen.isGone) hear(...values)
-    }
-
   const move = (toValue: number, then: () => void) =>
     Animated.timing(progress, { toValue, duration: MOVE, useNativeDriver }).start(
       ({ finished }) => finished && then(),
@@ -107,34 +100,23 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
   const setPageState = (state: 'loading' | 'content') => props.onPressSetState?.(state)
 
   useImperativeHandle(ref, () => ({
-    InputPassWordOnly(fen) {
+    async InputPassWordOnly(fen) {
       setPageState('loading')
       if (typeof fen === 'number') setAmount(fen2yuan(fen))
-      pins.personalHavePin(
-        ifHere((_status, _code, _message, has) => {
-          setPageState('content')
-          if (has === 0) choosePin()
-          else open()
-        }),
-        ifHere(() => {
-          setPageState('content')
-          toast('加载失败')
-        }),
-      )
+      const { success, data } = await pins.personalHavePin()
+      if (screen.isGone) return
+      setPageState('content')
+      if (!success) toast('加载失败')
+      else if (data === 0) choosePin()
+      else open()
     },
-    CheckBeforeTrading(fen) {
+    async CheckBeforeTrading(fen) {
       setAmount(fen2yuan(fen))
-      pins.personalWalletCheckBeforeTrading(
-        fen,
-        ifHere((_status, code) => {
-          if (code === MAY_TRADE) open()
-          setPageState('content')
-        }),
-        ifHere((_status, code) => {
-          setPageState('content')
-          if (code === WRONG) choosePin()
-        }),
-      )
+      const { success, resultCode } = await pins.personalWalletCheckBeforeTrading(fen)
+      if (screen.isGone) return
+      if (success && resultCode === MAY_TRADE) open()
+      setPageState('content')
+      if (!success && resultCode === WRONG) choosePin()
     },
     touchOnPress,
     cancelInput,
@@ -154,23 +136,18 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
     toast('密码错误')
   }
 
-  const check = (pin: string) => {
+  const check = async (pin: string) => {
     setPageState('loading')
-    pins.personalCheckPin(
-      pin,
-      ifHere((_status, _code, confirmed, _message, match) => {
-        setPageState('content')
-        if (!match) return refuse()
-        props.onPressCheckPinSuccess?.(confirmed)
-        props.onPressRequest?.(confirmed)
-      }),
-      ifHere((_status, code, message) => {
-        setPageState('content')
-        if (code === WRONG) refuse()
-        else toast(message ? `提交失败，${message}` : '提交失败', LONG)
-      }),
-    )
     hide()
+    const { success, resultCode, message, data: isRight } = await pins.personalCheckPin(pin)
+    // A user who has left the paying screen pays nothing.
+    if (screen.isGone) return
+    setPageState('content')
+    if (success && isRight) {
+      props.onPressCheckPinSuccess?.(pin)
+      props.onPressRequest?.(pin)
+    } else if (success || resultCode === WRONG) refuse()
+    else toast(message ? `提交失败，${message}` : '提交失败', LONG)
   }
 
   if (isHidden) return null
