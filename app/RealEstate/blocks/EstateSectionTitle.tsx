@@ -22,7 +22,7 @@ export function EstateSectionTitle({ title = '名称', link = '', onLink }: Prop
       {Boolean(link) && (
         <Press onPress={onLink} hitSlop={w1(10)} style={styles.link}>
           <AppText style={styles.more}>{link}</AppText>
-          <StrokeArrowIcon width={5} height={9} />
+          <ChevronRightIcon width={5} height={9} />
         </Press>
       )}
     </View>

@@ -87,7 +87,7 @@ export function CouponItem({
   if (!data) return null
   const usable = data.status === USABLE
   const toggleColor = usable ? colors.muted : couponColors.spentText
-  const Arrow = open ? UpArrowIcon : ArrowRightIcon
+  const Arrow = open ? ChevronUpIcon : ChevronDownIcon
   return (
     <View style={{ marginLeft, marginTop }}>
       <Press

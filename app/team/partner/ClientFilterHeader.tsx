@@ -37,7 +37,7 @@ export function ClientFilterHeader({
           <AppText style={[look.note, look.fill]}>最近7天记录</AppText>
           <DateRangeBar
             tintColor={colors.hint}
-            tiemBack={(beginDate, endDate) => onDays({ beginDate, endDate })}
+            onChange={(beginDate, endDate) => onDays({ beginDate, endDate })}
           />
         </View>
       )}

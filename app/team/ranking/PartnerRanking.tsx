@@ -61,7 +61,7 @@ export function PartnerRanking({
         <View style={look.fill} />
         <DateRangeBar
           tintColor={colors.hint}
-          tiemBack={(beginDate, endDate) => change({ beginDate, endDate })}
+          onChange={(beginDate, endDate) => change({ beginDate, endDate })}
         />
       </View>
       <PagerList

@@ -65,7 +65,7 @@ function BoughtGoods({
         <AppText style={[look.note, look.fill]}>最近30天记录</AppText>
         <DateRangeBar
           tintColor={colors.hint}
-          tiemBack={(beginDate, endDate) => setDays({ beginDate, endDate })}
+          onChange={(beginDate, endDate) => setDays({ beginDate, endDate })}
         />
       </View>
       <PagerList {...list} emptyText={EMPTY_LIST} footerTexts={RULED_FOOTER} renderItem={renderGoods} />

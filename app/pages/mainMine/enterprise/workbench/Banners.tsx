@@ -60,7 +60,7 @@ export function PendingBanner({ text, onPress }: Props & { text: string }) {
     <Press guard={2000} onPress={onPress} style={styles.pending}>
       <Bell size={w1(16)} color={bannerColors.amber} />
       <AppText style={styles.text}>{text}</AppText>
-      <StrokeArrowIcon width={w1(5)} height={w1(10)} stroke={bannerColors.amber} />
+      <ChevronRightIcon width={w1(5)} height={w1(10)} stroke={bannerColors.amber} />
     </Press>
   )
 }
