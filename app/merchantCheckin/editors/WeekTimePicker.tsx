@@ -23,7 +23,7 @@ export function WeekTimePicker({
   type: isWeekday = 0,
   initText = '',
   onSelect,
-  touchCallback,
+  onOpen,
   color = linkColor,
   fontSize = 16,
 }: Props) {

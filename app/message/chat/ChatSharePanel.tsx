@@ -72,7 +72,7 @@ export function ChatSharePanel({ data, isOpen = false, onClose }: Props) {
       bottomArray={CHANNELS}
       isStaff={data.staff}
       relationSelectStore={data.relationSelectStore ?? ''}
-      cancle={onClose}
+      onClose={onClose}
     />
   )
 }

@@ -102,7 +102,7 @@ export function ProductSharing({ ref, event, referral, ...props }: Props) {
         merchantCode={merchant?.code}
         isMineClerk={props.isMineClerk ?? role >= 0}
         bottomArray={CHANNELS}
-        cancle={() => setOpen(false)}
+        onClose={() => setOpen(false)}
         sendMessage={worker.shareByText}
       />
       <ShareCover view={worker.cover} withRange content={{ type: 'shopProduct', data: event }} />

@@ -6,7 +6,7 @@ import { screenSize } from '../../core/native/screenSize'
 import { resizeImg } from '../../core/utils/mediaAddress'
 
 /** The cover of a video in its own proportions. It is square until they are known. */
-export const VideoCoverImage = mediaHoc(function VideoCoverImage({
+export const VideoCoverImage = memoMedia(function VideoCoverImage({
   source,
   width = screenSize().width,
 }: {
