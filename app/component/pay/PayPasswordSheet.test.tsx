@@ -38,15 +38,18 @@ test('a pay password that cannot be checked says why', async () => {
 })
 
 test('an answer that comes after the paying screen was left opens nothing', async () => {
-  jest.mocked(pins.personalHavePin).mockResolvedValue(found(0))
+  let answer = () => {}
+  const request = new Promise<ReturnType<typeof found>>(done => {
+    answer = () => done(found(0))
+  })
+  jest.mocked(pins.personalHavePin).mockReturnValue(request)
   const sheet = createRef<PayPasswordSheetHandle>()
   const { unmount } = render(<PayPasswordSheet ref={sheet} />)
+  act(() => sheet.current!.InputPassWordOnly())
+  unmount()
   const opened = jest.fn()
   const stop = listen('NavView', opened)
-  await act(async () => {
-    sheet.current!.InputPassWordOnly()
-    unmount()
-  })
+  await act(async () => answer())
   stop()
   expect(opened).not.toHaveBeenCalled()
 })

@@ -21,10 +21,10 @@ const scene = (key: string): Scene => ({
 })
 
 const open = (orderNum?: string) => {
-  const callback = jest.fn()
-  const params = { content: { url: 'https://pay.example.com/', orderNum }, callback }
+  const onClosed = jest.fn()
+  const params = { content: { url: 'https://pay.example.com/', orderNum }, onClosed }
   const page = renderScreen(<HtmlContent {...params} />)
-  return { ...page, callback }
+  return { ...page, onClosed }
 }
 
 const closings = jest.fn()
@@ -44,7 +44,7 @@ afterEach(() => {
 })
 
 test('a pay page closes once, on the first answer that ends its order', async () => {
-  const { unmount, callback } = open('A1')
+  const { unmount, onClosed } = open('A1')
   act(() => jest.advanceTimersByTime(1500))
   expect(asked).toHaveBeenCalledTimes(3)
   await answer(0, 1)
@@ -55,7 +55,7 @@ test('a pay page closes once, on the first answer that ends its order', async ()
   expect(closings.mock.calls).toEqual([[{ func: 'pop' }]])
   expect(asked).toHaveBeenCalledTimes(3)
   unmount()
-  expect(callback).toHaveBeenCalledTimes(1)
+  expect(onClosed).toHaveBeenCalledTimes(1)
 })
 
 test('while another page of the same route covers it, it asks nothing and closes nothing', async () => {
