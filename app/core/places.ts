@@ -6,17 +6,14 @@ import { areaTree } from './utils/places'
 
 const calls = service(placeCalls)
 
-type Callback = () => void
-
 export const places = {
   ...calls,
 
-  /** Loads the cities into `d.cityList`, then calls `success` or `failure`. */
-  async cityList(success?: Callback | null, failure?: Callback | null): Promise<void> {
-    const answer = await calls.cityList()
-    if (answer.success) d.cityList = answer.data
-    const callback = answer.success ? success : failure
-    callback?.()
+  /** Loads the cities into `d.cityList`. Resolves to false when that fails. */
+  async cityList(): Promise<boolean> {
+    const { success, data } = await calls.cityList()
+    if (success) d.cityList = data
+    return success
   },
 }
 
