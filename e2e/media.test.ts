@@ -153,6 +153,8 @@ test('a video plays, can be paused and moved, and fills the screen across', asyn
     () => [...document.querySelectorAll('video')].at(-1)!.clientWidth === innerHeight,
   )
   await picture(page, 'media-across')
+  // The controls hide by themselves after five seconds.
+  if (!(await page.getByLabel('全屏').isVisible())) await page.getByLabel('视频').last().click()
   await page.getByLabel('返回').last().click()
   await page.waitForFunction(() => [...document.querySelectorAll('video')].at(-1)!.clientWidth === innerWidth)
 })
