@@ -40,6 +40,8 @@ const KIT_REPLACEMENTS = {
   Modal: 'ModalPopup',
 }
 
+const THEME = 'component/theme.ts'
+
 /** Tests and route samples are not part of the client, and may import anything. */
 const isExempt = file => /\.(test|samples)\.tsx?$/.test(file)
 
@@ -61,8 +63,20 @@ const mayImportUp = (from, to) => from.name === 'shell' && to.layer === TOP
 const isClassComponent = source =>
   /\bextends (React\.)?(Pure)?Component\b/.test(source) && !/\bgetDerivedStateFromError\b/.test(source)
 
-const withoutComments = source =>
-  source.replace(/^\s*(\/\/.*|\/\*[\s\S]*?\*\/)/gm, comment => comment.replace(/[^\n]/g, ''))
+/** A top-level const whose name says that it holds colours. */
+const PALETTE = /^(export )?const \w*(Colors?|COLORS?)\b[^=]*= ?(\{[\s\S]*?^\}|\[[\s\S]*?^\]|.*$).*$/gm
+const COLOR = /(['"`])(#[\da-f]{3,8}|(rgb|hsl)a?\([^)]*\)|white|black|red)\1/gi
+
+const colorsOf = source =>
+  [...source.replace(PALETTE, blanked).matchAll(COLOR)].map(match => ({
+    line: lineOf(source, match.index),
+    color: match[2],
+  }))
+
+const withoutComments = source => source.replace(/^\s*(\/\/.*|\/\*[\s\S]*?\*\/)/gm, blanked)
+
+/** Keeps the numbers of the lines below. */
+const blanked = text => text.replace(/[^\n]/g, ' ')
 
 const lineOf = (source, index) => source.slice(0, index).split('\n').length
 
@@ -121,6 +135,10 @@ exports.borderProblems = sources => {
     }
     if (isClassComponent(source))
       problems.push(`app/${file}: Components are functions. Only an error boundary is a class.`)
+    if (file !== THEME)
+      for (const { line, color } of colorsOf(source))
+        problems.push(`app/${file}:${line}: ${color} is no colour of ${THEME}. Take one from there. A picture with
+  colours of its own names them in a const that ends with Colors.`)
     if (from.layer === KIT) continue
     for (const name of rawComponentsOf(source)) {
       problems.push(`app/${file}: React Native's ${name} is for the kit only. Use ${KIT_REPLACEMENTS[name]}.`)

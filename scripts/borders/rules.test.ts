@@ -24,6 +24,7 @@ test.each<[Record<string, string>, string]>([
     'pages/one and pages/two',
   ],
   [{ 'goods/supply/a.ts': imports('../b'), 'goods/b.ts': imports('./supply/c') }, 'goods and goods/supply'],
+  [{ 'order/A.tsx': "const styles = {\n  a: { color: '#FFF' },\n}" }, 'A.tsx:2: #FFF is no colour of'],
   [{ 'order/A.tsx': native('View,\n  Text as Label') }, 'Use AppText'],
   [{ 'switch/A.tsx': native('Modal') }, 'Use ModalPopup'],
   [{ 'order/A.tsx': '<Animated.FlatList />' }, 'Use CYList'],
@@ -37,6 +38,9 @@ test.each<Record<string, string>>([
   { 'shell/screens.ts': imports('../routes'), 'routes.ts': imports('./order/routes') },
   { 'order/A.tsx': 'class A extends Component { static getDerivedStateFromError() {} }' },
   { 'core/a.test.ts': imports('../order/b'), 'core/b.ts': `/** ${imports('../order/b')} */` },
+  {
+    'order/A.tsx': "const cardColors = {\n  gold: '#E2BC78',\n}\nexport const LINE_COLOR = 'rgba(0,0,0,.1)'",
+  },
   { 'component/AppText.tsx': native('Text'), 'order/A.tsx': native('type TextInput, type TextStyle') },
   { 'order/A.tsx': `${native('View')}\nimport { Text } from 'react-native-svg'` },
 ])('%j is allowed', sources => {
