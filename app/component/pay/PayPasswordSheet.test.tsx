@@ -45,7 +45,7 @@ test('an answer that comes after the paying screen was left opens nothing', asyn
   jest.mocked(pins.personalHavePin).mockReturnValue(request)
   const sheet = createRef<PayPasswordSheetHandle>()
   const { unmount } = render(<PayPasswordSheet ref={sheet} />)
-  act(() => sheet.current!.InputPassWordOnly())
+  act(() => void sheet.current!.InputPassWordOnly())
   unmount()
   const opened = jest.fn()
   const stop = listen('NavView', opened)
