@@ -17,7 +17,7 @@ export const colors = {
   text: '#37424D',
   muted: '#808080',
   hint: '#A0A0A0',
-  /** Frames of inputs, and notes that nobody has to read. */
+  /** Frames of inputs, short lines, placeholders, and buttons that cannot be pressed yet. */
   faint: '#D8D8D8',
   /** Switches that are off, rings without a tick, frames of empty tiles. */
   off: '#C7C7C7',

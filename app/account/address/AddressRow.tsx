@@ -5,7 +5,6 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { regionLine } from '../../core/utils/region'
-import { accountColors } from '../accountColors'
 
 interface Props {
   data: ShippingAddressRecord
@@ -57,7 +56,7 @@ const styles = StyleSheet.create({
     backgroundColor: `${colors.main}1A`,
   },
   text: { ...type.body, color: colors.text },
-  divider: { width: StyleSheet.hairlineWidth, height: w1(24), backgroundColor: accountColors.divider },
+  divider: { width: StyleSheet.hairlineWidth, height: w1(24), backgroundColor: colors.faint },
   edit: { alignSelf: 'stretch', paddingHorizontal: w1(16), justifyContent: 'center' },
   editLabel: { ...type.body, color: colors.muted },
 })

@@ -2,7 +2,6 @@ import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { colors } from '../../component/theme'
-import { accountColors } from '../accountColors'
 import { Line } from './Section'
 
 interface Props extends Omit<ComponentProps<typeof AppTextInput>, 'style'> {
@@ -17,12 +16,7 @@ interface Props extends Omit<ComponentProps<typeof AppTextInput>, 'style'> {
 export function InputLine({ label, note, last, children, ...input }: Props) {
   return (
     <Line label={label} note={note} last={last}>
-      <AppTextInput
-        maxLength={20}
-        placeholderTextColor={accountColors.disabled}
-        {...input}
-        style={styles.input}
-      />
+      <AppTextInput maxLength={20} placeholderTextColor={colors.faint} {...input} style={styles.input} />
       {children}
     </Line>
   )

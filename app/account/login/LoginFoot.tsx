@@ -6,7 +6,6 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { During } from '../../core/hooks/useLoading'
-import { accountColors } from '../accountColors'
 import { Agreement, type AgreementHandle } from './Agreement'
 import { loginWithWechat } from './enterWithWechat'
 import type { LoginOptions } from './finishLogin'
@@ -44,7 +43,7 @@ export function LoginFoot({ agreement, purpose, options, during }: Props) {
 const styles = StyleSheet.create({
   foot: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center', gap: w1(18), paddingTop: w1(32) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: w1(12) },
-  line: { width: w1(48), height: StyleSheet.hairlineWidth, backgroundColor: accountColors.divider },
+  line: { width: w1(48), height: StyleSheet.hairlineWidth, backgroundColor: colors.faint },
   text: { ...type.note, color: colors.hint },
   disc: {
     width: w1(48),

@@ -11,7 +11,6 @@ import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { toast } from '../../core/toast'
-import { accountColors } from '../accountColors'
 import { changeRefusal } from './passwordChecks'
 
 export interface MineChangePasswordParams {
@@ -74,7 +73,7 @@ export default function MineChangePassword({ onChanged }: MineChangePasswordPara
       </Card>
       <BigButton
         label="修改密码"
-        backgroundColor={form.old && form.password && form.confirm ? colors.main : accountColors.disabled}
+        backgroundColor={form.old && form.password && form.confirm ? colors.main : colors.faint}
         onPress={submit}
       />
     </FormPage>

@@ -9,7 +9,6 @@ import { colors, type } from '../../component/theme'
 import { accountCalls } from '../../core/calls/accounts'
 import type { During } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
-import { accountColors } from '../accountColors'
 import { CaptchaField } from '../phone/CaptchaField'
 
 const { personalProfileDeleteCaptcha } = service(accountCalls)
@@ -47,7 +46,7 @@ export function RemovalByPhone({ phone, captcha, onCaptcha, during, onRemove, on
       </Card>
       <BigButton
         label="提交并注销"
-        backgroundColor={captcha.length === LENGTH ? colors.main : accountColors.disabled}
+        backgroundColor={captcha.length === LENGTH ? colors.main : colors.faint}
         onPress={onRemove}
       />
       <View style={styles.other}>

@@ -5,7 +5,6 @@ import { WechatIcon } from '../../component/graphics/WechatIcon'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { accountColors } from '../accountColors'
 
 interface Props {
   nickname: string
@@ -24,7 +23,7 @@ export function RemovalByWechat({ nickname, onRemove, onOther }: Props) {
         </View>
         <AppText style={styles.name}>{nickname}</AppText>
       </View>
-      <BigButton label="提交并注销" backgroundColor={accountColors.disabled} onPress={onRemove} />
+      <BigButton label="提交并注销" backgroundColor={colors.faint} onPress={onRemove} />
       {onOther && (
         <View style={styles.other}>
           <TextButton label="使用短信验证" onPress={onOther} />

@@ -69,7 +69,7 @@ export class Workbench extends Model<MineState> {
       this.set({ ...noEnterprise(), merchantData })
       return true
     }
-    // These need nothing of each other's answers: one after the other, the user would wait for the sum.
+    // None of these calls needs the answer of another, so all run at the same time.
     const figures = this.fetchFigures(defaultMerchant)
     const [rights, stores] = await Promise.all([
       this.fetchRights(defaultMerchant),

@@ -9,7 +9,6 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { BankCardRecord, PayChannels } from '../../core/types/payment'
 import { PayTypeList } from './PayTypeList'
-import { payColors } from './payColors'
 import type { PaySelection } from './selection'
 
 interface Props {
@@ -29,7 +28,7 @@ export function ChannelSheet(props: Props) {
   const slide = useRef<SlideUpHandle>(null)
   const close = () => slide.current?.hide()
   return (
-    <ModalPopup visible={visible} backgroundColor={payColors.backdrop} onClose={close}>
+    <ModalPopup visible={visible} backgroundColor={colors.maskLight} onClose={close}>
       <View style={styles.bottom}>
         <SlideUpView ref={slide} bottomHeight={w1(360)} timeCount={200} callback={onClosed}>
           <View style={styles.sheet}>

@@ -3,12 +3,12 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Dimensions, StyleSheet, View } from 'react-native'
 import { ModalPopup } from '../../component/dialogs/ModalPopup'
 import { SlideUpView } from '../../component/motion/SlideUpView'
+import { colors } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import type { BankAnswer } from '../../core/calls/payOrders'
 import { payOrders } from '../../core/payOrders'
 import { toast } from '../../core/toast'
 import type { BankCardRecord, BankQuickPayParams } from '../../core/types/payment'
-import { payColors } from './payColors'
 import { SmsCodeCard } from './SmsCodeCard'
 
 interface Props {
@@ -96,7 +96,7 @@ export function PayPasswordPopup({
   }
 
   return (
-    <ModalPopup visible={isShown} backgroundColor={payColors.backdrop} onBack={hide}>
+    <ModalPopup visible={isShown} backgroundColor={colors.maskLight} onBack={hide}>
       <View style={styles.place}>
         <SlideUpView bottomHeight={bottomHeight + 200} timeCount={200}>
           <SmsCodeCard
