@@ -9,8 +9,9 @@ export interface FlyingComment extends Comment {
   indexOfLine: number
 }
 
-/** Milliseconds that a comment takes to cross the screen, and that each of its characters keeps its lane occupied. */
+/** Milliseconds that a comment takes to cross the screen. */
 export const FLIGHT_TIME = 20_000
+/** Milliseconds that each character of a comment keeps its lane occupied. */
 const TIME_PER_CHARACTER = FLIGHT_TIME / 35
 const EMPTY_LENGTH = 10
 

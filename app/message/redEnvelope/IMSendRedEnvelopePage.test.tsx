@@ -1,7 +1,6 @@
-import { renderFor } from '../../core/hooks/renderScreen'
 import '../../../e2e/routes/nativeFakes'
 import { act, screen } from '@testing-library/react-native'
-import { renderScreen } from '../../core/hooks/renderScreen'
+import { renderFor, renderScreen } from '../../core/hooks/renderScreen'
 import { parseTheMessage } from '../../core/messenger/envelope'
 import { d } from '../../core/state'
 import IMSendRedEnvelopePage from './IMSendRedEnvelopePage'

@@ -19,10 +19,12 @@ jest.mock('../../component/media/imagePicker', () => ({
 const previewed = () => screen.UNSAFE_queryByType('VideoSurface' as any)?.props.uri
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 
-const openRecorder = async (cameraSays: 'ready' | 'dark') => {
+const onStatus = jest.fn()
+
+const openRecorder = async (cameraSays: 'ready' | 'unavailable') => {
   jest.useFakeTimers()
   jest.clearAllMocks()
-  render(<ShortVideoRecorder />)
+  render(<ShortVideoRecorder onStatus={onStatus} />)
   await pass(0)
   fireEvent(screen.getByTestId('camera'), cameraSays)
 }
@@ -45,8 +47,9 @@ test('a recording cannot be stopped before 15 seconds, and ends by itself at 60'
 })
 
 test('without a camera the screen says so, and the album still gives a video', async () => {
-  await openRecorder('dark')
+  await openRecorder('unavailable')
   expect(screen.getByText('无法使用相机，可以从相册选择视频')).toBeTruthy()
   fireEvent.press(screen.getByText('相册'))
   expect(previewed()).toBe('file:///album.mp4')
+  expect(onStatus.mock.calls.map(([{ status }]) => status)).toEqual(['loading', 'content'])
 })

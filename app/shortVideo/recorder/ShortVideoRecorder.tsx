@@ -64,7 +64,7 @@ interface Props extends RecorderHandlers {
 /** Records a video of 15 to 60 seconds or takes one from the album, and shows a preview. */
 export function ShortVideoRecorder({ onVideo, onGoods, onStatus, onRecording }: Props) {
   const screen = useScreen()
-  const handlers = { setState: onStatus, onRecording }
+  const handlers: RecorderHandlers = { onStatus, onRecording }
   const [{ videoPath, paused }, recorder] = useModel(() => new VideoRecorder(screen, handlers))
   useLayoutEffect(() => {
     recorder.handlers = handlers

@@ -11,8 +11,7 @@ import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/type
 import { groupPayApi, loadAdmins } from '../api'
 import type { InGroup, SettingsParams } from '../params'
 import { dataOrToast } from '../picker/candidates'
-import type { MemberRoute } from './members'
-import { loadMembers, openAdding, openAllMembers, openMembers } from './members'
+import { loadMembers, type MemberRoute, openAdding, openAllMembers, openMembers } from './members'
 
 interface State {
   group: ImGroup
