@@ -6,7 +6,7 @@ import { ErrorStateView } from '../component/states/ErrorStateView'
 import { colors } from '../component/theme'
 import { useUnmount } from '../core/hooks/lifetime'
 import { reportError } from '../core/reportError'
-import { answerOpener } from '../core/routing/openFor'
+import { dismissOpener } from '../core/routing/openFor'
 
 /** Keeps the fault of one screen from taking the whole client down: it can be tried again, or left. */
 class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, { failed: boolean }> {
@@ -41,7 +41,7 @@ interface Props {
 export const bounded = (Screen: ComponentType<any>): ComponentType<any> =>
   function BoundedScreen({ route }: Props) {
     const { question, ...params } = route?.params ?? {}
-    useUnmount(() => answerOpener(question, null))
+    useUnmount(() => dismissOpener(question))
     return (
       <ScreenBoundary name={route?.name}>
         <Screen {...params} />

@@ -6,7 +6,7 @@ import { failed } from '../answer'
 import type { Answer } from '../call'
 import { dialogs } from '../dialog'
 import { emit } from '../events'
-import { answerOpener, openFor } from '../routing/openFor'
+import { answerOpener, dismissOpener, openFor } from '../routing/openFor'
 import { d } from '../state'
 import type { User } from '../types/user'
 import { useAppState, useListen, useMount, useUnmount } from './lifetime'
@@ -161,15 +161,20 @@ test('a field of the global record is drawn again when it gets another value', (
   })
 })
 
-test('the opener of a screen hears its first answer', async () => {
+test('the opener of a screen hears its first answer, also when the user has left meanwhile', async () => {
+  jest.useFakeTimers()
   const opened: any[] = []
   const { unmount } = renderHook(() => useListen('NavView', request => opened.push(request)))
   const ask = openFor as (name: string) => Promise<unknown>
-  const [city, left] = [ask('CityPicker'), ask('CityPicker')]
-  answerOpener(opened[0].options.question, '杭州')
-  answerOpener(opened[0].options.question, null)
-  answerOpener(opened[1].options.question, null)
-  expect(await Promise.all([city, left])).toEqual(['杭州', null])
+  const answers = Promise.all([ask('CityPicker'), ask('CityPicker'), ask('CityPicker')])
+  const [city, late, left] = opened.map(({ options }) => options.question)
+  answerOpener(city, '杭州')
+  for (const question of [city, late, left]) dismissOpener(question)
+  answerOpener(city, '宁波')
+  answerOpener(late, '温州')
+  jest.runAllTimers()
+  expect(await answers).toEqual(['杭州', '温州', null])
+  jest.useRealTimers()
   unmount()
 })
 

@@ -5,7 +5,13 @@ import { open } from './open'
 const openers = new Map<unknown, (answer: any) => void>()
 let questions = 0
 
-/** Opens a screen that answers something. Resolves to null when the user leaves it without an answer. */
+/**
+ * Milliseconds that an opener waits after the user has left the screen. A screen that was still saving can answer
+ * until then, so that the opener shows what was saved.
+ */
+const LATE_ANSWER = 60_000
+
+/** Opens a screen that answers something. Resolves to null a minute after the user has left it without an answer. */
 export const openFor = <K extends keyof RouteAnswers>(
   name: K,
   ...[options]: RouteArgs<K>
@@ -21,4 +27,9 @@ export const openFor = <K extends keyof RouteAnswers>(
 export const answerOpener = (question: unknown, answer: unknown): void => {
   openers.get(question)?.(answer)
   openers.delete(question)
+}
+
+/** For a screen that closes. Its opener hears null, unless the answer has come or still comes. */
+export const dismissOpener = (question: unknown): void => {
+  if (openers.has(question)) setTimeout(() => answerOpener(question, null), LATE_ANSWER)
 }
