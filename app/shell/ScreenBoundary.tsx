@@ -10,19 +10,19 @@ import { dismissOpener } from '../core/routing/openFor'
 
 /** Keeps the fault of one screen from taking the whole client down: it can be tried again, or left. */
 class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, { failed: boolean }> {
-  state = { failed: false }
+  override state = { failed: false }
 
   static getDerivedStateFromError() {
     return { failed: true }
   }
 
-  componentDidCatch(error: unknown) {
+  override componentDidCatch(error: unknown) {
     reportError(`the screen ${this.props.name}`, error)
   }
 
   private retry = () => this.setState({ failed: false })
 
-  render() {
+  override render() {
     if (!this.state.failed) return this.props.children
     return (
       <View style={styles.page}>

@@ -242,13 +242,13 @@ jest.mock('react-native/Libraries/ReactNative/requireNativeComponent', () => ({
 
 const mockHostView = (name: string) =>
   class extends Component {
-    componentDidMount() {
+    override componentDidMount() {
       standing.add(name)
     }
-    componentWillUnmount() {
+    override componentWillUnmount() {
       standing.delete(name)
     }
-    render() {
+    override render() {
       return createElement(name, this.props)
     }
   }

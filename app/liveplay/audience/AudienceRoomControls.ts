@@ -98,14 +98,14 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     load('liveDemandCacheList')
   }
 
-  close(): void {
+  override close(): void {
     super.close()
     radarCollect.cancelRadarCollect()
     this.playback.close()
     this.params.onClosed?.()
   }
 
-  protected dissolved(): void {
+  protected override dissolved(): void {
     toast('聊天室已解散')
     this.leave()
   }

@@ -84,7 +84,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     promptForPublicTraffic('live')
   }
 
-  close(): void {
+  override close(): void {
     super.close()
     if (this.recorder.isRecording) stopRecording(this.room.id)
     if (this.push.facts.isOnAir) toast('关闭成功')
@@ -114,7 +114,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
   }
 
   /** Leaving ends the broadcast for all viewers, so the back key asks like the close button. */
-  protected staysOnBack() {
+  protected override staysOnBack() {
     if (!this.state.loadingHint) this.openPanel('exit')
     return true
   }

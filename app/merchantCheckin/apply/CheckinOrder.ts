@@ -39,7 +39,7 @@ export interface EnterParams extends CouponParams {
 export class CheckinOrder extends FeeOrder {
   readonly kind = 'checkin'
   readonly checkinType: string
-  protected noFeeText = '未获取到入驻费用'
+  protected override noFeeText = '未获取到入驻费用'
   /** The ref of the applicant's form. */
   readonly form: { current: ApplicantFormHandle | null } = { current: null }
   private hasShownGifts = false
@@ -63,7 +63,7 @@ export class CheckinOrder extends FeeOrder {
     return [...(ticked(services).length ? [TOOLKIT_AGREEMENT] : []), CHECKIN_AGREEMENT, ...contractLinks(fee)]
   }
 
-  protected onFee(fee: MerchantFeeInfo) {
+  protected override onFee(fee: MerchantFeeInfo) {
     if (!this.hasShownGifts) this.set({ showsGifts: giftGroups(fee).length > 0 })
     this.hasShownGifts = true
     const services = this.state.services.filter(
@@ -97,7 +97,7 @@ export class CheckinOrder extends FeeOrder {
     open('PaymentStepInfo', { onPaid: () => openAuto('CheckinPictureExample') })
   }
 
-  protected orderParams(fee: MerchantFeeInfo): CheckinOrderParams {
+  protected override orderParams(fee: MerchantFeeInfo): CheckinOrderParams {
     const { checkinType } = this
     return {
       ...this.feeQuery(),
@@ -114,7 +114,7 @@ export class CheckinOrder extends FeeOrder {
     if (checkinType === '365store') emit('365StoreEnter')
   }
 
-  protected onPaid() {
+  protected override onPaid() {
     profile()
     const { checkinType, way } = this
     const go_back_key = goBackKeyOf(this.params)

@@ -56,7 +56,7 @@ export class PeriodOrder extends FeeOrder {
     this.loadFunctions(merchantType)
   }
 
-  protected onFee(fee: MerchantFeeInfo) {
+  protected override onFee(fee: MerchantFeeInfo) {
     // The platform has priced a type that it did not offer. It begins with the packages bought already.
     if (fee.merchantType && fee.services && !this.servicesByType.has(fee.merchantType)) {
       const bought = this.state.bought.map(one => one.serviceCode)

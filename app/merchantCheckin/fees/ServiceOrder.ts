@@ -41,7 +41,7 @@ export class ServiceOrder extends FeeOrder {
     else this.pay()
   }
 
-  protected onPaid(message: string) {
+  protected override onPaid(message: string) {
     toast(message)
     // The user's record and the live screens read the bought services again on this event.
     emit('pastDuePay')

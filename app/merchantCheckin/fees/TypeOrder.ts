@@ -34,12 +34,12 @@ export class TypeOrder extends FeeOrder {
     this.askAgain()
   }
 
-  protected feeQuery(): FeeQuery {
+  protected override feeQuery(): FeeQuery {
     const { merchantType: buyType, promoterCode, ticketCode } = this.state
     return { buyType, promoterCode, ticketCode }
   }
 
-  protected orderParams() {
+  protected override orderParams() {
     return this.feeQuery()
   }
 
@@ -61,7 +61,7 @@ export class TypeOrder extends FeeOrder {
     open('PaymentStepInfo')
   }
 
-  protected onPaid(message: string) {
+  protected override onPaid(message: string) {
     const key = goBackKeyOf(this.params)
     profile()
     toast(message, LONG)

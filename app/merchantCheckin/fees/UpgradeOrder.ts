@@ -45,11 +45,11 @@ export class UpgradeOrder extends FeeOrder {
     this.change({ services: allTicked(services), options: targets.success ? targets.data.slice(0, 2) : [] })
   }
 
-  protected feeQuery() {
+  protected override feeQuery() {
     return { ...super.feeQuery(), merchantType: this.target }
   }
 
-  protected onFee({ services: offered }: MerchantFeeInfo) {
+  protected override onFee({ services: offered }: MerchantFeeInfo) {
     toast('费用已刷新')
     const { services } = this.state
     if (!offered || !services.length) return

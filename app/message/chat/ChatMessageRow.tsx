@@ -21,18 +21,18 @@ import { type Sender, useChat } from './chatContext'
  * the failure belongs to one message.
  */
 class BubbleBoundary extends Component<{ message: ChatMessage; children: ReactNode }> {
-  state = { failed: false, message: this.props.message }
+  override state = { failed: false, message: this.props.message }
   static getDerivedStateFromError = () => ({ failed: true })
   static getDerivedStateFromProps = (
     { message }: { message: ChatMessage },
     state: { message: ChatMessage },
   ) => (message === state.message ? null : { failed: false, message })
 
-  componentDidCatch(error: unknown) {
+  override componentDidCatch(error: unknown) {
     reportError('a chat message', error)
   }
 
-  render() {
+  override render() {
     return this.state.failed ? null : this.props.children
   }
 }
