@@ -34,7 +34,7 @@ export const colors = {
   mask: '#00000073',
   /** Behind a notice that leaves the page readable. */
   maskLight: '#40404030',
-  /** Behind what is all that counts for the moment; toasts and boxes on the page. */
+  /** Behind modal layers that hide the page, and the ground of toasts. */
   maskDark: '#000000CC',
   /** Behind videos, cameras and pictures that fill the screen. */
   black: '#000000',
@@ -42,7 +42,7 @@ export const colors = {
   shade: '#00000059',
   /** Buttons and fields on a picture or a coloured ground. */
   glass: '#FFFFFF33',
-  /** Lesser text there. */
+  /** Secondary text on a picture or a coloured ground. */
   onMainMuted: '#FFFFFFCC',
   wechat: '#07C160',
 } as const

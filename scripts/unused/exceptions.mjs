@@ -52,6 +52,7 @@ export const exceptions = {
     'app/pages/mainMine/sections/MineOrdersRow.tsx openOrderDetail',
   ],
   'Finished components that no screen embeds.': [
+    'app/component/unused/StatusBarPlaceholder.tsx',
     'app/message/SelectableContactRow.tsx',
     'app/team/customers/partner/InviteCustomers.tsx InviteCustomerCard',
   ],
