@@ -12,6 +12,8 @@ export interface Dialog {
   description?: string
   /** A second line. */
   subDescription?: string
+  /** A last line in grey. */
+  hint?: string
   /** From left to right; the last one is the main choice. In a sheet the rows, from above. */
   buttons: DialogButton[]
   /** Choices at the bottom of the screen, with a row to cancel. */

@@ -23,6 +23,7 @@ function Card({ dialog }: { dialog: Dialog }) {
     >
       {Boolean(dialog.description) && <DialogText>{dialog.description!}</DialogText>}
       {Boolean(dialog.subDescription) && <DialogText>{dialog.subDescription!}</DialogText>}
+      {Boolean(dialog.hint) && <DialogText color={colors.muted}>{dialog.hint!}</DialogText>}
     </DialogCard>
   )
 }

@@ -4,14 +4,28 @@ import { Press } from '../../component/buttons/Press'
 import { BackKey } from '../../component/dialogs/BackKey'
 import { UnfoldView } from '../../component/motion/UnfoldView'
 import { w1 } from '../../component/screenScale'
-import { FilterTagGrid } from '../../component/tabs/FilterTagChip'
+import { TagChip } from '../../component/tabs/TagChip'
 import { AppText } from '../../component/text/AppText'
-import { colors, shadow, type } from '../../component/theme'
+import { colors, radius, shadow, type } from '../../component/theme'
 import { DateTimePicker } from '../../component/wheel/DateTimePicker'
 import { common } from '../parts'
 import type { CityOption } from '../types'
 import { changeFilters, dayLabels, type Filters } from './listQuery'
 import type { EnterpriseList } from './useEnterpriseList'
+
+const chipLook = {
+  width: w1(80),
+  height: w1(28),
+  margin: 0,
+  textMargin: 0,
+  fontSize: 12,
+  borderWidth: 0,
+  borderRadius: radius.pill,
+  color: colors.title,
+  selectedColor: colors.main,
+  unselectedBackgroundColor: colors.sunken,
+  selectedBackgroundColor: `${colors.main}22`,
+}
 
 interface ChipsProps {
   title: string
@@ -22,12 +36,15 @@ interface ChipsProps {
 }
 
 function Chips({ title, emptyText, options, chosen, onChoose }: ChipsProps) {
-  const tags = options.map(({ id, name }) => ({ id, typeName: name, isYesShow: id === chosen }))
   return (
     <>
       <AppText style={type.strong}>{title}</AppText>
-      {!options.length && <AppText style={common.note}>{emptyText}</AppText>}
-      <FilterTagGrid tags={tags} onPress={({ id }) => onChoose(id)} />
+      <View style={styles.chips}>
+        {!options.length && <AppText style={common.note}>{emptyText}</AppText>}
+        {options.map(({ id, name }) => (
+          <TagChip key={id} {...chipLook} text={name} data={id} selected={id === chosen} onPress={onChoose} />
+        ))}
+      </View>
     </>
   )
 }
@@ -104,6 +121,7 @@ const styles = StyleSheet.create({
   },
   activeDay: { borderColor: colors.main },
   blue: { color: colors.main },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: w1(7), marginBottom: w1(4) },
   buttons: { flexDirection: 'row', height: w1(44) },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.sunken },
   done: { backgroundColor: colors.main },

@@ -10,7 +10,7 @@ export const refuseTemplate = (neededTier: string, card: ClerkCard, isOfficial =
     description: isOfficial
       ? '公共事务无法升级'
       : `选择的名片模版为${neededTier}的专享名片模版，所在企业无法使用`,
-    subDescription: '请让企业拥有者升级企业入驻等级',
+    hint: '请让企业拥有者升级企业入驻等级',
     buttons:
       isOwnEnterprise(card) && !isOfficial
         ? [{ label: '忽略' }, { label: '去升级', onPress: () => open('MerchantUpgrade', {}) }]

@@ -58,7 +58,7 @@ export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams
     ask({
       title: '提示',
       description: '已有相同手机号的临时名片',
-      subDescription: '是否继续新增',
+      hint: '是否继续新增',
       buttons: [{ label: '取消', onPress: exitView }, { label: '确定' }],
       onDismiss: exitView,
     })

@@ -55,13 +55,13 @@ export default function RelateMerchantList() {
   }
 
   const askToToggle = (enterprise: RelatableEnterprise) => {
-    const [title, subDescription] = enterprise.isRelated
+    const [title, hint] = enterprise.isRelated
       ? ['取消关联', '取消后名片上不再显示该企业']
       : ['关联企业', '关联后可手动取消关联']
     ask({
       title,
       description: enterprise.merchantName,
-      subDescription,
+      hint,
       buttons: [{ label: '取消' }, { label: '确定', onPress: () => toggle(enterprise) }],
       onDismiss: () => {},
     })
