@@ -55,6 +55,31 @@ test('each feed shows its own kind of cards', async () => {
   await page.getByText('手机登录', { exact: true }).waitFor()
 })
 
+test('another feed begins under the tabs, when these were scrolled to the top', async () => {
+  const page = await person()
+  await card(page, '山茶花保湿乳 120ml').waitFor()
+  const tabsAt = async () => (await feed(page, '商品').first().boundingBox())!.y
+  await scroll(page, 1000)
+  let before = 0
+  await until(async () => {
+    const now = await tabsAt()
+    const rests = now < 0 && now === before
+    before = now
+    return rests
+  }, 'the end of the scrolling')
+  for (const [name, content] of [
+    ['特价', '原价商品'],
+    ['直播', '直播中'],
+  ]) {
+    await feed(page, name).last().click()
+    await page.getByText(content).first().waitFor()
+    await until(async () => {
+      const now = await tabsAt()
+      return now > 0 && now < 150
+    }, `the tabs under the search field, over ${name}`)
+  }
+})
+
 test('a page that fails is asked for again, and no goods stand there twice', async () => {
   const page = await person()
   await card(page, '山茶花保湿乳 120ml').waitFor()

@@ -5,7 +5,6 @@ import { w1 } from '../component/screenScale'
 import { type Tab, TopTabBar, tabsOf } from '../component/tabs/TopTabBar'
 import { AppText } from '../component/text/AppText'
 import { colors } from '../component/theme'
-import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
 import { useLatest } from '../core/hooks/useLatest'
 import { useNativeDriver } from '../core/native/animation'
 import { displayFontSizeLock } from '../core/utils/fontSize'
@@ -51,7 +50,6 @@ export function FeedTabBar({ tabArr = [], onPressChangeTab, height, shown }: Pro
   const [selected, setSelected] = useState(shown ?? 0)
   /** How many underlines are being animated. Meanwhile the bar does not follow `shown`. */
   const drawings = useRef(0)
-  const isFirst = useIsFirstRender()
   const changed = useLatest(onPressChangeTab)
 
   useEffect(() => {
@@ -74,7 +72,7 @@ export function FeedTabBar({ tabArr = [], onPressChangeTab, height, shown }: Pro
     const translateX = Animated.multiply(tabArr[key].animateOffset, w1(LINE.width))
     return (
       <>
-        {isSelected && !isFirst && (
+        {isSelected && (
           <View style={styles.line}>
             <Underline />
             <Animated.View style={[styles.mask, { transform: [{ translateX }] }]} />

@@ -7,6 +7,8 @@ import { times } from '../../core/utils/lists'
 import { CARD_WIDTH } from './loaders'
 import { SHORT_VIDEO_HEIGHT } from './ShortVideoItem'
 
+const ROW_GAP = 10
+
 interface PairsProps {
   width: number
   height: number
@@ -17,9 +19,11 @@ interface PairsProps {
 /** Cards in two columns. */
 function Pairs({ width, height, foot }: PairsProps) {
   const isFirst = useIsFirstRender()
+  // The height must not change after the first render: a list that is scrolled down would jump to its top.
+  const minHeight = w1(2 * height + ROW_GAP)
   return (
     <Skeleton>
-      <View style={styles.pairs}>
+      <View style={[styles.pairs, { minHeight }]}>
         {times(isFirst ? 2 : 4, i => (
           <View key={i} style={[styles.card, { width: w1(width), height: w1(height) }]}>
             {foot && (
@@ -62,7 +66,7 @@ export const VideoSkeleton = () => (
 )
 
 const styles = StyleSheet.create({
-  pairs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', rowGap: w1(10) },
+  pairs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', rowGap: w1(ROW_GAP) },
   card: {
     justifyContent: 'flex-end',
     borderRadius: radius.card,

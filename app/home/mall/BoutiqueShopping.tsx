@@ -48,13 +48,11 @@ const renderBanner = () => (
   </View>
 )
 
-const placeOf = (chips: Chip[], wanted?: Chip['code']) => chips.findIndex(({ code }) => code === wanted)
-
 /** A small mall: goods of all enterprises by industry, or those of the recommended one by its categories. */
 export default function BoutiqueShopping(params: DragonListParams) {
-  const { chips, setChips, filter, select, toggleKind, toggleNewest, searchBox } = useGoodsFilter(() => ({
-    search: params.search,
-  }))
+  const { chips, setChips, filter, select, selectCode, toggleKind, toggleNewest, searchBox } = useGoodsFilter(
+    () => ({ search: params.search }),
+  )
   const { selected, kind, keyword, isNewestFirst = false } = filter
   const header = useRef<BoutiqueHeaderHandle>(null)
   const isRecommended = isRecommendation(params)
@@ -83,7 +81,7 @@ export default function BoutiqueShopping(params: DragonListParams) {
     if (!list) return
     const loaded = [{ code: ROOT_TAG, name: '全部' }, ...list]
     setChips(loaded)
-    const wanted = placeOf(loaded, params.tagCode)
+    const wanted = loaded.findIndex(({ code }) => code === params.tagCode)
     if (wanted > 0) select(wanted)
   }
   useMount(loadChips)
@@ -114,7 +112,7 @@ export default function BoutiqueShopping(params: DragonListParams) {
       eventTypeParams: storeCategoryQuery(merchantCode.current, 1),
       bShowAllCategory: true,
     })
-    if (chosen) select(Math.max(0, placeOf(chips, chosen[0].code)))
+    if (chosen) selectCode(chosen[0].code)
   }
 
   const renderFilter = () => (

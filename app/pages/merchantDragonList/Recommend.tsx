@@ -30,7 +30,7 @@ export interface RecommendParams {
 
 /** The goods of the enterprise that the platform recommends now, by the enterprise's own categories. */
 export default function Recommend() {
-  const { chips, setChips, filter, select, toggleKind, searchBox } = useGoodsFilter()
+  const { chips, setChips, filter, select, selectCode, toggleKind, searchBox } = useGoodsFilter()
   const { selected, kind, keyword } = filter
   const merchantCode = useRef('')
 
@@ -62,9 +62,7 @@ export default function Recommend() {
       bShowNoneCategory: chips.at(-1)?.code === OTHER,
       eventTypeParams: storeCategoryQuery(merchantCode.current, 1),
     })
-    if (!chosen) return
-    const place = chips.findIndex(({ code }) => code === chosen[0].code)
-    select(Math.max(0, place))
+    if (chosen) selectCode(chosen[0].code)
   }
 
   const renderFilter = () => (

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { Chip } from '../../component/tabs/TagChips'
 import { useFields } from '../../core/hooks/useFields'
+import { useLatest } from '../../core/hooks/useLatest'
 import { type HandOver, toggled } from '../../home/feeds/goodsQuery'
 
 export interface GoodsFilter {
@@ -26,6 +27,7 @@ export function useGoodsFilter(getStart: () => Start = () => ({})) {
   const [{ chips: known = [], selected = 0, search = '' }] = useState(getStart)
   const [chips, setChips] = useState(known)
   const [filter, change] = useFields<GoodsFilter>({ selected, keyword: search })
+  const latestChips = useLatest(chips)
   const [text, setText] = useState(search)
 
   const changeText = (typed: string) => {
@@ -33,11 +35,20 @@ export function useGoodsFilter(getStart: () => Start = () => ({})) {
     if (!typed && filter.keyword) change({ keyword: '' })
   }
 
+  const select = (place: number) => change({ selected: place })
+
+  /** Selects the chip of a category, or else the first one, which stands for all. Works after an `await`, too. */
+  const selectCode = (wanted: Chip['code']) => {
+    const place = latestChips.current.findIndex(({ code }) => code === wanted)
+    select(Math.max(0, place))
+  }
+
   return {
     chips,
     setChips,
     filter,
-    select: (place: number) => change({ selected: place }),
+    select,
+    selectCode,
     toggleKind: (kind: HandOver) => change({ kind: toggled(filter.kind, kind) }),
     toggleNewest: () => change({ isNewestFirst: !filter.isNewestFirst }),
     /** The props of the `SearchBox`. */

@@ -1,0 +1,17 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { useGoodsFilter } from './useGoodsFilter'
+
+test('a category is selected though its chip came after the picker was opened', () => {
+  const { result } = renderHook(() => useGoodsFilter())
+  const { selectCode, setChips } = result.current
+  act(() =>
+    setChips([
+      { code: null, name: '全部' },
+      { code: 'C1', name: '鲜果' },
+    ]),
+  )
+  act(() => selectCode('C1'))
+  expect(result.current.filter.selected).toBe(1)
+  act(() => selectCode('unknown'))
+  expect(result.current.filter.selected).toBe(0)
+})
