@@ -18,7 +18,9 @@ const mockCard = {
 
 jest.mock('../../../core/cards/groups')
 jest.mock('../../../core/fileDownload/avatars')
-jest.mock('../../../core/messenger/messages')
+jest.mock('../../../core/messenger/messages', () => ({
+  getsTheMessageHistory: async () => ({ type: 'data', list: [] }),
+}))
 jest.mock('../api', () => ({
   ...jest.requireActual('../api'),
   api: {
