@@ -166,7 +166,7 @@ export function CYList<T = any>(props: Props<T>) {
         onRefresh={oneTimeLoad ? null : pages.refresh}
         onEndNear={oneTimeLoad ? undefined : pages.fetchAhead}
         // In a hard fling the list's height passes in 0.2 s, which is too short to fetch and render a page of goods.
-        nearness={isWaterfall ? 3 : 1}
+        nearness={isWaterfall ? 2 : 1}
         onPullUp={oneTimeLoad ? undefined : pages.more}
         onPullUpChange={setPull}
         sides={isWaterfall ? itemOfferLeft : 0}
