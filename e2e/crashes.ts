@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core'
 
-/** How `reportError` tells of a screen that threw while it was drawn. */
-const REPORTED = /^Error in the screen /
+/** How `reportError` begins. */
+const REPORTED = /^Error in /
 
 let crashes: string[] = []
 
-/** Notes the page's uncaught errors, and the screens that the boundary has caught. */
+/** Notes the page's uncaught errors, and the exceptions that the client has reported. */
 export const watchCrashes = (page: Page): void => {
   page.on('pageerror', error => crashes.push(`uncaught ${error.stack || error.message}`))
   page.on('console', message => {

@@ -17,15 +17,17 @@ export const errorLog = hostModule('ErrorLog', {
   errorHappened: (_place: string, _message: string, _stack: string): void => {},
 })
 
-/** Reports exceptions and rejected promises that nobody has caught. A browser prints its own, and has none of these globals. */
+/** Reports exceptions and rejected promises that nobody has caught. */
 const reportUncaughtErrors = () => {
   const { ErrorUtils, HermesInternal } = globalThis as PhoneGlobals
+  // A browser prints them by itself. There, Metro also uses this handler for modules that it has yet to load.
+  if (!HermesInternal) return
   const handle = ErrorUtils?.getGlobalHandler()
   ErrorUtils?.setGlobalHandler((error, isFatal) => {
     reportError('the client', error)
     handle?.(error, isFatal)
   })
-  HermesInternal?.enablePromiseRejectionTracker?.({
+  HermesInternal.enablePromiseRejectionTracker?.({
     allRejections: true,
     onUnhandled: (_id, error) => reportError('a promise', error),
   })
