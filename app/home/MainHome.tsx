@@ -51,7 +51,8 @@ export default function MainHome(props: object) {
   const changeTab = (position: number) => {
     setShown(feeds[position].key)
     list.current?.switchTags(position)
-    if (offset.current > bannerHeight) list.current?.scrollTo(0, bannerHeight)
+    // An animation would end where it is when the content of the feed comes.
+    if (offset.current > bannerHeight) list.current?.scrollTo(0, bannerHeight, false)
   }
 
   const changeKind = (pressed: HandOver) => {

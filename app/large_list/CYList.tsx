@@ -25,7 +25,7 @@ export interface CYListHandle<T = any> {
   setData(list: readonly T[]): void
   getData(): readonly T[]
   switchTags(index: number): void
-  scrollTo(x: number, y: number): void
+  scrollTo(x: number, y: number, animated?: boolean): void
   scrollToTop(): void
   endRefresh(): void
   /** Pulls the list by code. */
@@ -67,7 +67,7 @@ export function CYList<T = any>(props: Props<T>) {
     setData: rows => pages.pager.setItems(rows),
     getData: () => pages.items,
     switchTags: pages.switchTags,
-    scrollTo: (_x, offset) => list.current?.scrollToOffset({ offset, animated: true }),
+    scrollTo: (_x, offset, animated = true) => list.current?.scrollToOffset({ offset, animated }),
     scrollToTop,
     endRefresh: () => pages.set({ refreshing: false }),
     scrollToOnRefresh: () => {
