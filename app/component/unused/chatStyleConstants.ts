@@ -1,8 +1,8 @@
 import type { TextStyle } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
-import voice02 from '../../img/voice02.webp'
 import { colors } from '../theme'
 import { chatTimeLabels } from './chatTimeLabels'
+import voice02 from './voice02.webp'
 
 const chatColors = {
   ink: (opacity: number) => `rgba(51,51,51,${opacity})`,
