@@ -162,7 +162,7 @@ test('a filter that was not confirmed leaves the further pages alone', async () 
     async () => (await top(page).getByText('筛选', { exact: true }).count()) === 1,
     'the top of the list',
   )
-  await tap(page, '筛选')
+  await tapUntil(text(page, '筛选').last(), text(page, '完成').last())
   await tap(page, '完成')
   await until(async () => {
     const shown = await rows.allInnerTexts()
