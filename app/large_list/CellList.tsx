@@ -2,7 +2,6 @@ import {
   memo,
   startTransition,
   useEffect,
-  useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
@@ -12,6 +11,7 @@ import {
 } from 'react'
 import { Dimensions, ScrollView, StyleSheet, View } from 'react-native'
 import { NearView } from '../component/media/nearView'
+import { useEffectEvent } from '../core/hooks/useEffectEvent'
 import type { Cell } from './CellPool'
 import { CellWindow } from './CellWindow'
 import { type CellPlaces, placeCells } from './cellPlaces'

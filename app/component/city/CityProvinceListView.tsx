@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { places } from '../../core/places'
 import type { Area, City } from '../../core/types/places'
 import { Press } from '../buttons/Press'

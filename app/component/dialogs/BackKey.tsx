@@ -1,4 +1,4 @@
-import { useEffectEvent } from 'react'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { onBackKey } from '../../core/native/backKey'
 import { useWhileInView } from '../layout/useWhileInView'
 

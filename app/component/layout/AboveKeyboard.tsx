@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 
 interface Props {
   style?: StyleProp<ViewStyle>

@@ -1,13 +1,6 @@
-import {
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, Dimensions, StyleSheet } from 'react-native'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { useScreen } from '../../core/hooks/useScreen'
 import { useNativeDriver } from '../../core/native/animation'
 import { onBackKey } from '../../core/native/backKey'

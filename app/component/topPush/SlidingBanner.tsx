@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { w1 } from '../screenScale'

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { Linking } from 'react-native'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import type { PageMessage } from '../../core/native/types'
 import { WebPage } from '../../core/native/webPage'
 import { isOwnPage, leadsTo } from '../../core/utils/webAddress'

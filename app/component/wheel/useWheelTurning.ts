@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, PanResponder } from 'react-native'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { entryAt, heldBack, restingRow, rowOf, travelTime } from './motion'
 
 /** Milliseconds. A finger that has rested this long before it lifts does not throw the wheel. */

@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native'
-import { act, renderHook } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
+import { act, render, renderHook } from '@testing-library/react-native'
+import { memo, type ReactNode } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
 import { failed } from '../answer'
 import type { Answer } from '../call'
@@ -9,7 +9,7 @@ import { emit } from '../events'
 import { answerOpener, dismissOpener, openFor } from '../routing/openFor'
 import { d } from '../state'
 import type { User } from '../types/user'
-import { useAppState, useListen, useMount, useUnmount } from './lifetime'
+import { useAppState, useChange, useListen, useMount, useUnmount } from './lifetime'
 import { Model, useModel } from './Model'
 import { useAnswer } from './useAnswer'
 import { useAskBeforeLeaving } from './useAskBeforeLeaving'
@@ -60,21 +60,27 @@ test('what a component began ends with it, and a left screen closes no other one
   jest.useRealTimers()
 })
 
-test('handlers see the props of the last render, also at the unmount', () => {
-  const heard: string[] = []
-  const { rerender, unmount } = renderHook(
-    ({ name }: { name: string }) => {
-      useListen('MainHomeToTop', () => heard.push(`event ${name}`))
-      useMount(async () => heard.push(`begin ${name}`))
-      useUnmount(() => heard.push(`end ${name}`))
-    },
-    { initialProps: { name: 'first' } },
-  )
-  rerender({ name: 'second' })
+const heard: string[] = []
+
+function Handlers({ name }: { name: string }) {
+  useListen('MainHomeToTop', () => heard.push(`event ${name}`))
+  useMount(async () => heard.push(`begin ${name}`))
+  useChange(name, () => heard.push(`change ${name}`))
+  useUnmount(() => heard.push(`end ${name}`))
+  return null
+}
+
+test.each([
+  ['a plain component', Handlers],
+  ['a memo component', memo(Handlers)],
+])('handlers of %s see the props of the last render, also at the unmount', (_kind, Component) => {
+  heard.length = 0
+  const { rerender, unmount } = render(<Component name="first" />)
+  rerender(<Component name="second" />)
   emit('MainHomeToTop')
   unmount()
   emit('MainHomeToTop')
-  expect(heard).toEqual(['begin first', 'event second', 'end second'])
+  expect(heard).toEqual(['begin first', 'change second', 'event second', 'end second'])
 })
 
 test('a component hears when the app leaves the foreground, and when it returns', () => {

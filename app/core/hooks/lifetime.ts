@@ -1,8 +1,9 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { AppState } from 'react-native'
 import { type AppEvents, type EventName, listen } from '../events'
 import { onBackKey } from '../native/backKey'
 import { type HostEventName, type HostEvents, listenToHost } from '../native/hostEvents'
+import { useEffectEvent } from './useEffectEvent'
 import { useScreen } from './useScreen'
 
 // What these hooks begin ends when the component unmounts. Their functions always see the present props and state.

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useEffectEvent, useLayoutEffect } from 'react'
+import { useContext, useLayoutEffect } from 'react'
+import { useEffectEvent } from './useEffectEvent'
 
 /** Hears when the screen comes to the front again, and when another one covers it. */
 export const useFocus = (onFocus?: () => void, onBlur?: () => void): void => {

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { useEffectEvent } from '../hooks/useEffectEvent'
 import { CameraPicture, release, useTorch } from './cameraStream.web'
 import { readDrawing } from './readCode.web'
 import type { CodeCameraProps } from './types'

@@ -1,5 +1,6 @@
 import fixWebmDuration from 'fix-webm-duration'
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { useEffectEvent } from '../hooks/useEffectEvent'
 import { CameraPicture, release, useTorch } from './cameraStream.web'
 import { named } from './editPicture'
 import type { VideoCameraProps } from './types'

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import { useEffectEvent } from '../hooks/useEffectEvent'
 import { stayInPage } from './backKey.web'
 import type { PageMessage, WebPageProps } from './types'
 

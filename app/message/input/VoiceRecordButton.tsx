@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, Vibration, View } from 'react-native'
 import { Overlay } from '../../component/dialogs/Overlay'
 import { useVoiceRecorder } from '../../component/media/useVoiceRecorder'
 import { type VoicePhase, VoiceRecordOverlay, voiceLabels } from '../../component/media/VoiceRecordOverlay'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import type { MessageInput } from '../../core/messenger/envelope'
 import { playSound, stopSound } from '../chat/voicePlayer'
 

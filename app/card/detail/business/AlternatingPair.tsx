@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
+import { useEffectEvent } from '../../../core/hooks/useEffectEvent'
 import { useNativeDriver } from '../../../core/native/animation'
 
 const easing = Easing.bezier(0.175, 0.885, 0.32, 1)
