@@ -7,9 +7,11 @@ import { demoWorld } from '../core/testing'
 import { auditedEnterprise } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
+import { messagesOf } from '../messages/store'
 import { PLACE, storeObject } from '../storage/store'
 import { stepInfoOf } from './feeOrders'
 import { YEAR } from './offers'
+import { endFeeOrders } from './unfinished'
 
 const FORM = {
   name: '晓岚花店',
@@ -82,6 +84,32 @@ test('the rest after a deposit arrives by itself, and an order left open lapses'
   world.clock.advance(7 * DAY)
   expect(own('2022').status).toBe(1)
   expect(stepInfoOf(world, '1007')).toBeNull()
+})
+
+test.each([
+  [
+    'lapses after seven days',
+    ({ world }: ReturnType<typeof start>) => world.clock.advance(6 * DAY),
+    '品牌厂家入驻费未在 7 天内付清，订单已取消，已支付的 ¥2940.00 已原路退回',
+  ],
+  [
+    'ends with its enterprise',
+    ({ world }: ReturnType<typeof start>) => endFeeOrders(world, 'M1025'),
+    '品牌厂家入驻费未付清，企业已注销，订单已取消，已支付的 ¥2940.00 已原路退回',
+  ],
+])('a fee that is paid in part %s, and the payer gets his money back', async (_, end, content) => {
+  const demo = start()
+  const { ask, world, submit } = demo
+  expect(stepInfoOf(world, '1007')).toMatchObject({ feePay: 294_000 })
+  end(demo)
+  expect(stepInfoOf(world, '1007')).toBeNull()
+  const { list } = await ask(billCalls, 'fastSettlement_UserSettlements', {}, '1007')
+  expect(list.filter(one => one.relationCode === 'F1007-1').map(one => [one.type, one.amount])).toEqual([
+    ['type_refund', 294_000],
+    ['type_pay', 294_000],
+  ])
+  expect(messagesOf(world, '1007', 'system').map(one => one.content)).toEqual([content])
+  await expect(submit('checkin', '1007', FORM)).resolves.toMatchObject({ needPay: 1 })
 })
 
 test('visitors see the old values until the audit passes them', async () => {

@@ -9,12 +9,13 @@ import { refuse } from '../core/refusal'
 import { closeFormer, settleArrived } from '../gateway/payOrders'
 import { iconPhoto } from '../pictures/address'
 import { isVipStore } from '../trade/members'
-import { dropOrder, openOrderOf, paidSum, stepInfoOf } from './feeOrders'
+import { openOrderOf, paidSum, stepInfoOf } from './feeOrders'
 import { boughtServices, VIP_SYSTEM } from './membership'
 import { functionsOf, hasContract, LIVE_TIME, PACKAGES, typesAbove, YEAR_PRICES } from './offers'
 import { feeSubjects, receiveTransfer } from './paying'
 import { PICTURES } from './pictures'
 import { paidEnterprise, quote } from './pricing'
+import { dropOrder } from './unfinished'
 
 const GROUPS = [
   { groupName: '企业商家', icon: 'convenience-store', types: ['merchant'] },

@@ -1,11 +1,18 @@
+import { getMerchantTypeName } from '../../app/core/merchantTypeNames'
 import type { FeeKind, FeeLine, FeeStep, PayStepInfo, PayWay } from '../../app/core/types/fees'
 import { DAY } from '../../app/core/utils/dates'
 import { piece, type World } from '../core/world'
-import { tickets } from './codes'
 
 export const PAID = 1
 export const UNPAID = -1
-const LIFE = 7 * DAY
+
+const TITLES: Record<FeeKind, string> = {
+  checkin: '入驻费',
+  renew: '续费',
+  upgrade: '升级费',
+  service: '增值服务',
+  merchantTypeBuy: '',
+}
 
 export interface FeeOrder {
   code: string
@@ -26,7 +33,8 @@ export interface FeeOrder {
 export const stepsOf = (code: string, fees: number[]): FeeStep[] =>
   fees.map((fee, place) => ({ code: `${code}-${place + 1}`, step: place + 1, fee, status: UNPAID }))
 
-const demoOrder = (world: World): FeeOrder => {
+/** Somebody has paid the first of three parts. */
+export const demoOrder = piece((world): FeeOrder => {
   const createdTime = world.now() - DAY
   const steps = stepsOf('F1007', [294_000, 294_000, 392_000])
   Object.assign(steps[0], { status: PAID, modifiedTime: createdTime })
@@ -42,14 +50,14 @@ const demoOrder = (world: World): FeeOrder => {
     steps,
     packages: [],
   }
-}
+})
 
 /** The open fee orders by their user's id: nobody has more than one. */
 export const feeOrders = piece(world => new Map([['1007', demoOrder(world)]]))
 
 export const dueStep = (order: FeeOrder) => order.steps.find(step => step.status === UNPAID)
-export const paidSum = (order: FeeOrder) =>
-  order.steps.reduce((sum, step) => sum + (step.status === PAID ? step.fee : 0), 0)
+export const paidSteps = (order: FeeOrder) => order.steps.filter(step => step.status === PAID)
+export const paidSum = (order: FeeOrder) => paidSteps(order).reduce((sum, { fee }) => sum + fee, 0)
 
 /** An online order of which nothing is paid gives way to a new one. */
 export const isReplaceable = (order: FeeOrder) => order.way !== 'stepOfflineOnce' && !paidSum(order)
@@ -57,29 +65,20 @@ export const isReplaceable = (order: FeeOrder) => order.way !== 'stepOfflineOnce
 export const awaitsTransfer = (order: FeeOrder) =>
   order.way === 'stepOfflineOnce' || (order.way === 'stepDeposit' && paidSum(order) > 0)
 
-/** Ends an order unfinished, and gives its tickets back. */
-export const dropOrder = (world: World, order: FeeOrder): void => {
-  feeOrders(world).delete(order.userId)
-  for (const ticket of tickets(world).values())
-    if (ticket.orderCode === order.code) ticket.orderCode = undefined
-}
+export const openOrderOf = (world: World, userId: string): FeeOrder | undefined =>
+  feeOrders(world).get(userId)
 
-/** Opens an order. It lapses by itself, so that its tickets come back although its owner never asks again. */
-export const addOrder = (world: World, order: FeeOrder): void => {
-  feeOrders(world).set(order.userId, order)
-  world.after(LIFE, () => feeOrders(world).get(order.userId) === order && dropOrder(world, order))
-}
+/** An order that is paid at once is a payment and no more: the client cannot continue it. */
+export const isContinuable = (order: FeeOrder): boolean =>
+  order.way === 'stepOnlineMore' || awaitsTransfer(order)
 
-export const openOrderOf = (world: World, userId: string): FeeOrder | undefined => {
-  const order = feeOrders(world).get(userId)
-  if (!order || world.now() < order.createdTime + LIFE) return order
-  dropOrder(world, order)
-}
+export const titleOf = ({ merchantType, kind }: FeeOrder): string =>
+  getMerchantTypeName(merchantType) + TITLES[kind]
 
 /** The open order as the client sees it. One that no screen could continue is not reported. */
 export const stepInfoOf = (world: World, userId: string): PayStepInfo | null => {
   const order = openOrderOf(world, userId)
-  if (!order || (order.way !== 'stepOnlineMore' && !awaitsTransfer(order))) return null
+  if (!order || !isContinuable(order)) return null
   const fee = order.steps.reduce((sum, step) => sum + step.fee, 0)
   const step = dueStep(order)!
   return {

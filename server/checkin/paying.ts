@@ -11,12 +11,9 @@ import { type Charge, closeFormer } from '../gateway/payOrders'
 import { type Person, people } from '../people/people'
 import { creditAnnualFee } from '../promoters/annualFees'
 import { tell } from '../push/tell'
-import { billedPayMode, book } from '../wallet/ledger'
 import { tickets } from './codes'
 import {
-  addOrder,
   awaitsTransfer,
-  dropOrder,
   dueStep,
   type FeeOrder,
   feeOrders,
@@ -24,23 +21,19 @@ import {
   openOrderOf,
   PAID,
   stepsOf,
+  titleOf,
 } from './feeOrders'
 import { application } from './founding'
 import { addService, runUntil, typeServiceCode } from './membership'
 import { YEAR } from './offers'
 import { paidEnterprise, quote, stepFees } from './pricing'
 import { beginAudit } from './review'
+import { bookStep } from './stepBills'
+import { addOrder, dropOrder } from './unfinished'
 
 const TRANSFER_TIME = 120_000
 const PAST_DUE = 3
 const WAYS: PayWay[] = ['stepOnlineOnce', 'stepOnlineMore', 'stepOfflineOnce', 'stepDeposit']
-const TITLES: Record<FeeKind, string> = {
-  checkin: '入驻费',
-  renew: '续费',
-  upgrade: '升级费',
-  service: '增值服务',
-  merchantTypeBuy: '',
-}
 
 /** What was paid for the membership itself: the first line, less the ticket that follows it. */
 const annualFeeOf = ({ list: [membership, next] }: FeeOrder) => membership.fee + Math.min(0, next?.fee ?? 0)
@@ -70,23 +63,9 @@ const fulfil = (world: World, order: FeeOrder) => {
   beginAudit(world, enterprise)
 }
 
-const titleOf = ({ merchantType, kind }: FeeOrder) => getMerchantTypeName(merchantType) + TITLES[kind]
-
-/** Every step that costs something is a bill of its own in the payer's wallet. */
 const payDueStep = (world: World, order: FeeOrder, payMode?: string) => {
-  const { userId, merchantCode } = order
   const step = Object.assign(dueStep(order)!, { status: PAID, modifiedTime: world.now() })
-  if (step.fee)
-    book(world, {
-      ...{ userId, merchantCode },
-      type: 'type_pay',
-      relationType: 'relation_type_merchant_pay',
-      relationCode: step.code,
-      amount: step.fee,
-      summary: titleOf(order),
-      picture: findEnterprise(world, merchantCode).headimg,
-      payMode: billedPayMode(payMode),
-    })
+  bookStep(world, order, step, 'type_pay', { payMode })
   if (!dueStep(order)) fulfil(world, order)
   else if (awaitsTransfer(order)) expectTransfer(world, order)
 }

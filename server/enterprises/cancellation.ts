@@ -1,5 +1,6 @@
 import { cancellationCalls } from '../../app/core/calls/cancellation'
 import { sendCaptcha, takeCaptcha } from '../account/captchas'
+import { endFeeOrders } from '../checkin/unfinished'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
@@ -25,6 +26,7 @@ export const cancellationEndpoints = answers(cancellationCalls, {
     const own = ownOf(context)
     takeCaptcha(world, 'enterprise', user.phone, captcha)
     own.status = CANCELLED
+    endFeeOrders(world, own.code)
     return null
   },
 })

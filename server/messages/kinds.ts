@@ -19,6 +19,7 @@ const rows = table(
   merchantDisagree            | checkin      | owner    | 企业审核未通过 | 请到企业管理查看原因，修改后重新提交
   merchantCheckInAgree        | checkin      | owner    | 入驻申请通过   | 您的入驻申请已通过，可以开店营业了
   merchantCheckInApply        | checkin      | owner    | 入驻申请已提交 | 请补全企业资质，我们会尽快审核
+  merchantTips                | checkin      | owner    | 企业服务提醒   | 请到企业管理查看
   merchantPayRenew            | checkin      | owner    | 续费成功       | 企业的服务期已延长
   merchantPayUpgrade          | checkin      | owner    | 升级成功       | 新的企业权益已经生效
   merchantChangeAuditAgree    | merchant     | owner    | 资料变更通过   | 新的企业资料已经生效
