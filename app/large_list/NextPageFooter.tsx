@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { TextButton } from '../component/buttons/TextButton'
-import { LoadMoreFooter, type LoadMoreFooterHandle } from '../component/lists/LoadMoreFooter'
+import { LoadMoreFooter } from '../component/lists/LoadMoreFooter'
 import { colors } from '../component/theme'
 import type { Paging } from './paging'
 
@@ -15,23 +14,16 @@ interface Props {
   onMore: () => void
 }
 
-function ButtonFooter({ paging: { running, ended }, onMore }: Props) {
-  const footer = useRef<LoadMoreFooterHandle>(null)
-  useEffect(() => {
-    footer.current?.setLoading(running !== null)
-    footer.current?.setEnd(ended)
-  }, [running, ended])
-  return <LoadMoreFooter ref={footer} callback={onMore} color={colors.hint} />
-}
-
 /**
  * The footer of lists of posts and goods. A tap loads the next page, or a failed one again. Unlike `PagingFooter` it
  * takes no room when it has nothing to say.
  */
-export function NextPageFooter(props: Props) {
-  const { paging, look = 'button', onMore } = props
+export function NextPageFooter({ paging, look = 'button', onMore }: Props) {
   if (!paging.items.length) return null
-  if (look === 'button') return <ButtonFooter {...props} />
+  if (look === 'button') {
+    const isLoad = paging.running !== null
+    return <LoadMoreFooter isLoad={isLoad} isEnd={paging.ended} callback={onMore} color={colors.hint} />
+  }
   if (paging.ended)
     return look === 'text' ? <TextButton label="没有更多数据了" labelStyle={styles.text} /> : null
   const atRest = look !== 'quiet' || paging.failed ? '点击加载更多' : ''

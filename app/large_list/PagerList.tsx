@@ -1,5 +1,5 @@
-import { type ComponentProps, type ReactElement, useEffect, useRef, useState } from 'react'
-import { LoadMoreFooter, type LoadMoreFooterHandle } from '../component/lists/LoadMoreFooter'
+import { type ComponentProps, type ReactElement, useState } from 'react'
+import { LoadMoreFooter } from '../component/lists/LoadMoreFooter'
 import { EmptyView } from '../component/states/EmptyView'
 import type { Answer, Page } from '../core/call'
 import { toast } from '../core/toast'
@@ -62,15 +62,6 @@ interface Props<T> extends ListProps<T> {
   onRefresh?: () => unknown
 }
 
-function Footer({ paging, onMore }: { paging: Paging<unknown>; onMore: () => void }) {
-  const footer = useRef<LoadMoreFooterHandle>(null)
-  useEffect(() => {
-    footer.current?.setLoading(paging.running !== null)
-    footer.current?.setEnd(paging.ended)
-  }, [paging])
-  return <LoadMoreFooter ref={footer} callback={onMore} />
-}
-
 /** The list of a screen's `Pager`: placeholders, empty and error views, pull to refresh, and the footer. */
 export function PagerList<T>({
   pager,
@@ -99,7 +90,7 @@ export function PagerList<T>({
   const footer = footerTexts ? (
     <PagingFooter paging={paging} texts={footerTexts} onMore={more} />
   ) : (
-    <Footer paging={paging} onMore={more} />
+    <LoadMoreFooter isLoad={paging.running !== null} isEnd={paging.ended} callback={more} />
   )
   return (
     <LongList

@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useMount } from '../../core/hooks/lifetime'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { TextButton } from '../buttons/TextButton'
-import { LoadMoreFooter, type LoadMoreFooterHandle } from '../lists/LoadMoreFooter'
+import { LoadMoreFooter } from '../lists/LoadMoreFooter'
 import { w1 } from '../screenScale'
 import { EmptyView } from '../states/EmptyView'
 import { emptyTypes } from '../states/emptyTypes'
@@ -17,12 +16,6 @@ import { colors } from '../theme'
 import { Sample } from './Sample'
 
 const states = Object.values(PageStatus)
-
-function Footer({ show }: { show: (footer: LoadMoreFooterHandle) => void }) {
-  const footer = useRef<LoadMoreFooterHandle>(null)
-  useMount(() => show(footer.current!))
-  return <LoadMoreFooter ref={footer} callback={() => toast('下一页')} />
-}
 
 export function PageStates() {
   const [status, setStatus] = useState<PageState>('loading')
@@ -68,9 +61,9 @@ export function PageStates() {
         />
       </Sample>
       <Sample title="LoadMoreFooter">
-        <Footer show={footer => footer.setLoading(false)} />
-        <Footer show={footer => footer.setLoading(true)} />
-        <Footer show={footer => footer.setEnd(true)} />
+        <LoadMoreFooter callback={() => toast('下一页')} />
+        <LoadMoreFooter isLoad />
+        <LoadMoreFooter isEnd />
       </Sample>
       <Sample title="SkeletonRows">
         <SkeletonRows count={3} />
