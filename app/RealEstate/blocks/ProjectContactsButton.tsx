@@ -1,13 +1,13 @@
 import Phone from 'lucide-react-native/icons/phone'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { ViewStyle } from 'react-native'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
-import type { PhoneSheetHandle } from '../../component/dialogs/PhoneSheet'
-import { PhoneSheet } from '../../component/dialogs/PhoneSheet'
+import { callOneOf, PhoneSheet } from '../../component/dialogs/PhoneSheet'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
+import { useLatest } from '../../core/hooks/useLatest'
 import { screenSize } from '../../core/native/screenSize'
 import { save } from '../../core/state'
 import type { Enterprise } from '../../core/types/enterprise'
@@ -32,7 +32,8 @@ export function ProjectContactsButton({
   channelHeadImg,
   isAbleMove = false,
 }: Contacts & { isAbleMove?: boolean }) {
-  const sheet = useRef<PhoneSheetHandle>(null)
+  const [isChoosing, setChoosing] = useState(false)
+  const call = useLatest(() => callOneOf(phoneList, () => setChoosing(true)))
   const [bottom] = useState(() => new Animated.Value(w1(130)))
   const [touches] = useState(() => {
     let offset = w1(130)
@@ -51,7 +52,7 @@ export function ProjectContactsButton({
         bottom.setValue(next)
       },
       onPanResponderRelease(_, { dy }) {
-        if (!isAbleMove || Math.abs(dy) < DRAG) sheet.current?.call()
+        if (!isAbleMove || Math.abs(dy) < DRAG) call.current()
         keep()
       },
       onPanResponderTerminate: keep,
@@ -69,7 +70,7 @@ export function ProjectContactsButton({
           <AppText style={styles.label}>项目联系人</AppText>
         </View>
       </Animated.View>
-      <PhoneSheet ref={sheet} phoneList={phoneList} />
+      <PhoneSheet phoneList={phoneList} visible={isChoosing} onClose={() => setChoosing(false)} />
     </>
   )
 }

@@ -1,28 +1,26 @@
-import type { Ref } from 'react'
-import { useImperativeHandle, useState } from 'react'
 import { dial } from '../../core/routing/phone'
 import { ActionSheet } from './ActionSheet'
 import { BottomPopup } from './BottomPopup'
 
-export interface PhoneSheetHandle {
-  /** Dials the only number at once, or offers all of them. */
-  call: () => void
+/** Dials the only number at once, or lets the user choose in a `PhoneSheet`. */
+export const callOneOf = (phoneList: string[], choose: () => void): void => {
+  if (phoneList.length > 1) choose()
+  else if (phoneList.length) dial(phoneList[0])
 }
 
-export function PhoneSheet({ phoneList, ref }: { phoneList: string[]; ref: Ref<PhoneSheetHandle> }) {
-  const [isOpen, setOpen] = useState(false)
-  useImperativeHandle(ref, () => ({
-    call() {
-      if (phoneList.length > 1) setOpen(true)
-      else if (phoneList.length) dial(phoneList[0])
-    },
-  }))
+interface Props {
+  phoneList: string[]
+  visible: boolean
+  onClose: () => void
+}
+
+export function PhoneSheet({ phoneList, visible, onClose }: Props) {
   const choose = (index: number) => {
-    setOpen(false)
+    onClose()
     if (index >= 0) dial(phoneList[index])
   }
   return (
-    <BottomPopup visible={isOpen} onClose={() => setOpen(false)}>
+    <BottomPopup visible={visible} onClose={onClose}>
       <ActionSheet mText={phoneList} timeOut={300} callback={choose} />
     </BottomPopup>
   )

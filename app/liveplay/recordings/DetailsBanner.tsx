@@ -1,9 +1,9 @@
 import Heart from 'lucide-react-native/icons/heart'
 import Phone from 'lucide-react-native/icons/phone'
-import { useRef } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { PhoneSheet, type PhoneSheetHandle } from '../../component/dialogs/PhoneSheet'
+import { callOneOf, PhoneSheet } from '../../component/dialogs/PhoneSheet'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -23,7 +23,7 @@ interface Props {
 
 /** The enterprise and its buttons, at the top of its live page. */
 export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
-  const phones = useRef<PhoneSheetHandle>(null)
+  const [isChoosing, setChoosing] = useState(false)
   const phoneList = phoneListOf(data.phone)
   const isCollected = data.isFavorites === 1
   return (
@@ -51,7 +51,7 @@ export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
           label="电话"
           size={32}
           ground={roomColors.raised}
-          onPress={() => phones.current?.call()}
+          onPress={() => callOneOf(phoneList, () => setChoosing(true))}
         />
       )}
       {!isStaff && (
@@ -64,7 +64,7 @@ export function DetailsBanner({ data, isStaff, onHome, onCollect }: Props) {
           onPress={onCollect}
         />
       )}
-      <PhoneSheet ref={phones} phoneList={phoneList} />
+      <PhoneSheet phoneList={phoneList} visible={isChoosing} onClose={() => setChoosing(false)} />
     </View>
   )
 }

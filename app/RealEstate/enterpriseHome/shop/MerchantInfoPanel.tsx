@@ -4,12 +4,11 @@ import Newspaper from 'lucide-react-native/icons/newspaper'
 import Phone from 'lucide-react-native/icons/phone'
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
 import type { ReactNode } from 'react'
-import { useRef } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PointsMapCard } from '../../../card/chainMap/PointsMapCard'
 import { Press } from '../../../component/buttons/Press'
-import type { PhoneSheetHandle } from '../../../component/dialogs/PhoneSheet'
-import { PhoneSheet } from '../../../component/dialogs/PhoneSheet'
+import { callOneOf, PhoneSheet } from '../../../component/dialogs/PhoneSheet'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
@@ -39,7 +38,7 @@ const Opener = ({ icon: Icon, label, onPress }: { icon: LucideIcon; label: strin
 
 /** The name, place and phone of a shop, and the links to its news, goods and stores. */
 export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, children }: Props) {
-  const sheet = useRef<PhoneSheetHandle>(null)
+  const [isChoosing, setChoosing] = useState(false)
   const { merchant: data, mainStoreCode } = record
   const { code, name, addr, lng, lat } = data
   const phoneList = phoneListOf(data.phone)
@@ -67,7 +66,7 @@ export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, chi
           </Press>
           {phoneList.length > 0 && (
             <Press
-              onPress={() => sheet.current?.call()}
+              onPress={() => callOneOf(phoneList, () => setChoosing(true))}
               accessibilityLabel="拨打电话"
               hitSlop={w1(8)}
               style={styles.phone}
@@ -92,7 +91,7 @@ export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, chi
         </View>
       )}
       <EliteMembersBlock data={data} role={staffRole(record.role)} />
-      <PhoneSheet ref={sheet} phoneList={phoneList} />
+      <PhoneSheet phoneList={phoneList} visible={isChoosing} onClose={() => setChoosing(false)} />
     </View>
   )
 }
