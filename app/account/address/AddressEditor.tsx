@@ -3,7 +3,7 @@ import LocateIcon from 'lucide-react-native/icons/map-pin'
 import RegionIcon from 'lucide-react-native/icons/map-pinned'
 import PhoneIcon from 'lucide-react-native/icons/smartphone'
 import PersonIcon from 'lucide-react-native/icons/user-round'
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
@@ -13,7 +13,6 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
-import { useFields } from '../../core/hooks/useFields'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { location } from '../../core/mapKit'
@@ -29,8 +28,8 @@ import { type AddressDraft, addressFault, isMoved, locatedDraft, placedDraft } f
 import { FormRow } from './FormRow'
 
 interface Props {
-  ref?: Ref<AddressEditorHandle>
-  initial: AddressDraft
+  draft: AddressDraft
+  change: (part: Partial<AddressDraft>) => void
   /** The placeholder of the name. */
   person: string
   phoneLength: number
@@ -40,15 +39,15 @@ interface Props {
   locates?: boolean
   /** Opens the keyboard; on by default. */
   autoFocus?: boolean
-  /** The message about the first entry that is missing or wrong; null when the address is complete. */
-  faultOf?: (draft: AddressDraft) => string | null
   /** Called with the new code when the province has changed. */
   onProvince?: (provinceCode: string) => void
 }
 
-export interface AddressEditorHandle {
-  /** The complete address; when something is missing the user is told, and it is null. */
-  checked(): AddressDraft | null
+/** Tells the user of the first entry that is missing or wrong. */
+export const isComplete = (draft: AddressDraft, faultOf = addressFault): boolean => {
+  const fault = faultOf(draft)
+  toast(fault)
+  return !fault
 }
 
 /** The layer behind the picker of the region. */
@@ -64,30 +63,21 @@ const locatePhone = async (found: (place: MapPlace) => void) => {
   return locationArea(found, latitude, longitude)
 }
 
-/** The fields of every address form. The screen around it calls `checked` when the user is done. */
+/** The fields of every address form. The screen around it holds the draft, and asks `isComplete` before it saves. */
 export function AddressEditor({
-  ref,
-  initial,
+  draft,
+  change,
   person,
   phoneLength,
   mapCodes,
   locates,
   autoFocus = true,
-  faultOf = addressFault,
   onProvince,
 }: Props) {
   const screen = useScreen()
-  const [draft, change] = useFields(initial)
   const latestDraft = useLatest(draft)
   const [isPicking, setPicking] = useState(false)
   const street = useRef<AppTextInputHandle>(null)
-
-  const checked = () => {
-    const fault = faultOf(draft)
-    toast(fault)
-    return fault ? null : draft
-  }
-  useImperativeHandle(ref, () => ({ checked }))
 
   const { provinceCode } = draft
   const toldProvince = useRef(provinceCode)

@@ -1,10 +1,10 @@
-import { useRef } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { gated } from '../../component/states/LoginGate'
+import { useFields } from '../../core/hooks/useFields'
 import { useReply } from '../../core/hooks/useReply'
 import type { PickupAddressRecord } from '../../core/types/address'
-import { AddressEditor, type AddressEditorHandle } from './AddressEditor'
+import { AddressEditor, isComplete } from './AddressEditor'
 import { EMPTY_DRAFT } from './addressDraft'
 
 export interface MerchantAddressAddParams {
@@ -15,22 +15,15 @@ export interface MerchantAddressAddParams {
 /** Asks where buyers fetch the goods of an enterprise, and answers the address. */
 export default gated(function MerchantAddressAdd({ editorData }: MerchantAddressAddParams) {
   const reply = useReply<'MerchantAddressAdd'>()
-  const editor = useRef<AddressEditorHandle>(null)
+  const [draft, change] = useFields({ ...EMPTY_DRAFT, ...editorData })
 
   const save = () => {
-    const address = editor.current?.checked()
-    if (address) reply(address)
+    if (isComplete(draft)) reply(draft)
   }
 
   return (
     <FormPage back title="提货地址" right={<BarButton onPress={save}>确定</BarButton>}>
-      <AddressEditor
-        ref={editor}
-        initial={{ ...EMPTY_DRAFT, ...editorData }}
-        person="发货人"
-        phoneLength={11}
-        mapCodes
-      />
+      <AddressEditor draft={draft} change={change} person="发货人" phoneLength={11} mapCodes />
     </FormPage>
   )
 })

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
@@ -10,12 +10,13 @@ import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { addressCalls } from '../../core/calls/addresses'
 import { ask } from '../../core/dialog'
+import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import type { Flag } from '../../core/types/basics'
-import { AddressEditor, type AddressEditorHandle } from './AddressEditor'
+import { AddressEditor, isComplete } from './AddressEditor'
 import { EMPTY_DRAFT } from './addressDraft'
 
 export interface ShippingAddressEditParams {
@@ -33,7 +34,9 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
   const { exitView } = useScreen()
   const [isSending, setSending] = useState(false)
   const [isDefault, setDefault] = useState<Flag>(address?.isDefault === 1 || isFirst ? 1 : 0)
-  const editor = useRef<AddressEditorHandle>(null)
+  const [draft, change] = useFields(
+    address ? { ...EMPTY_DRAFT, ...address, street: address.address } : EMPTY_DRAFT,
+  )
 
   const finish = async (request: Promise<Answer<unknown>>) => {
     setSending(true)
@@ -48,8 +51,7 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
   }
 
   const save = () => {
-    const draft = editor.current?.checked()
-    if (!draft || isSending) return
+    if (!isComplete(draft) || isSending) return
     const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } =
       draft
     const region = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
@@ -74,13 +76,7 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
       right={<BarButton onPress={save}>保存</BarButton>}
       status={isSending ? 'loading' : 'content'}
     >
-      <AddressEditor
-        ref={editor}
-        initial={address ? { ...EMPTY_DRAFT, ...address, street: address.address } : EMPTY_DRAFT}
-        person="收货人"
-        phoneLength={15}
-        locates={!address}
-      />
+      <AddressEditor draft={draft} change={change} person="收货人" phoneLength={15} locates={!address} />
       <Card>
         <SwitchRow title="设置为默认地址" state={isDefault} onChange={setDefault} />
       </Card>

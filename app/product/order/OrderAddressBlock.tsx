@@ -1,7 +1,7 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AddressEditor, type AddressEditorHandle } from '../../account/address/AddressEditor'
-import { EMPTY_DRAFT } from '../../account/address/addressDraft'
+import { AddressEditor, isComplete } from '../../account/address/AddressEditor'
+import { type AddressDraft, EMPTY_DRAFT } from '../../account/address/addressDraft'
 import { Press } from '../../component/buttons/Press'
 import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
@@ -34,26 +34,28 @@ interface Props {
 
 /** Where an order is sent: the buyer's address, or a form while there is none. */
 export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props) {
-  const editor = useRef<AddressEditorHandle>(null)
-  const [isTyping, setTyping] = useState(false)
+  /** What the buyer types who has no address yet. */
+  const [draft, setDraft] = useState<AddressDraft | null>(null)
   const { address, load, pick, ensure, hasFailed } = useShippingAddress({
     onAddress: next => {
       onProvince(next.provinceCode)
       AddressChangeFunc?.(next)
     },
-    onNone: () => setTyping(true),
+    onNone() {
+      const { nickname = '', phone = '' } = d.user ?? {}
+      setDraft(typed => typed ?? { ...EMPTY_DRAFT, linkman: nickname, phone })
+    },
   })
 
   /** Saves the typed address, which becomes the buyer's default one. */
-  const saveTyped = async () => {
-    const draft = editor.current?.checked()
-    if (!draft) return null
+  const saveTyped = async (draft: AddressDraft) => {
+    if (!isComplete(draft, typedAddressFault)) return null
     const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } =
       draft
     const region = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
     const { success, message } = await saveAddress('', linkman, phone, ...region, street, 1)
     if (success) {
-      setTyping(false)
+      setDraft(null)
       return load()
     }
     toast(message)
@@ -61,7 +63,7 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
   }
 
   const getCurrentAddress = async () => {
-    if (isTyping && !address) return saveTyped()
+    if (draft && !address) return saveTyped(draft)
     const saved = await ensure()
     if (!saved) toast('请选择收货地址！')
     return saved
@@ -69,9 +71,9 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
 
   useImperativeHandle(ref, () => ({ getCurrentAddress }))
 
-  if (hasFailed && !isTyping) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
+  if (hasFailed && !draft) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   if (address || !d.user) return <AddressCard address={address} tips="请添加收货地址" onPress={pick} />
-  if (!isTyping) {
+  if (!draft) {
     return (
       <Skeleton>
         <View style={{ marginHorizontal: w1(12) }}>
@@ -80,7 +82,6 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
       </Skeleton>
     )
   }
-  const { nickname = '', phone = '' } = d.user
   return (
     <View style={{ marginHorizontal: w1(12) }}>
       <View style={styles.head}>
@@ -91,13 +92,12 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
         </Press>
       </View>
       <AddressEditor
-        ref={editor}
-        initial={{ ...EMPTY_DRAFT, linkman: nickname, phone }}
+        draft={draft}
+        change={part => setDraft(typed => typed && { ...typed, ...part })}
         person="收货人"
         phoneLength={11}
         autoFocus={false}
         locates
-        faultOf={typedAddressFault}
         onProvince={onProvince}
       />
     </View>
