@@ -4,7 +4,8 @@ import type { Received } from '../core/answers'
 import { among, inCategory, inIndustry, inStatuses, isOf, noneOf, says, sorted } from '../core/filters'
 import { entryOf } from '../core/received'
 import type { World } from '../core/world'
-import { enterprises } from '../enterprises/enterprises'
+import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
 import { metres, pointIn } from '../places/distance'
 import { current, findSource, goodsStore, type StoredGoods } from './store'
 
@@ -40,12 +41,15 @@ const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGo
   )
 }
 
-/** On sale, from a source on the shelf, by an enterprise in force. */
+/** Whether the seller and the supplier of goods are both in force. */
+export const isTraded = (world: World, { storeCode, productCode }: StoredGoods): boolean =>
+  [storeCode, findSource(world, productCode).storeCode].every(code => isListed(findEnterprise(world, code)))
+
+/** Whether an offer can be bought. */
 export const isOnSale = (world: World, goods: StoredGoods): boolean => {
-  const { status, draft, storeCode, productCode } = current(world, goods)
-  const shop = enterprises(world).get(storeCode)!
-  const source = findSource(world, productCode)
-  return status === ON_SHELF && !draft && source.status === ON_SHELF && shop.status === 1 && !shop.hidden
+  const { status, draft, productCode } = current(world, goods)
+  const isOnShelf = status === ON_SHELF && findSource(world, productCode).status === ON_SHELF
+  return isOnShelf && !draft && isTraded(world, goods)
 }
 
 /** What goods can be sorted by. */

@@ -1,16 +1,18 @@
 import { AGENCY_ACCEPTED, AGENCY_WAITING } from '../../app/core/types/agency'
 import type { GoodsEvent, PlayType } from '../../app/core/types/goods'
-import { type GoodsKind, ON_SHELF, type SourceRecord } from '../../app/core/types/source'
+import { type GoodsKind, OFF_SHELF, ON_SHELF, type SourceRecord } from '../../app/core/types/source'
 import { fen2yuan } from '../../app/core/utils/money'
 import { agenciesOfSource } from '../agency/store'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
+import { manages } from '../enterprises/roles'
 import { withVisiblePhone } from '../enterprises/show'
 import { isFavourite } from '../favourites/store'
 import { freightTemplates } from '../freight/templates'
 import type { Person } from '../people/people'
 import { filmOrderOf } from '../shortVideos/plays'
 import { isVipStore, membershipOf } from '../trade/members'
+import { isTraded } from './query'
 import { findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
 
 export const playNames: Record<PlayType, string> = {
@@ -56,6 +58,12 @@ export const showSource = (world: World, source: StoredSource): SourceRecord => 
   }
 }
 
+/** While their seller or supplier is out of force, goods are off the shelf for all but those who manage them. */
+const statusFor = (world: World, goods: StoredGoods, viewer: Person | null) => {
+  const isHeldBack = goods.status === ON_SHELF && !isTraded(world, goods)
+  return isHeldBack && !manages(world, viewer, goods.storeCode, 'goods') ? OFF_SHELF : goods.status
+}
+
 /** Goods as their viewer sees them. */
 export const showGoods = (world: World, goods: StoredGoods, viewer: Person | null): GoodsEvent => {
   const { onshelfSkus, playSkus, onshelfCode, typeCode } = goods
@@ -64,6 +72,7 @@ export const showGoods = (world: World, goods: StoredGoods, viewer: Person | nul
   const merchant = withVisiblePhone(world, findEnterprise(world, goods.storeCode), viewer)
   return {
     ...goods,
+    status: statusFor(world, goods, viewer),
     typeCodeName: playNames[typeCode],
     minPrice: Math.min(...prices),
     maxPrice: Math.max(...prices),

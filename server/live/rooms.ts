@@ -6,6 +6,7 @@ import { Tries } from '../core/Tries'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
 import { goodsPhoto } from '../pictures/address'
 import { demoAdmins, roomTable } from './table'
 
@@ -143,10 +144,10 @@ export const showRoom = (
   mayWatch: boolean,
 ): LiveChatroom => ({ ...room, recordingUrl: mayWatch ? room.recordingUrl : '' })
 
-/** Rooms in which something is to be seen, the fullest first. */
+/** Rooms of enterprises in force in which something is to be seen, the fullest first. */
 export const openRooms = (world: World): LiveRoomEntry[] =>
   [...liveRooms(world).values()]
-    .filter(isOpen)
+    .filter(room => isOpen(room) && isListed(findEnterprise(world, room.merchantCode)))
     .map(room => {
       const { merchantCode } = room
       const { name, headimg, bgUrls, merchantType, status } = enterprises(world).get(merchantCode)!

@@ -1,9 +1,11 @@
 import type { CartLine } from '../../app/core/types/cart'
 import { DELETED } from '../../app/core/types/source'
+import { statusMessage } from '../../app/product/purchaseCheck'
 import { plainKey } from '../../app/product/skuMap'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { visibleGoods } from '../goods/access'
+import { isOnSale } from '../goods/query'
 import { showGoods } from '../goods/show'
 import { findGoods, goodsStore } from '../goods/store'
 import type { Person } from '../people/people'
@@ -66,7 +68,9 @@ const requireNumber = (num: number) => {
 /** Puts goods into the cart; the same choice again adds to its line. */
 export const addToCart = (world: World, buyer: Person, choice: Choice): void => {
   requireNumber(choice.num)
-  if (visibleGoods(world, buyer, choice.eventCode).status === DELETED) refuse('商品不存在', 'event.unknown')
+  const goods = visibleGoods(world, buyer, choice.eventCode)
+  if (goods.status === DELETED) refuse('商品不存在', 'event.unknown')
+  if (!isOnSale(world, goods)) refuse(statusMessage('OutOfStock'), 'OutOfStock')
   const lines = carts(world).get(buyer.id) ?? []
   carts(world).set(buyer.id, lines)
   const same = lines.find(line => isSame(line, choice))

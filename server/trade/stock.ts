@@ -4,7 +4,8 @@ import { numberRefusal, statusMessage, submitCheck } from '../../app/product/pur
 import { plainKey } from '../../app/product/skuMap'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { findSource } from '../goods/store'
+import { isOnSale } from '../goods/query'
+import { findGoods, findSource } from '../goods/store'
 
 /** The stored SKU of a line: the one record in which its stock stands. */
 const skuOf = (world: World, { event, skuProperties }: CartLine): SkuEntry => {
@@ -25,7 +26,8 @@ export const checkStock = (world: World, lines: CartLine[]): void => {
     wanted.set(sku, num)
     const hasEnded = line.event.endTime && line.event.endTime < world.now()
     const chosen = { buyNum: num, selectStockNum: Number(sku.stock) }
-    const code = hasEnded ? 'pastDue' : submitCheck(line.event, chosen)
+    const refused = hasEnded ? 'pastDue' : submitCheck(line.event, chosen)
+    const code = refused || (isOnSale(world, findGoods(world, line.event.code)) ? '' : 'OutOfStock')
     if (code) refuse(statusMessage(code), code)
     const refusal = numberRefusal(line.event, 1, num, Number(sku.stock))
     if (refusal) refuse(refusal, 'number.refused')
