@@ -1,12 +1,15 @@
 import { agencyCalls } from '../../app/core/calls/agency'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { messageCalls } from '../../app/core/calls/messages'
+import { sourceCalls } from '../../app/core/calls/sources'
 import { shelfCalls } from '../../app/goods/calls'
 import { sessions } from '../core/sessions'
 import { demoWorld } from '../core/testing'
 import { sourcesFor } from '../goods/sourceQuery'
+import { findSource } from '../goods/store'
+import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
-import { goodsOfAgency, openAgenciesOf, openAgency } from './store'
+import { goodsOfAgency, openAgenciesOf, openAgency, type StoredAgency } from './store'
 
 const AGENT = { code: 'M1009', owner: '2009' }
 const BRAND = { code: 'M1002', owner: '2002' }
@@ -86,4 +89,64 @@ test('an ended agency takes its goods off the shelf for good', async () => {
   expect([agency.status, goods.status]).toEqual([0, 2])
   const shelving = ask(shelfCalls, 'eventUpdateStatus', { code: goods.code, status: 1 }, '2018')
   await expect(shelving).rejects.toThrow('代理权')
+})
+
+const both = { agentCode: AGENT.code, storeCode: BRAND.code }
+
+type Act = (
+  market: Pick<ReturnType<typeof demoWorld>, 'ask'> & Record<'first' | 'waiting', StoredAgency>,
+) => unknown
+
+test.each<[string, typeof AGENT, string, Act]>([
+  [
+    'an agent quits a brand',
+    BRAND,
+    '不再代理您的「A」等2个货源',
+    ({ ask }) => ask(goodsCalls, 'productAgentCancelAll', both, AGENT.owner),
+  ],
+  [
+    'an agent gives up a source',
+    BRAND,
+    '不再代理您的「A」',
+    ({ ask, first }) =>
+      ask(agencyCalls, 'productAgentCancelAgent', { productAgentCode: first.code }, AGENT.owner),
+  ],
+  [
+    'a brand ends a cooperation',
+    AGENT,
+    '结束了您对「A」等2个货源的代理，相关商品已下架',
+    ({ ask }) => ask(agencyCalls, 'productAgentRejectAll', both, BRAND.owner),
+  ],
+  [
+    'a brand ends one agency',
+    AGENT,
+    '结束了您对「A」的代理，相关商品已下架',
+    ({ ask, first }) =>
+      ask(agencyCalls, 'productAgentReject', { ...both, productCode: first.productCode }, BRAND.owner),
+  ],
+  [
+    'a source is deleted',
+    AGENT,
+    '结束了您对「A」的代理，相关商品已下架',
+    ({ ask, first }) => ask(sourceCalls, 'productCancel', { productCode: first.productCode }, BRAND.owner),
+  ],
+  [
+    'a source with a waiting application is deleted',
+    AGENT,
+    '关闭了您对「C」的代理申请',
+    ({ ask, waiting }) =>
+      ask(sourceCalls, 'productCancel', { productCode: waiting.productCode }, BRAND.owner),
+  ],
+])('when %s, the other side reads so once', async (_, told, content, act) => {
+  const { world, ask, offered, apply } = market()
+  const filed = [await apply(offered[0]), await apply(offered[1]), await apply(offered[2])]
+  for (const [place, { productCode }] of filed.entries()) findSource(world, productCode).name = 'ABC'[place]
+  const [first, second, waiting] = filed
+  const productAgentCodes = [first.code, second.code]
+  await ask(agencyCalls, 'productAgentSetStatus', { productAgentCodes, status: 2 }, BRAND.owner)
+  const count = () => messagesOf(world, told.owner, 'system').length
+  const before = count()
+  await act({ ask, first, waiting })
+  expect(messagesOf(world, told.owner, 'system')[0].content).toContain(content)
+  expect(count()).toBe(before + 1)
 })

@@ -111,7 +111,7 @@ export const agencyEndpoints = answers(agencyCalls, {
     const agency = findAgency(world, productAgentCode)
     requireStockRight(world, user, agency.agentCode)
     if (!isOpen(agency)) refuse('该代理已结束', 'agency.ended')
-    endAgencies(world, [agency])
+    endAgencies(world, [agency], 'agent')
     return null
   },
 
@@ -144,13 +144,14 @@ export const agencyEndpoints = answers(agencyCalls, {
   productAgentReject({ agentCode = '', productCode }, { world, user }) {
     const source = findSource(world, productCode)
     requireRight(world, user, source.storeCode, 'sources')
-    endAgencies(world, [openAgency(world, agentCode, source.code) ?? refuse('该代理已结束', 'agency.ended')])
+    const agency = openAgency(world, agentCode, source.code) ?? refuse('该代理已结束', 'agency.ended')
+    endAgencies(world, [agency], 'store')
     return null
   },
 
   productAgentRejectAll({ agentCode = '', storeCode = '' }, { world, user }) {
     requireRight(world, user, storeCode, 'sources')
-    endRelation(world, agentCode, storeCode, 'agent')
+    endRelation(world, agentCode, storeCode, 'store')
     return null
   },
 

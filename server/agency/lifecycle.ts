@@ -12,6 +12,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { manages } from '../enterprises/roles'
 import { pushCounters } from '../goods/pushCounters'
 import { findSource, type StoredSource } from '../goods/store'
+import type { MessageOptions } from '../messages/compose'
 import { tell } from '../push/tell'
 import { requireRoom } from './levels'
 import {
@@ -27,12 +28,21 @@ import {
 
 const DECISION_TIME = 60_000
 
-const notify = (world: World, agency: StoredAgency, type: string, role: 'store' | 'agent') => {
+/** The brand, or its agent. */
+type Side = 'store' | 'agent'
+
+const notify = (
+  world: World,
+  agency: StoredAgency,
+  type: string,
+  role: Side,
+  words?: Pick<MessageOptions, 'title' | 'content'>,
+) => {
   const { code: productAgentCode, agentCode, storeCode, productCode } = agency
   const { userId } = findEnterprise(world, role === 'store' ? storeCode : agentCode)
   const { name } = findSource(world, productCode)
   const about = { productAgentCode, agentCode, storeCode, productCode, name }
-  tell(world, userId, type, { role, msgType: 'msg.type.productagent', ...about })
+  tell(world, userId, type, { role, msgType: 'msg.type.productagent', ...about }, words)
 }
 
 const pushBothSides = (world: World, changed: StoredAgency[]) =>
@@ -99,8 +109,38 @@ export const applyByOneClick = (world: World, source: StoredSource): void => {
   }
 }
 
-/** Ends applications and agencies, whichever side asks. The agent's goods leave the shelf. */
-export const endAgencies = (world: World, ended: StoredAgency[]): void => {
+/** What the other side reads when one side ends what it has with it: `who` is the side that asked. */
+const ENDINGS: Record<Side, (who: string, what: string, wasAgent: boolean) => [string, string]> = {
+  agent: (who, what, wasAgent) =>
+    wasAgent
+      ? ['代理商已退出', `${who}不再代理您的${what}`]
+      : ['代理申请已撤回', `${who}撤回了对${what}的代理申请`],
+  store: (who, what, wasAgent) =>
+    wasAgent
+      ? ['代理关系已结束', `${who}结束了您对${what}的代理，相关商品已下架`]
+      : ['代理申请未通过', `${who}关闭了您对${what}的代理申请`],
+}
+
+const tellOfEnd = (world: World, ended: StoredAgency[], wasAgent: boolean, by: Side) => {
+  const [first] = ended
+  const who = findEnterprise(world, by === 'store' ? first.storeCode : first.agentCode).name
+  const name = `「${findSource(world, first.productCode).name}」`
+  const what = ended.length > 1 ? `${name}等${ended.length}个货源` : name
+  const [title, content] = ENDINGS[by](who, what, wasAgent)
+  notify(world, first, 'productAgentRejectedAll', by === 'store' ? 'agent' : 'store', { title, content })
+}
+
+/**
+ * Ends applications and agencies. The agent's goods leave the shelf, and each enterprise on the other side hears of it
+ * once.
+ */
+export const endAgencies = (world: World, ended: StoredAgency[], by: Side): void => {
+  const pairOf = ({ agentCode, storeCode }: StoredAgency) => `${agentCode} ${storeCode}`
+  for (const pair of new Set(ended.map(pairOf))) {
+    const own = ended.filter(one => pairOf(one) === pair)
+    const accepted = own.filter(one => one.status === AGENCY_ACCEPTED)
+    tellOfEnd(world, accepted.length ? accepted : own, accepted.length > 0, by)
+  }
   for (const agency of ended) {
     agency.status = AGENCY_ENDED
     for (const goods of goodsOfAgency(world, agency)) {
@@ -111,21 +151,20 @@ export const endAgencies = (world: World, ended: StoredAgency[]): void => {
   pushBothSides(world, ended)
 }
 
+/** Ends what its agents and applicants have with a source that is no longer offered. */
 export const endAgenciesOfSource = (world: World, productCode: string): void =>
   endAgencies(
     world,
     [...agencies(world).values()].filter(one => one.productCode === productCode && isOpen(one)),
+    'store',
   )
 
-/** Ends all between an agent and a brand, one-click agency too. `told` is the side that did not ask. */
-export const endRelation = (
-  world: World,
-  agentCode: string,
-  storeCode: string,
-  told: 'store' | 'agent',
-): void => {
-  const ended = openAgenciesOf(world, agentCode).filter(one => one.storeCode === storeCode)
+/** Ends all between an agent and a brand, one-click agency too. */
+export const endRelation = (world: World, agentCode: string, storeCode: string, by: Side): void => {
   oneClickAgentsOf(world, storeCode).delete(agentCode)
-  endAgencies(world, ended)
-  if (ended.length) notify(world, ended[0], 'productAgentRejectedAll', told)
+  endAgencies(
+    world,
+    openAgenciesOf(world, agentCode).filter(one => one.storeCode === storeCode),
+    by,
+  )
 }

@@ -1,7 +1,12 @@
 import { agencyCalls } from '../../app/core/calls/agency'
 import { cardApplicationCalls as calls } from '../../app/core/calls/cardApplications'
+import { cardEditCalls } from '../../app/core/calls/cardHolder'
+import { partnerCalls } from '../../app/pages/mainClerk/calls'
+import { teamCountCalls } from '../../app/team/calls'
+import { livingCards } from '../cards/cards'
 import { roleIn } from '../cards/staff'
 import { demoWorld } from '../core/testing'
+import { messagesOf } from '../messages/store'
 
 const [OWNER, MANAGER, PARTNER, APPLICANT] = ['1002', '1006', '1005', '1004']
 const merchantCode = 'M1001'
@@ -29,9 +34,31 @@ test.each([
   expect(pushed.mock.calls.map(([userId, { extras }]: any) => [userId, extras.type])).toEqual([
     [OWNER, 'clerkApply'],
     [OWNER, 'msgTips'],
+    [MANAGER, 'clerkApply'],
+    [MANAGER, 'msgTips'],
     [APPLICANT, push],
     [APPLICANT, 'msgTips'],
+    // His count of applications has changed, although he has decided none.
+    [OWNER, 'msgTips'],
   ])
+})
+
+test('whoever needs no review is announced as a partner, not as waiting', async () => {
+  const { world, ask, control } = demoWorld()
+  await ask(partnerCalls, 'setPartnerSettings', { allowAudit: '1' }, OWNER)
+  control('apply', { kind: 'card', userId: APPLICANT, merchantCode })
+  expect(messagesOf(world, OWNER, 'system')[0].content).toBe('沈若溪已成为您企业的合伙人')
+  expect(messagesOf(world, MANAGER, 'permission')[0].type).not.toBe('clerkApply')
+})
+
+test('whoever is dismissed hears of it, and an enterprise hears who has left', async () => {
+  const { world, ask } = demoWorld()
+  const cardOf = (userId: string) =>
+    livingCards(world).find(one => one.userId === userId && one.merchantCode === merchantCode)!
+  await ask(teamCountCalls, 'delectClerk', { id: cardOf(PARTNER).id, merchantCode }, MANAGER)
+  expect(messagesOf(world, PARTNER, 'system')[0].content).toBe('您已不再是杭州青禾鲜果贸易有限公司的合伙人')
+  await ask(cardEditCalls, 'clerk_apply_merchant_del', { id: cardOf(MANAGER).id, merchantCode }, MANAGER)
+  expect(messagesOf(world, OWNER, 'system')[0].content).toContain('程一诺删除了名片')
 })
 
 test('the control files an agency application', async () => {

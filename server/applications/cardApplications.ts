@@ -7,6 +7,7 @@ import { roleIn, STRANGER } from '../cards/staff'
 import { refuse } from '../core/refusal'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
+import { holdersOf } from '../enterprises/delegations'
 import { findEnterprise } from '../enterprises/enterprises'
 import { admit, enterpriseGroupOf } from '../groups/membership'
 import { people } from '../people/people'
@@ -78,7 +79,17 @@ export const showApplication = (world: World, application: StoredApplication): C
 /** The codes of the enterprises that accept every application at once. */
 export const skipReview = piece(() => new Set<string>())
 
-/** Files an application with its card in review, and tells the owner. */
+/** Tells the owner, and whoever manages the cards for him. */
+const announce = (world: World, { id, merchantCode }: StoredApplication, name: string) => {
+  const about = { id, merchantCode, name }
+  tell(world, findEnterprise(world, merchantCode).userId, 'clerkApply', about)
+  for (const userId of holdersOf(world, merchantCode, 'cards')) {
+    const options = { box: 'permission', role: 'delegate' } as const
+    tell(world, userId, 'clerkApply', { ...about, permissionCode: merchantCode }, options)
+  }
+}
+
+/** Files an application with its card in review, and tells those who decide it. */
 export const applyForCard = (world: World, userId: string, code: string, written: Written = {}): void => {
   const { code: merchantCode, userId: ownerId } = findEnterprise(world, code)
   const profile = profileOf(world, userId)
@@ -98,8 +109,13 @@ export const applyForCard = (world: World, userId: string, code: string, written
     card,
   }
   all.push(application)
-  tell(world, ownerId, 'clerkApply', { id, merchantCode, name: card.name })
-  if (skipReview(world).has(merchantCode)) return decideApplication(world, application, true)
+  if (skipReview(world).has(merchantCode)) {
+    decideApplication(world, application, true)
+    const words = { title: '新合伙人加入', content: `${card.name}已成为您企业的合伙人` }
+    const kind = { type: 'clerkJoin', msgType: 'msg.type.clerk', role: 'owner' } as const
+    return tell(world, ownerId, 'clerkApply', { merchantCode }, { ...kind, ...words })
+  }
+  announce(world, application, card.name)
   const acceptUnattended = () => {
     const isOpen = waitingApplications(world, merchantCode).includes(application)
     if (isOpen && !isPlayed(world, ownerId)) decideApplication(world, application, true)
@@ -136,4 +152,6 @@ export const decideApplication = (
     { merchantCode, merchantName },
     { details: { clerkId } },
   )
+  // Without a payload the client asks for its counters: somebody else may have decided in the owner's place.
+  tell(world, findEnterprise(world, merchantCode).userId, 'msgTips', null)
 }

@@ -9,7 +9,7 @@ import { enterprises } from '../enterprises/enterprises'
 import { manages } from '../enterprises/roles'
 import { settings, settingsOf } from '../enterprises/settings'
 import { livingCards, ownCard, TEMPORARY } from './cards'
-import { removeCard } from './removal'
+import { endCard } from './removal'
 import { styleCatalogue } from './styles'
 
 const STYLES = ['business', 'festival', 'video', 'placard']
@@ -22,7 +22,7 @@ const partnersEditPosition = (world: World, merchantCode: string) =>
 const remove = (id: string | undefined, { world, user }: Context, isTemporary: boolean) => {
   const card = ownCard(world, user, id)
   if ((card.merchantCode === TEMPORARY) !== isTemporary) refuse('名片类型不正确')
-  removeCard(world, card)
+  endCard(world, card, 'holder')
   return null
 }
 

@@ -3,10 +3,12 @@ import { DELETED } from '../../app/core/types/source'
 import type { Control } from '../core/control'
 import type { World } from '../core/world'
 import { delegate } from '../enterprises/delegations'
+import { findEnterprise } from '../enterprises/enterprises'
 import { dropMember } from '../groups/membership'
 import { groups } from '../groups/store'
+import { tell } from '../push/tell'
 import { leaveTeam, recordDemoSales } from '../team/partners'
-import { findCard, type StoredCard, TEMPORARY } from './cards'
+import { findCard, type StoredCard, TEMPORARY, VALID } from './cards'
 import { roleIn, STRANGER } from './staff'
 
 /** Deletes a card. Who no longer works in the enterprise loses his rights there and leaves its groups. */
@@ -21,6 +23,30 @@ export const removeCard = (world: World, card: StoredCard): void => {
     const isOfStaff = group.merchantCode === merchantCode && group.type !== ImGroupType.agents
     if (isOfStaff && group.owner !== userId) dropMember(world, group, userId)
   }
+}
+
+/** Ends a card for its holder or for its enterprise, and tells the other side. */
+export const endCard = (world: World, card: StoredCard, by: 'holder' | 'enterprise'): void => {
+  const { merchantCode, userId, name, status } = card
+  removeCard(world, card)
+  if (merchantCode === TEMPORARY || roleIn(world, merchantCode, userId) !== STRANGER) return
+  const merchant = findEnterprise(world, merchantCode)
+  const about = { merchantCode, merchantName: merchant.name }
+  const clerkNews = { msgType: 'msg.type.clerk' }
+  if (by === 'enterprise') {
+    const words = { title: '合伙人身份已解除', content: `您已不再是${merchant.name}的合伙人` }
+    const options = { ...clerkNews, ...words, type: 'clerkRemoved', role: 'partner' } as const
+    tell(world, userId, 'clerkApplyDisagree', about, status === VALID ? options : undefined)
+  } else if (status === VALID) {
+    const words = { title: '合伙人已退出', content: `${name}删除了名片，不再是您企业的合伙人` }
+    tell(world, merchant.userId, 'clerkApply', about, {
+      ...clerkNews,
+      ...words,
+      type: 'clerkLeft',
+      role: 'owner',
+    })
+    // A withdrawn application: the client asks for its counters.
+  } else tell(world, merchant.userId, 'msgTips', null)
 }
 
 export const cardRemovalControls: Record<string, Control> = {

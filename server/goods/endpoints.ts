@@ -115,7 +115,7 @@ export const goodsEndpoints = answers(goodsCalls, {
 
   productAgentCancelAll({ agentCode = '', storeCode = '' }, { world, user }) {
     requireStockRight(world, user, agentCode)
-    endRelation(world, agentCode, storeCode, 'store')
+    endRelation(world, agentCode, storeCode, 'agent')
     return null
   },
 

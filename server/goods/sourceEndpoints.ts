@@ -47,9 +47,10 @@ export const setSourceStatus = (world: World, source: StoredSource, status: Shel
   pushCounters(world, source.storeCode, ...agents)
 }
 
+/** Its agents hear that their agency has ended, not also that the source has left the shelf. */
 export const deleteSource = (world: World, source: StoredSource): void => {
-  setSourceStatus(world, source, DELETED)
   endAgenciesOfSource(world, source.code)
+  setSourceStatus(world, source, DELETED)
 }
 
 export const sourceEndpoints = answers(sourceCalls, {

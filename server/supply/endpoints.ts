@@ -136,7 +136,6 @@ export const supplyEndpoints = answers(supplyCalls, {
     const { world } = context
     const source = managedSource(context, productCode)
     if (source.sourceType === 'self_sell') refuse('该货源未开放代理', 'agency.not.offered')
-    tellAgents(world, source, 'closeProduct')
     source.sourceType = 'self_sell'
     for (const sku of source.skus) sku.suggestedPrice = undefined
     endAgenciesOfSource(world, source.code)

@@ -2,7 +2,7 @@ import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../app/core/types/card'
 import { orderStatus } from '../../app/core/types/order'
 import { teamCountCalls, teamManageCalls } from '../../app/team/calls'
 import { findCard, VALID } from '../cards/cards'
-import { removeCard } from '../cards/removal'
+import { endCard } from '../cards/removal'
 import { OWNER } from '../cards/staff'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
@@ -169,7 +169,7 @@ export const teamCountEndpoints = answers(teamCountCalls, {
     const card = findCard(world, id)
     if (card.userId !== user.id) requireRight(world, user, card.merchantCode, 'cards')
     if (card.role === OWNER) refuse('企业管理的名片不能删除')
-    removeCard(world, card)
+    endCard(world, card, card.userId === user.id ? 'holder' : 'enterprise')
     return null
   },
   getCountInfo: emptyPage,

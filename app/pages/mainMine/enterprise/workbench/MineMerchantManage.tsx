@@ -48,6 +48,7 @@ const RELOAD_COUNTS = [
   'MerchantClerkAccept',
   'productAgentSuccess',
   'clerkApply',
+  'msgCenter_clerkApplyCount',
   'newProductAgent',
 ] as const
 
