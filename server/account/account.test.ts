@@ -141,6 +141,14 @@ test('a login password that was guessed too often is locked until it is set anew
   expect(await login('new-one')).toHaveProperty('id', '1008')
 })
 
+test('only a phone number can be locked: no other text is remembered', async () => {
+  const { ask } = start()
+  const phone = '1'.repeat(1000)
+  const login = () =>
+    ask(sessionCalls, 'login', { phone, password: sealed('guess1'), key: sealed('0123456789abcdef') })
+  for (let i = 0; i < 6; i++) await expect(login()).rejects.toThrow('手机号或密码错误')
+})
+
 test('a pay password that was tried too often is locked until it is chosen anew', async () => {
   const { ask, code } = start()
   const check = (pin: string) => ask(pinCalls, 'checkPin', { pin: sealed(pin) }, '1008')

@@ -1,4 +1,5 @@
 import { sessionCalls } from '../../app/core/calls/session'
+import { isRealPhone } from '../../app/core/utils/texts'
 import { answers } from '../core/answers'
 import { serverKey } from '../core/keys'
 import { refuse } from '../core/refusal'
@@ -24,6 +25,8 @@ export const sessionEndpoints = answers(sessionCalls, {
   rsa: () => serverKey,
 
   login({ phone = '', password, key }, { world }) {
+    // Wrong passwords are remembered by phone number, so nothing else may stand for one.
+    if (!isRealPhone(phone)) refuse('手机号或密码错误', 'login.password.error')
     const person = personByPhone(world, phone)
     return isRightPassword(world, phone, person, password) && person
       ? openSession(world, person, key)

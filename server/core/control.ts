@@ -36,6 +36,13 @@ const SECRETS = [
   'authorizationCode',
 ]
 
+/** What is remembered of the requests: so many of them, and the parameters of those that are no longer. */
+const MOST_RECEIVED = 2000
+const LONGEST_PARAMS = 20_000
+
+const lengthOf = (params: Received['params']) =>
+  Object.entries(params).reduce((sum, [name, value]) => sum + name.length + value.length, 0)
+
 const withoutSecrets = (params: Received['params']) =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => [name, SECRETS.includes(name) ? '…' : value]),
@@ -55,7 +62,9 @@ export class Steering {
   }
 
   note({ params, ...request }: Received): void {
-    this.received.push({ ...request, params: withoutSecrets(params) })
+    const isTooLong = lengthOf(params) > LONGEST_PARAMS
+    this.received.push({ ...request, params: isTooLong ? {} : withoutSecrets(params) })
+    if (this.received.length > MOST_RECEIVED) this.received.shift()
   }
 
   /** Delays or fails the next calls of a path. */
