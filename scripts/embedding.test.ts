@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process'
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { OPEN_EVENT_TYPES, ORDER_TYPES, PLAIN_TYPES } from '../app/core/types/pushes'
@@ -43,6 +43,19 @@ test('the page for hosts has all pushes that the client acts on', () => {
   )
   // These two have no listener.
   expect(missing).toEqual(['gift', 'productAgentAcceptedAll'])
+})
+
+test('the page for platforms has the result codes on which the client acts', () => {
+  const code = readdirSync('app', { recursive: true, encoding: 'utf8' })
+    .filter(file => /(?<!\.test)\.tsx?$/.test(file))
+    .map(file => readFileSync(join('app', file), 'utf8'))
+    .join('\n')
+  const compared = [...code.matchAll(/resultCode [!=]== (?:'(.+?)'|(\w+))/g)].map(
+    ([, text, name]) => text ?? new RegExp(`const ${name} = '(.+)'`).exec(code)?.[1],
+  )
+  const requests = readFileSync('docs/requests.md', 'utf8')
+  // The client itself gives this one when no answer has come.
+  expect(compared.filter(one => !requests.includes(`\`${one}\``))).toEqual(['http.error'])
 })
 
 test("a build links the page's example of a host", () => {
