@@ -22,11 +22,11 @@ export const isFavourite = (
   Boolean(viewer) &&
   favouritesOf(world, viewer!.id).some(one => one.type === type && one.contentCode === contentCode)
 
-/** How many people have collected a thing. */
-export const countFavourites = (world: World, type: FavouriteType, contentCode: string): number =>
-  [...collections(world).byUser.values()]
-    .flat()
-    .filter(one => one.type === type && one.contentCode === contentCode).length
+/** Who has collected a thing. */
+export const fansOf = (world: World, type: FavouriteType, contentCode: string): string[] =>
+  [...collections(world).byUser].flatMap(([userId, all]) =>
+    all.some(one => one.type === type && one.contentCode === contentCode) ? userId : [],
+  )
 
 export const collect = (world: World, userId: string, key: FavouriteKey): void => {
   const all = collections(world)

@@ -1,8 +1,7 @@
 /** A room's time on air: from the first data of a push until it is stopped, lost or cut. */
 import { MINUTE } from '../../app/core/utils/dates'
 import { piece, type World } from '../core/world'
-import { isFavourite } from '../favourites/store'
-import { people } from '../people/people'
+import { fansOf } from '../favourites/store'
 import { tell } from '../push/tell'
 import { sendCommand } from './commands'
 import { Playlist } from './Playlist'
@@ -25,9 +24,7 @@ export const broadcasts = piece(() => new Map<string, Broadcast>())
 
 const tellFollowers = (world: World, { owner, merchantCode, title, isPrivate }: StoredRoom) => {
   const news = { merchantCode, merchantUserId: owner, merchantName: title, isPrivate }
-  for (const person of people(world).values()) {
-    if (isFavourite(world, person, 'company', merchantCode)) tell(world, person.id, 'live', news)
-  }
+  for (const userId of fansOf(world, 'company', merchantCode)) tell(world, userId, 'live', news)
 }
 
 /** Ends whatever keeps the room on air, and a running recording. */

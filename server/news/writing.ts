@@ -7,6 +7,7 @@ import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { findGoods } from '../goods/store'
+import { everPublic, tellFollowers } from './followers'
 import { news, nextNewsId, type StoredNews } from './store'
 import { platformTypes, typesOf } from './types'
 
@@ -85,9 +86,13 @@ export const reviewPost = (
   reason = REFUSAL_REASON,
 ): void => {
   reviews(world).get(post.id)?.()
+  const known = everPublic(world)
   post.status = status
   post.reason = status === -1 ? reason : undefined
   syncCopies(world, post)
+  if (status !== 1 || known.has(post.id)) return
+  known.add(post.id)
+  tellFollowers(world, post)
 }
 
 const audit = (world: World, post: StoredNews) => {
@@ -135,7 +140,10 @@ export const writePost = (world: World, post: StoredNews, body: Received<PostBod
     syncBranchCodes: body.syncToBranch === 'true' ? branchCodesOf(world, post.merchantCode) : [],
     modifiedTime: world.now(),
   })
-  if (!news(world).includes(post)) news(world).unshift(post)
+  if (!news(world).includes(post)) {
+    post.status = 2
+    news(world).unshift(post)
+  }
   audit(world, post)
   return post
 }

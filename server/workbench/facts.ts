@@ -4,7 +4,7 @@ import { answers } from '../core/answers'
 import { amountOf } from '../customers/figures'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { requireOwnEnterprise } from '../enterprises/roles'
-import { countFavourites } from '../favourites/store'
+import { fansOf } from '../favourites/store'
 import { orderCountOf } from '../team/figures'
 import { salesAt } from '../team/salesAt'
 
@@ -14,7 +14,7 @@ enterprises.alsoSeed(all => {
 
 export const enterpriseFactEndpoints = answers(enterpriseFactCalls, {
   merchantFavoriteCount: ({ merchantCode }, { world }) => ({
-    count: countFavourites(world, 'company', findEnterprise(world, merchantCode).code),
+    count: fansOf(world, 'company', findEnterprise(world, merchantCode).code).length,
   }),
 
   merchantTagList({ merchantCode }, { world }) {

@@ -1,0 +1,28 @@
+import { postText } from '../../app/core/utils/newsBlocks'
+import { piece, type World } from '../core/world'
+import { fansOf } from '../favourites/store'
+import { tell } from '../push/tell'
+import { isPublished, news, type StoredNews } from './store'
+
+/** The ids of all posts that have ever been public. */
+export const everPublic = piece(
+  world =>
+    new Set(
+      news(world)
+        .filter(isPublished)
+        .map(({ id }) => id),
+    ),
+)
+
+/** Who follows several of the stores that show a post hears of it once. */
+export const tellFollowers = (world: World, post: StoredNews): void => {
+  const told = new Set([post.userId])
+  const description = post.description || postText(post)
+  for (const { id: newsId, syncId, merchantCode } of news(world)) {
+    if (newsId !== post.id && syncId !== post.id) continue
+    for (const userId of fansOf(world, 'company', merchantCode)) {
+      if (!told.has(userId)) tell(world, userId, 'release_news', { merchantCode, newsId, description })
+      told.add(userId)
+    }
+  }
+}
