@@ -10,6 +10,7 @@ import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { pushCounters } from '../goods/pushCounters'
 import { deliver } from '../messenger/events'
+import { tell } from '../push/tell'
 import { contactOf } from './contacts'
 import { found } from './founding'
 import { admit, enterpriseGroupOf } from './membership'
@@ -43,7 +44,11 @@ export const decide = (world: World, applications: GroupApplication[], group?: S
       group,
       applications.map(({ userId }) => userId),
     )
-  for (const application of applications) application.status = group ? 1 : 2
+  for (const application of applications) {
+    const { userId, merchantCode } = application
+    application.status = group ? 1 : 2
+    if (!group) tell(world, userId, 'groupApplyDisagree', { merchantCode })
+  }
   pushCounters(world, ...applications.map(({ merchantCode }) => merchantCode))
 }
 

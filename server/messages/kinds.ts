@@ -54,6 +54,9 @@ const rows = table(
   certificationCheckPass      | other        | customer | 认证通过       | 您提交的认证资料已通过审核
   certificationCheckRefuse    | other        | customer | 认证未通过     | 请到账号认证查看原因，重新提交
   feedbackReply               | other        | customer | 反馈有新回复   | {text}
+  videoAgree                  | other        | owner    | 短视频审核通过 | 您的短视频{named}已公开展示
+  videoDisAgree               | other        | owner    | 短视频未通过审核 | 您的短视频{named}未能公开：{reason}
+  groupApplyDisagree          | other        | customer | 入群申请未通过 | {merchantName}拒绝了您的入群申请
 `,
 )
 

@@ -17,7 +17,14 @@ const decide = (world: World, video: StoredVideo, status: 1 | -1, reason = '视�
   Object.assign(video, { status, reason: status === 1 ? '' : reason })
   const { id, title, merchantCode } = video
   const kind = status === 1 ? 'videoAgree' : 'videoDisAgree'
-  tell(world, findEnterprise(world, merchantCode).userId, kind, { id, title, reason: video.reason })
+  const details = { named: title && `「${title}」` }
+  tell(
+    world,
+    findEnterprise(world, merchantCode).userId,
+    kind,
+    { id, title, reason: video.reason },
+    { details },
+  )
 }
 
 /** Sends a video to the review, which ends by itself. */

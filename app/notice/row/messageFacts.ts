@@ -108,7 +108,7 @@ const LEADS = new Map<string | undefined, Lead[]>(
     'msg.type.other': [
       {
         types: `partnerAgree partnerDisagree promoterAgree promoterDisagree certificationCheckPass
-          certificationCheckRefuse`,
+          certificationCheckRefuse videoAgree videoDisAgree`,
       },
     ],
     'msg.type.product': [
