@@ -21,6 +21,7 @@ import { requireRight } from '../enterprises/roles'
 import { requireSelfSelling } from './access'
 import { pushCounters } from './pushCounters'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
+import { tellPartners } from './tellPartners'
 
 const REVIEW_TIME = 60_000
 
@@ -100,7 +101,9 @@ export const shelfEndpoints = answers(shelfCalls, {
     if (status !== '1' && status !== '2') refuse('状态不正确')
     if (goods.status === EXPIRED) refuse('商品已过期', 'pastDue')
     if (goods.status === IN_REVIEW) refuse('商品正在审核中', 'event.in.review')
+    const isNew = status === '1' && goods.draft
     context.message = (status === '1' ? putOn : takeOff)(context.world, goods)
+    if (isNew) tellPartners(context.world, goods, 'newEvent', context.user)
     return null
   },
 

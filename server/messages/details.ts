@@ -2,9 +2,10 @@
 
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { trackingNumberOf } from '../../app/core/utils/orderLines'
+import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
-import { goodsStore } from '../goods/store'
+import { goodsStore, type StoredGoods } from '../goods/store'
 
 export const enterpriseDetails = (world: World, merchantCode: unknown) => {
   const merchant = enterprises(world).get(String(merchantCode))
@@ -22,6 +23,20 @@ export const sourceDetails = (world: World, productCode: unknown) => {
   const { code, name, description, fileJson, typeCode, skus } = source
   return { code, name, description, fileJson, typeCode, ...priceRange(skus) }
 }
+
+export const offerDetails = ({
+  storeCode: merchantCode,
+  code,
+  title,
+  description,
+  fileJson,
+  typeCode,
+  onshelfSkus,
+}: StoredGoods) => ({
+  ...{ merchantCode, code, title, description, fileJson, typeCode },
+  typeCodeName: getEventTypeCodeName(typeCode),
+  ...priceRange(onshelfSkus),
+})
 
 const STATUS_NAMES = {
   [orderStatus.cancelled]: '已取消',

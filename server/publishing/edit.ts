@@ -10,7 +10,6 @@ import { requireRight } from '../enterprises/roles'
 import { requireStockRight } from '../goods/access'
 import { requireSellable, setGoodsStatus, submitForReview } from '../goods/shelf'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
-import { announcePrice } from '../live/commands'
 import {
   categoriesIn,
   deadlineIn,
@@ -20,6 +19,7 @@ import {
   textsIn,
   writeOffDaysIn,
 } from './fields'
+import { priceChanged } from './priceChanged'
 import { changeSourceSkus, skuLog } from './skuLog'
 import { knownSkusIn, offerSkusIn, penaltyIn, type ReceivedSku, stockIn, weightIn } from './skus'
 
@@ -94,8 +94,8 @@ export const editEndpoints = answers(editCalls, {
     const prices = () => String(goods.onshelfSkus.map(sku => sku.price))
     const formerPrices = prices()
     Object.assign(goods, fields, { modifiedTime: world.now() })
-    if (prices() !== formerPrices) announcePrice(world, goods.code)
     if (goods.status === EXPIRED) renew(world, goods)
+    if (prices() !== formerPrices) priceChanged(world, goods, user)
     return null
   },
 

@@ -10,6 +10,7 @@ import { refuse } from '../core/refusal'
 import { requireRight } from '../enterprises/roles'
 import { requireSelfSelling } from '../goods/access'
 import { specCatalogue } from '../goods/specifications'
+import { tellPartners } from '../goods/tellPartners'
 import {
   categoriesIn,
   deadlineIn,
@@ -91,6 +92,7 @@ const publishing =
       storeCode,
       productCode: source.code,
     })
+    tellPartners(world, goods, 'newEvent', user)
     tellMissingTraffic(context, goods)
     return { code: goods.code }
   }

@@ -9,6 +9,7 @@ import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { requireSellable } from '../goods/shelf'
 import { findSource, type StoredSource } from '../goods/store'
+import { tellPartners } from '../goods/tellPartners'
 import { categoriesIn, deadlineIn, placeIn, templateIn, textsIn } from './fields'
 import { addGoods, tellMissingTraffic } from './newGoods'
 import { pickupIn } from './pickup'
@@ -83,6 +84,7 @@ export const publishSource = (request: Request, context: Context, play: PlayType
     storeCode,
     productCode: source.code,
   })
+  tellPartners(world, goods, 'newEvent', context.user)
   tellMissingTraffic(context, goods)
   return { code: goods.code }
 }

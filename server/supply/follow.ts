@@ -2,10 +2,13 @@ import { DELETED, OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
 import type { World } from '../core/world'
 import { earnsNothing, setGoodsStatus } from '../goods/shelf'
 import { goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
+import { priceChanged } from '../publishing/priceChanged'
 import { sellerLocks } from '../publishing/publishSource'
 
 /** The three requests of an edit come in any order, so goods follow only when all have had time to arrive. */
 export const SETTLE_TIME = 1000
+
+const pricesOf = ({ onshelfSkus }: StoredGoods) => String(onshelfSkus.map(({ price }) => price))
 
 const takeLockedFigures = (world: World, goods: StoredGoods, source: StoredSource) => {
   const { isEditable, hasCommissionLock } = sellerLocks(world, source, goods.storeCode, goods.typeCode)
@@ -22,10 +25,13 @@ export const letGoodsFollow = (world: World, source: StoredSource): void => {
     for (const goods of goodsStore(world).events.values()) {
       if (goods.productCode !== source.code || goods.storeCode === source.storeCode) continue
       if (goods.status === DELETED) continue
+      const formerPrices = pricesOf(goods)
       takeLockedFigures(world, goods, source)
-      if (goods.status !== ON_SHELF || !earnsNothing(goods, source)) continue
-      goods.memo = '货源价格变动，商品已无收益，请修改价格后上架'
-      setGoodsStatus(world, goods, OFF_SHELF)
+      if (goods.status === ON_SHELF && earnsNothing(goods, source)) {
+        goods.memo = '货源价格变动，商品已无收益，请修改价格后上架'
+        setGoodsStatus(world, goods, OFF_SHELF)
+      }
+      if (pricesOf(goods) !== formerPrices) priceChanged(world, goods)
     }
   })
 }
