@@ -3,7 +3,8 @@ import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import type { Flag } from '../../app/core/types/basics'
 import { SOURCE_CATEGORY } from '../../app/core/types/category'
 import { DELETED, EXPIRED, OFF_SHELF, ON_SHELF, type ShelfStatus } from '../../app/core/types/source'
-import { applyByOneClick, endAgenciesOfSource } from '../agency/lifecycle'
+import { endAgenciesOfSource } from '../agency/lifecycle'
+import { offerToAgents } from '../agency/offering'
 import { agenciesOfSource } from '../agency/store'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
@@ -87,7 +88,7 @@ export const sourceEndpoints = answers(sourceCalls, {
     const isNew = status === '1' && source.draft === 1
     if (isNew) source.draft = 0
     setSourceStatus(context.world, source, status === '1' ? ON_SHELF : OFF_SHELF)
-    if (isNew) applyByOneClick(context.world, source)
+    if (isNew) offerToAgents(context.world, source, 'newProduct')
     return null
   },
 

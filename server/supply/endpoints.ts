@@ -3,7 +3,8 @@ import { type GoodsKind, OFF_SHELF, ON_SHELF } from '../../app/core/types/source
 import { LIFETIME } from '../../app/goods/publish/rules/goodsValues'
 import type { SentSku } from '../../app/goods/publish/rules/typedSku'
 import { supplyCalls } from '../../app/goods/supply/calls'
-import { applyByOneClick, endAgenciesOfSource } from '../agency/lifecycle'
+import { endAgenciesOfSource } from '../agency/lifecycle'
+import { offerToAgents } from '../agency/offering'
 import { agenciesOfSource, goodsOfAgency } from '../agency/store'
 import { answers } from '../core/answers'
 import { among } from '../core/filters'
@@ -61,7 +62,7 @@ export const supplyEndpoints = answers(supplyCalls, {
       draft,
       storeCode,
     })
-    applyByOneClick(world, source)
+    offerToAgents(world, source, 'newProduct')
     pushCounters(world, storeCode)
     return { code: source.code }
   },
@@ -127,7 +128,7 @@ export const supplyEndpoints = answers(supplyCalls, {
       autoAgent: flagIn(autoAgent),
       returnAble: flagIn(returnAble),
     })
-    applyByOneClick(world, source)
+    offerToAgents(world, source, 'selfToAgentProduct')
     pushCounters(world, source.storeCode)
     return null
   },

@@ -1,0 +1,31 @@
+import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
+import type { World } from '../core/world'
+import { enterprises } from '../enterprises/enterprises'
+import type { StoredSource } from '../goods/store'
+import { tell } from '../push/tell'
+import { applyByOneClick, isOfferedTo } from './lifecycle'
+import { agencies, openAgency } from './store'
+
+/** A brand's branches, and the enterprises that sell others of its sources. */
+const sellersFor = (world: World, brand: string) => {
+  const agents = [...agencies(world).values()].filter(
+    one => one.storeCode === brand && one.status === AGENCY_ACCEPTED,
+  )
+  const codes = new Set(agents.map(one => one.agentCode))
+  return [...enterprises(world).values()].filter(
+    ({ code, mainStoreCode, status }) => status === 1 && (codes.has(code) || mainStoreCode === brand),
+  )
+}
+
+/** A source opens to agents. Those of the brand apply by one click, or hear that they can apply. */
+export const offerToAgents = (
+  world: World,
+  source: StoredSource,
+  kind: 'newProduct' | 'selfToAgentProduct',
+): void => {
+  applyByOneClick(world, source)
+  const { code, name, storeCode } = source
+  for (const { code: agentCode, userId } of sellersFor(world, storeCode))
+    if (isOfferedTo(world, source, agentCode) && !openAgency(world, agentCode, code))
+      tell(world, userId, kind, { code, productCode: code, name })
+}
