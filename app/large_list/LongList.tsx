@@ -1,4 +1,4 @@
-import { type ComponentProps, useMemo, useRef } from 'react'
+import { type ComponentProps, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { CellList } from './CellList'
 import { MeasuredList, type MeasuredProps } from './MeasuredList'
@@ -53,8 +53,9 @@ export function LongList<T>({
   const { touches, scrolling } = usePullUp(onPullUp, onPullUpChange)
   const heights = useMemo(() => items.map(item => heightOf?.(item)), [items, heightOf])
   // An empty list stays of its kind: another component would lose the scroll offset.
-  const isKnown = useRef(Boolean(heightOf))
-  if (items.length) isKnown.current = !heights.includes(undefined)
+  const [wasKnown, setKnown] = useState(Boolean(heightOf))
+  const isKnown = items.length ? !heights.includes(undefined) : wasKnown
+  if (isKnown !== wasKnown) setKnown(isKnown)
 
   const list = {
     ...rest,
@@ -73,7 +74,7 @@ export function LongList<T>({
     <PullArea refreshing={refreshing} onRefresh={onRefresh} Header={RefreshHeader} style={style}>
       {control => (
         <View style={styles.fill} {...touches}>
-          {isKnown.current ? (
+          {isKnown ? (
             <CellList {...list} heights={heights as number[]} refreshControl={control} />
           ) : (
             <MeasuredList {...list} refreshControl={control} />

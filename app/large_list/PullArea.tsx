@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { colors } from '../component/theme'
+import { useLatest } from '../core/hooks/useLatest'
 import { useNativeDriver } from '../core/native/animation'
 import { watchPull } from '../core/native/pull'
 import { type PullHeaderProps, type PullState, pulledBy, pullingState } from './pullState'
@@ -46,8 +47,7 @@ function Pulled({
   const area = useRef<View>(null)
   const [shift] = useState(() => new Animated.Value(0))
   const [state, setState] = useState<PullState>('waiting')
-  const now = useRef({ refreshing, onRefresh })
-  now.current = { refreshing, onRefresh }
+  const now = useLatest({ refreshing, onRefresh })
   const height = Header.height()
 
   /** Moves the list to where it rests: under the header while it refreshes, else back to the top. */

@@ -1,6 +1,7 @@
 import type { FlashListProps, ViewToken } from '@shopify/flash-list'
 import { useRef } from 'react'
 import { useChange, useUnmount } from '../core/hooks/lifetime'
+import { useLatest } from '../core/hooks/useLatest'
 import { type CellPlaces, cellsWithin } from './cellPlaces'
 
 export type VisibleItems<T> = Pick<FlashListProps<T>, 'viewabilityConfig' | 'onViewableItemsChanged'>
@@ -10,8 +11,7 @@ export const useVisibleItems = <T>(
   data: readonly T[],
   { viewabilityConfig, onViewableItemsChanged }: VisibleItems<T>,
 ) => {
-  const now = useRef({ data, onViewableItemsChanged })
-  now.current = { data, onViewableItemsChanged }
+  const now = useLatest({ data, onViewableItemsChanged })
   const seen = useRef('')
   const told = useRef<ViewToken<T>[]>([])
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

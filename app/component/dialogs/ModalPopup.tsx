@@ -49,8 +49,11 @@ export function ModalPopup({
     deafUntil.current = Date.now() + GUARD
     onClose?.()
   }
-  const content = useRef(children)
-  if (visible) content.current = children
+  /** Shows while the layer fades away. */
+  const lastContent = useRef(children)
+  useEffect(() => {
+    if (visible) lastContent.current = children
+  }, [visible, children])
   if (!mounted) return null
   return (
     <Modal
@@ -73,7 +76,7 @@ export function ModalPopup({
           onPress={close}
           style={[styles.backdrop, { backgroundColor }]}
         >
-          {content.current}
+          {visible ? children : lastContent.current}
         </Press>
         {visible && <ToastHost />}
       </AboveKeyboard>

@@ -1,5 +1,6 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { useWhileInView } from '../layout/useWhileInView'
 
@@ -56,8 +57,7 @@ export function LoopPager({
     slide(next)
     if (next !== place) onTurn?.(indexOf(next))
   }
-  const present = useRef({ place, width, turn, onHold })
-  present.current = { place, width, turn, onHold }
+  const present = useLatest({ place, width, turn, onHold })
   useEffect(() => present.current.onHold?.(held), [held])
   useImperativeHandle(ref, () => ({ turn: step => present.current.turn(step) }), [])
 

@@ -1,5 +1,6 @@
-import { memo, useRef } from 'react'
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { screenSize } from '../../core/native/screenSize'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { MediaThumb } from './MediaThumb'
@@ -49,8 +50,7 @@ export function MediaGridEditor(props: MediaGridEditorProps) {
   const list = filled(data).slice(0, size)
   const addresses = list.map(toUrl)
   // The full-screen pager calls back long after the render that opened it.
-  const latest = useRef({ list, addresses })
-  latest.current = { list, addresses }
+  const latest = useLatest({ list, addresses })
 
   const report = (next: (string | null)[]) => onSave?.(filled(next).slice(0, size))
   const editSave = (index: number, address: string | null) => {

@@ -1,5 +1,5 @@
-import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { screenSize } from '../../core/native/screenSize'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { w1 } from '../screenScale'
@@ -69,8 +69,7 @@ export function MediaUploadGrid({
   const list = filled(data).slice(0, size)
   const addresses = list.map(toUrl)
   // The full-screen pager calls back long after the render that opened it.
-  const latest = useRef(list)
-  latest.current = list
+  const latest = useLatest(list)
 
   const add = (added: (string | null)[]) => onSave?.(filled([...latest.current, ...added]).slice(0, size))
   const remove = (index: number) => onSave?.(latest.current.filter((_, i) => i !== index))

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { colors } from '../theme'
 
 interface Props {
@@ -19,8 +20,7 @@ const sliderColor = '#11A4F0'
 /** The slider for the position in a video. */
 export function PlayerSlider(props: Props) {
   const { value, max, height } = props
-  const latest = useRef(props)
-  latest.current = props
+  const latest = useLatest(props)
   const length = useRef(1)
 
   const [handlers] = useState(() => {

@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect, useImperativeHandle, useRef } from 'react'
+import { useEffect, useImperativeHandle } from 'react'
+import { useLatest } from '../../core/hooks/useLatest'
 import type { VideoSurfaceProps } from './videoSurfaceProps'
 
 const PROGRESS = 0.25
@@ -11,8 +12,7 @@ export function VideoSurface(props: VideoSurfaceProps) {
     fresh.timeUpdateEventInterval = PROGRESS
     fresh.currentTime = startAt
   })
-  const wanted = useRef(paused)
-  wanted.current = paused
+  const wanted = useLatest(paused)
 
   useEffect(() => {
     player.muted = muted

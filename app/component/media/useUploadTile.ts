@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
+import { useLatest } from '../../core/hooks/useLatest'
 import { type MediaOrder, pickAndUpload, type UploadProgress } from './pickAndUpload'
 
 export interface UploadTileProps extends MediaOrder {
@@ -20,8 +21,7 @@ const WAITING: UploadProgress = { percent: 0, index: 0, total: 0 }
 
 /** The behaviour of every upload tile. The tile itself only draws. */
 export const useUploadTile = (props: UploadTileProps) => {
-  const latest = useRef(props)
-  latest.current = props
+  const latest = useLatest(props)
   /** Null while nothing uploads. */
   const [progress, setProgress] = useState<UploadProgress | null>(null)
   const { data, count = 1, showAdd = true, showDelete = true } = props

@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, Keyboard, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import type { TabKey, TabSelection } from './TopTabBar'
 
@@ -52,8 +53,7 @@ export function TabPages<Key extends TabKey>({
     else position.setValue(index)
   }, [index, motion, animated, position])
 
-  const latest = useRef({ tabs, index, width, onSelect })
-  latest.current = { tabs, index, width, onSelect }
+  const latest = useLatest({ tabs, index, width, onSelect })
   const [touches] = useState(() => {
     const neighbour = (dx: number) => latest.current.tabs[latest.current.index - Math.sign(dx)]
     return PanResponder.create({

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { type AdvertRecord, feedCalls } from '../../core/calls/feeds'
 import { listen } from '../../core/events'
+import { useLatest } from '../../core/hooks/useLatest'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
 
@@ -19,8 +20,7 @@ export const useAdverts = (
 ): AdvertRecord[] | null => {
   const key = KEPT[position]
   const [adverts, setAdverts] = useState<AdvertRecord[] | null>(d[key])
-  const latest = useRef(arrived)
-  latest.current = arrived
+  const latest = useLatest(arrived)
 
   useEffect(() => {
     let gone = false

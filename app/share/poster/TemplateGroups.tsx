@@ -29,7 +29,7 @@ export function TemplateGroups({ templateType, onLoad, renderContent }: Props) {
     setStatus(answer.success ? 'content' : 'error')
     if (answer.success) taker.current(answer.data)
     else setFailure(answer.message)
-  }, [templateType, latest, taker])
+  }, [templateType, latest])
 
   useEffect(() => {
     load()

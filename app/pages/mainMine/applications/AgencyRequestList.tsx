@@ -48,7 +48,7 @@ export function AgencyRequestList({ storeCode, productCode, onLoaded }: Props) {
       if (answer.success && page === 1) loaded.current?.()
       return answer.success ? answer.data.list : null
     },
-    [storeCode, productCode, loaded],
+    [storeCode, productCode],
   )
 
   return (
