@@ -14,9 +14,9 @@ export interface Route<P = any, Answer = any> {
  * `Login: route<{ notClose?: boolean }>(() => import('../../shell/Login'))`. The second type is what the screen answers to
  * `openFor`.
  */
-export const route = <P extends object = object, Answer = never>(load: Route['load']): Route<P, Answer> => ({
-  load,
-})
+export const route = <P extends object = object, Answer = never>(
+  load: () => Promise<{ default: ComponentType<P> }>,
+): Route<P, Answer> => ({ load })
 
 /** The route of the first screen, whose code comes with the client itself. */
 export const firstRoute = (screen: ComponentType<any>): Route => ({
