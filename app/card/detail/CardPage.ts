@@ -27,6 +27,7 @@ import {
   reportStay,
 } from './cardDetailHelpers'
 import { EXPIRED, getCoverOfShare, getTitleOfShare, hasEnterprise, mayShowContacts } from './cardFacts'
+import { deleteCard } from './deleteCard'
 import { savedCardRoute } from './editor/cardForm'
 import { refuseTemplate } from './editor/refuseTemplate'
 import type { CardParams } from './params'
@@ -285,8 +286,7 @@ export class CardPage extends Model<State> {
 
   private remove = async () => {
     this.set({ status: 'loading' })
-    const isDeleted = await this.controller.deleteCard().catch(() => false)
-    if (isDeleted) leaveGroupManager(this.card.groupId)
+    if (await deleteCard(this.card)) leaveGroupManager(this.card.groupId)
     this.set({ status: 'content' })
     this.screen.exitView()
     emit(this.options.deletedEvent ?? 'MerchantClerkDel')

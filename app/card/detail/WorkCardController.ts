@@ -4,9 +4,9 @@ import { open, opener } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
-import { cardApi, cardService } from './cardApi'
-import { isOwnCard, partnerParams } from './cardDetailHelpers'
-import { hasEnterprise, PENDING, TEMPORARY } from './cardFacts'
+import { cardApi } from './cardApi'
+import { partnerParams } from './cardDetailHelpers'
+import { hasEnterprise, PENDING } from './cardFacts'
 
 const collect = async ({ merchantCode, clerkId }: ClerkCard) => {
   await cardApi.collectCard({ userId: d.user?.id, merchantCode, clerkId })
@@ -21,18 +21,6 @@ export class WorkCardController {
 
   constructor({ data }: { data: ClerkCard }) {
     this.clerkData = data
-  }
-
-  /** Rejects with false when the card stays. */
-  async deleteCard(): Promise<true> {
-    const { id, userId, merchantCode } = this.clerkData
-    if (!isOwnCard(this.clerkData)) throw false
-    const { success, message } = await (merchantCode === TEMPORARY
-      ? cardService.clerk_temporary_delete(id, userId, merchantCode)
-      : cardService.clerk_apply_merchant_del(id, merchantCode))
-    toast(success ? '删除成功' : message)
-    if (!success) throw false
-    return true
   }
 
   notApproved(): boolean {

@@ -3,10 +3,10 @@ import MessageCircle from 'lucide-react-native/icons/message-circle'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openColleagues } from '../../../card/detail/business/enterpriseEntries'
-import { cardService } from '../../../card/detail/cardApi'
 import { partnerParams } from '../../../card/detail/cardDetailHelpers'
-import { getTitleOfShare, hasEnterprise, PENDING, TEMPORARY } from '../../../card/detail/cardFacts'
+import { getTitleOfShare, hasEnterprise, PENDING } from '../../../card/detail/cardFacts'
 import { clerkCardThemes } from '../../../card/detail/clerkCardThemes'
+import { deleteCard } from '../../../card/detail/deleteCard'
 import { Press } from '../../../component/buttons/Press'
 import { GradientGround } from '../../../component/layout/GradientGround'
 import { w1 } from '../../../component/screenScale'
@@ -80,13 +80,8 @@ function ShareOverlay({ data, onClose }: { data: ClerkCard; onClose: () => void 
   )
 }
 
-const deleteCard = async ({ id, merchantCode, userId }: ClerkCard) => {
-  if (merchantCode === TEMPORARY && userId !== d.user?.id) return
-  const { success, message } = await (merchantCode === TEMPORARY
-    ? cardService.clerk_temporary_delete(id, userId, merchantCode)
-    : cardService.clerk_apply_merchant_del(id, merchantCode))
-  toast(success ? '删除成功' : message)
-  if (success) emit('EnterPriseClerkDelete')
+const remove = async (card: ClerkCard) => {
+  if (await deleteCard(card)) emit('EnterPriseClerkDelete')
 }
 
 /** Covers the tile of a card that cannot be used, and says why. */
@@ -213,9 +208,7 @@ export function SmartClerkCardItem({
         <Obstacle
           text={theme.obstacle}
           onDelete={
-            theme.isAbleDelect
-              ? () => AlertDialog('提示', '是否要删除该名片', () => deleteCard(data))
-              : undefined
+            theme.isAbleDelect ? () => AlertDialog('提示', '是否要删除该名片', () => remove(data)) : undefined
           }
         />
       )}
