@@ -1,4 +1,4 @@
-/** Fields of the global data record that the client only sets up: host applications may come to use them. */
+/** Fields of `d` whose names and first values are agreed with the platform's documents. No screen reads them today. */
 export const reservedFields = () => ({
   wxPayType: 'WEIXIN_APP2',
   version: 0,
