@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: `${colors.main}1A`,
+    backgroundColor: colors.main,
   },
-  text: { color: colors.main },
+  text: { fontSize: 14, color: colors.onMain },
 })
