@@ -16,7 +16,7 @@ export interface ListQuery<Tab> {
 /** Where a `ManagedList` gets its rows from. */
 export interface RowSource<T, Tab> {
   tabs: readonly Tab[]
-  /** Keeps the chips and the chosen category when another tab is selected. */
+  /** One row of chips, that of the first tab, and one chosen category serve all tabs. */
   keepsCategory?: boolean
   onTab?: (tab: Tab) => void
   /** Null when the request has failed. */
@@ -65,12 +65,14 @@ export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
   }
 
   loadCategories = async (): Promise<void> => {
-    const asked = this.state.categoryCode
-    const categories = await this.screen.latest(this.source.current.loadCategories(this.tab))
+    const { keepsCategory, tabs, loadCategories } = this.source.current
+    const categories = await this.screen.latest(loadCategories(keepsCategory ? tabs[0] : this.tab))
     if (!categories) return
+    const { categoryCode, categories: before } = this.state
     this.set({ categories })
-    const hasVanished = asked && !categories.some(({ code }) => code === asked)
-    if (hasVanished && asked === this.state.categoryCode) this.chooseCategory(null)
+    // The picker also offers categories that have no chip.
+    const isAmong = (all: Category[]) => all.some(({ code }) => code === categoryCode)
+    if (isAmong(before) && !isAmong(categories)) this.chooseCategory(null)
   }
 
   loadPage = async (pageIndex: number): Promise<ManagedRow<T, Tab>[] | undefined> => {
