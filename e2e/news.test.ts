@@ -253,7 +253,7 @@ for (const width of [320, 375, 414]) {
     )
     // Where the next row must begin, counted from the top of the list's content.
     let next = 10
-    await until(async () => {
+    const findNext = async () => {
       const rows = await top(page)
         .getByTestId('news-list')
         .evaluate((list, from) => {
@@ -272,14 +272,14 @@ for (const width of [320, 375, 414]) {
             }
           })
         }, next)
-      for (const { id, start, height, overhang } of rows.sort((a, b) => a.start - b.start)) {
-        if (Math.abs(start - next) > 0.5) continue
-        assert.equal(overhang, 0, id)
-        unseen.delete(id)
-        next += height + 10
-      }
-      return unseen.size === 0
-    }, 'every post right under the one before it')
+      const row = rows.find(({ start }) => Math.abs(start - next) <= 0.5)
+      if (!row) return false
+      assert.equal(row.overhang, 0, row.id)
+      unseen.delete(row.id)
+      next += row.height + 10
+      return true
+    }
+    while (unseen.size) await until(findNext, `a post ${next} points below the top, where the last one ends`)
   })
 }
 
