@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { androidClient, faults } from '../e2e/routes/androidClient'
+import { androidClient, CLOSED_ITSELF, faults } from '../e2e/routes/androidClient'
 import { allVisits, describeVisitor, paramsOf, visits } from '../e2e/routes/visits'
 import { demoWorld } from '../server/core/testing'
 import MainHome from './home/MainHome'
@@ -44,7 +44,9 @@ test('the table runs as Android and holds every route', () => {
   expect([...new Set(allVisits.map(({ name }) => name))].sort()).toEqual([...routeNames].sort())
 })
 
-test.each(visits)('$name opens on Android, and does not delay the start', async visit => {
+const FAILURE = /网络请求出错|数据加载错误/
+
+test.each(visits)('$name opens on Android, also without data, and does not delay the start', async visit => {
   const { name, leadsTo } = visit
   if (startedFor !== describeVisitor(visit)) await phone.start(visit)
   startedFor = describeVisitor(visit)
@@ -57,7 +59,18 @@ test.each(visits)('$name opens on Android, and does not delay the start', async 
   expect({ evaluatedForHome: evaluatedForHome?.has(screen) }).toEqual({
     evaluatedForHome: screen === MainHome,
   })
+  phone.network.optionalCalls = 0
   await phone.open(name, options, leadsTo)
   await phone.closeAll()
   expect([...faults]).toEqual([])
+
+  if (!phone.network.optionalCalls) return
+  phone.network.isBare = true
+  await phone.open(name, options, leadsTo)
+  const failures = phone.drawn.queryAllByText(FAILURE).length
+  // A screen may have nothing to offer then.
+  faults.delete(CLOSED_ITSELF)
+  phone.network.isBare = false
+  await phone.closeAll()
+  expect({ withoutData: [...faults], failures }).toEqual({ withoutData: [], failures: 0 })
 })

@@ -1,5 +1,5 @@
 import { Pager } from './Pager'
-import { byLength, type Paging } from './paging'
+import { byLength, type Loaded, type Paging, quietPage } from './paging'
 
 const LIMIT = 2
 
@@ -96,4 +96,24 @@ test.each(cases)('%s', async (_, steps, { items, ...expected }) => {
   expect(result).toMatchObject(expected)
   expect(result.items.join(' ')).toBe(items)
   warn.mockRestore()
+})
+
+test('an answer without data neither fails a list nor empties it', async () => {
+  const silent = quietPage<string>({ success: true, status: 200, resultCode: '', message: '', data: null })
+  const pages: (Loaded<string> | null)[] = [silent, { rows: ['a'], last: true }, silent]
+  const pager = new Pager<string>(
+    async () => pages.shift() ?? null,
+    () => {},
+  )
+  const seen = []
+  for (const _ of [...pages]) {
+    await pager.refresh()
+    const { items, answered, failed } = pager.paging
+    seen.push([items.join(), answered, failed])
+  }
+  expect(seen).toEqual([
+    ['', true, false],
+    ['a', true, false],
+    ['a', true, false],
+  ])
 })

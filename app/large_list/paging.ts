@@ -27,6 +27,8 @@ export interface Loaded<T> {
   last: boolean
   /** How many pages the rows make, where a list has asked for several at once. */
   pages?: number
+  /** The answer told of no rows, not even that there are none: those shown stay. */
+  isSilent?: boolean
 }
 
 export const begin = <T>(first = 1, items: readonly T[] = []): Paging<T> => ({
@@ -61,10 +63,10 @@ export const loadMore = <T>(paging: Paging<T>, beyondEnd = false): Paging<T> =>
 export const arrive = <T>(
   paging: Paging<T>,
   load: number,
-  { rows, last, pages = 1 }: Loaded<T>,
+  { rows, last, pages = 1, isSilent }: Loaded<T>,
 ): Paging<T> => {
   if (load !== paging.load || !paging.running) return paging
-  const items = paging.page === paging.first ? rows : [...paging.items, ...rows]
+  const items = paging.page === paging.first && !isSilent ? rows : [...paging.items, ...rows]
   return {
     ...paging,
     items,
@@ -90,10 +92,13 @@ export const isLastPage = (page: { list?: readonly unknown[]; index: number; pag
 
 /**
  * A page of a paged call for a `Pager`; null after a failure, which only the list itself shows. `loadedOf` also
- * tells it in a toast.
+ * tells it in a toast. An answer without data leaves the list as it is.
  */
-export const quietPage = <T>(answer: Answer<Page<T> | null> | null): Loaded<T> | null =>
-  answer?.success && answer.data ? { rows: answer.data.list ?? [], last: isLastPage(answer.data) } : null
+export const quietPage = <T>(answer: Answer<Page<T> | null> | null): Loaded<T> | null => {
+  if (!answer?.success) return null
+  const { data } = answer
+  return data ? { rows: data.list ?? [], last: isLastPage(data) } : { rows: [], last: true, isSilent: true }
+}
 
 /** Like `quietPage`, but an answer without data is an empty list. */
 export const quietOrEmpty = <T>(answer: Answer<Page<T> | null>): Loaded<T> | null =>

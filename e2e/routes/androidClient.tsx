@@ -19,6 +19,9 @@ import { trackTimers } from './timers'
 
 const PATIENCE = 30_000
 
+/** The fault of a screen that did not stay open. */
+export const CLOSED_ITSELF = 'it closed itself'
+
 const nextTurn = () => new Promise(done => setTimeout(done))
 
 /** All that went wrong since they were last cleared: what the client logged, what the host refused. */
@@ -123,11 +126,11 @@ export const androidClient = async (onCommit?: (client: RenderResult) => void) =
       emit('NavView', { func: 'navigateAuto', name, options } as never)
       await until(() => isOpen(leadsTo), `${leadsTo} is open`)
       await settle()
-      if (!isOpen(leadsTo)) faults.add('it closed itself')
+      if (!isOpen(leadsTo)) faults.add(CLOSED_ITSELF)
     },
 
     async closeAll() {
-      emit('NavView', { func: 'popToTop' })
+      if (d.scenes.length > 1) emit('NavView', { func: 'popToTop' })
       await until(() => d.scenes.length === 1, 'it is closed')
       await settle()
     },

@@ -1,7 +1,12 @@
 import { request } from 'node:http'
 import { WebSocket } from 'ws'
 import { MESSENGER_SOCKET } from '../../app/core/calls/messenger'
-import { HOST } from '../../app/core/config'
+import { HOST, PROJECT } from '../../app/core/config'
+import { rows } from '../../scripts/services/tables'
+
+/** The calls whose success may come without data, by their paths. */
+const optional = new Set(rows.map(({ path }) => PROJECT + path))
+for (const { path, answer } of rows) if (answer(null, {}) === undefined) optional.delete(PROJECT + path)
 
 /** Gives the client in Jest a `fetch` that reaches a running platform, and counts what is under way. */
 export const connectTo = (address: string, onAnswer: (path: string, status: number) => void) => {
@@ -9,13 +14,22 @@ export const connectTo = (address: string, onAnswer: (path: string, status: numb
     underWay: 0,
     /** The addresses of all sockets that the client has opened. */
     sockets: [] as string[],
+    /** Since this was last set to 0: how many calls were made whose success may come without data. */
+    optionalCalls: 0,
+    /** Lets them all succeed without data. */
+    isBare: false,
   }
+
+  const nothing = JSON.stringify({ resultCode: 'success', message: '', data: null })
 
   const send = (url: string, { method, headers, body }: RequestInit) =>
     new Promise<object>((done, fail) => {
       const options = { method, headers: headers as Record<string, string> }
       const asked = request(url.replace(HOST, address), options, async answer => {
-        const text = Buffer.concat(await answer.toArray()).toString()
+        const isOptional = optional.has(asked.path.split('?')[0])
+        if (isOptional) network.optionalCalls++
+        const body = Buffer.concat(await answer.toArray()).toString()
+        const text = isOptional && network.isBare ? nothing : body
         const status = answer.statusCode!
         onAnswer(asked.path, status)
         done({ status, ok: status < 300, text: async () => text, json: async () => JSON.parse(text) })

@@ -1,4 +1,4 @@
-import { CLOUD_URL, get, gives, givesOrNull, type Page, params, post } from '../call'
+import { CLOUD_URL, get, gives, givesOrNull, givesPage, params, post } from '../call'
 
 export const PAPER_FIELDS = [
   'name',
@@ -36,7 +36,7 @@ export interface PaperQuery {
 type Written = Partial<PaperFields> & { operatorUserId?: string; type: string }
 
 export const paperCardCalls = {
-  queryAllByLimit: get(`${CLOUD_URL}/form/queryAllByLimit`, params<PaperQuery>, givesOrNull<Page<PaperCard>>),
+  queryAllByLimit: get(`${CLOUD_URL}/form/queryAllByLimit`, params<PaperQuery>, givesPage<PaperCard>),
   add: post(
     `${CLOUD_URL}/form/add`,
     params<Written & { operatorClerkMerchantCode: string }>,

@@ -138,8 +138,8 @@ export class Workbench extends Model<MineState> {
       api.getManagementSas({ userId, merchantCode, type: isOwner ? 'merchant' : 'manage' }),
     ])
     if (!overview.success || !staff.success) return null
-    const radarData = overview.data ?? undefined
-    return { radarData, managementSas: { ...staff.data, sum_customerCount: radarData?.sum_customerCount } }
+    const radarData: EnterpriseState['radarData'] = overview.data ?? {}
+    return { radarData, managementSas: { ...staff.data, sum_customerCount: radarData.sum_customerCount } }
   }
 
   openSwitcher = (): void => {

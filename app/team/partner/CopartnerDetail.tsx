@@ -63,14 +63,15 @@ export default function CopartnerDetail(params: CopartnerParams) {
     if (!answer) return
     if (!answer.success) toast(answer.message)
     if (answer.success && answer.data) setPartner(answer.data)
-    setStatus(answer.success && answer.data ? 'content' : 'error')
+    setStatus(answer.success ? 'content' : 'error')
   }
   useMount(load)
 
-  const renderProfile = ({ role, subNum, headImg, name }: PartnerPerformance) => (
+  const role = partner?.role ?? params.role
+  const profile = (
     <ProfileCard
-      headimg={headImg}
-      name={name}
+      headimg={partner?.headImg ?? (card === '-1' ? undefined : card?.headimg)}
+      name={partner?.name ?? params.clerkName}
       roleName={roleName(role, '企业管理')}
       roleColor={role === SHARED_PARTNER ? colors.muted : colors.warning}
       company={params.companyName}
@@ -80,7 +81,7 @@ export default function CopartnerDetail(params: CopartnerParams) {
           routerKey="business"
           role={role}
           name="旗下精英"
-          value={`旗下精英：${subNum}人`}
+          value={`旗下精英：${partner?.subNum ?? 0}人`}
           onPress={() => open('OwnerClients', { merchantCode: storeCode })}
         />
       )}
@@ -99,7 +100,6 @@ export default function CopartnerDetail(params: CopartnerParams) {
     ['业务团队管理', () => open('BusinessTeamList')],
     ['个人客户管理', () => open('RelateEnterpriseList', { showLeftView: true })],
   ]
-  const role = partner?.role ?? params.role
   return (
     <>
       <Page
@@ -110,17 +110,13 @@ export default function CopartnerDetail(params: CopartnerParams) {
         onRetry={load}
         contentStyle={look.pageWithButton}
       >
-        {partner && (
-          <>
-            {renderProfile(partner)}
-            <PerformanceCards partner={partner} whose="我" money={plainYuan} />
-            <PartnerSalesBlock
-              storeCode={storeCode}
-              userCode={userCode}
-              onMore={currentIndex => open('SellListByCopartner', { copartnerInfo: params, currentIndex })}
-            />
-          </>
-        )}
+        {profile}
+        <PerformanceCards partner={partner} role={role} whose="我" money={plainYuan} />
+        <PartnerSalesBlock
+          storeCode={storeCode}
+          userCode={userCode}
+          onMore={currentIndex => open('SellListByCopartner', { copartnerInfo: params, currentIndex })}
+        />
       </Page>
       <MemberInvitations
         isOwn={userId === d.user?.id}

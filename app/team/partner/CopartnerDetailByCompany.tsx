@@ -109,7 +109,7 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
       >
         {partner && partner.role !== MANAGEMENT && renderEntries(partner)}
       </ProfileCard>
-      <PerformanceCards partner={partner} whose="TA" money={fen2yuan} />
+      <PerformanceCards partner={partner} role={partner?.role} whose="TA" money={fen2yuan} />
       <SellList
         data={{ userCode }}
         onMore={currentIndex => open('SellListByCopartner', { copartnerInfo: row, currentIndex })}

@@ -12,6 +12,7 @@ const NOTHING: SalesFigures = { brokerage: 0, orderAmount: 0, orderCount: 0 }
 
 interface Props {
   partner?: PartnerPerformance
+  role?: number
   /** The first word of the titles. */
   whose: '我' | 'TA'
   /** Formats an amount in fen. */
@@ -19,8 +20,8 @@ interface Props {
 }
 
 /** The totals of a partner and his people, then the two apart; a shared partner has the totals only. */
-export function PerformanceCards({ partner, whose, money }: Props) {
-  const { selfData: own = NOTHING, subData: theirs = NOTHING, role } = partner ?? {}
+export function PerformanceCards({ partner, role, whose, money }: Props) {
+  const { selfData: own = NOTHING, subData: theirs = NOTHING } = partner ?? {}
   const sections = [
     [`${whose}的业绩`, own],
     [`${whose}的合伙人`, theirs],
