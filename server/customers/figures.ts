@@ -64,7 +64,7 @@ const orderings = (world: World, { merchantCode, memberIds, sales }: Scope) =>
         (!order.payPrice &&
           bought.some(line =>
             memberIds.includes(
-              referrerOf(world, line) ?? boundPartnerOf(world, merchantCode, order.user.id) ?? '',
+              referrerOf(world, order, line) ?? boundPartnerOf(world, merchantCode, order.user.id) ?? '',
             ),
           )),
     )

@@ -2,10 +2,10 @@ import type { ThingType } from '../../app/customerData/types'
 import { cards } from '../cards/cards'
 import { OWNER, roleIn, STRANGER } from '../cards/staff'
 import type { World } from '../core/world'
-import { people } from '../people/people'
 import { relateCustomer } from '../team/customerLinks'
 import { recordDemoSales } from '../team/partners'
 import { salesAt } from '../team/salesAt'
+import { sharerOf } from './sharers'
 import { ofEnterprise, thingOf } from './things'
 import { type Visit, visits } from './visits'
 
@@ -21,10 +21,9 @@ export interface Lead {
 
 /** Whose code the visitor followed, and whose card she opened or came from. */
 export const leadersOf = (world: World, { kind, thingId, visitorId, record }: Visit): string[] => {
-  const { higherLevelCode: code, scene, sceneDT = '' } = record
-  const sharer = code ? [...people(world).values()].find(({ user }) => user.code === code) : undefined
+  const { scene, sceneDT = '' } = record
   const cardId = kind === 'clerk' ? thingId : scene?.startsWith('clerk') ? sceneDT : ''
-  const ids = new Set([sharer?.id, cards(world).get(cardId)?.userId])
+  const ids = new Set([sharerOf(world, { visitorId, record }), cards(world).get(cardId)?.userId])
   return [...ids].filter((id): id is string => Boolean(id) && id !== visitorId)
 }
 

@@ -46,7 +46,7 @@ const find = (world: World, params: Params): Shown | null => {
 }
 
 /** The client's scanner opens the links to these pages. */
-const SCANNED = ['/share/index', '/share/cardsIndex', '/share/promoter']
+const SCANNED = ['/share/index', '/share/cardsIndex', '/share/commodityShare', '/share/promoter']
 
 const scanHint = (address: string) =>
   `<div class="code">${drawCode(address)}</div><small>用${APP_NAME} App 扫一扫打开</small>`

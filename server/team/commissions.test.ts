@@ -20,6 +20,8 @@ test.each<[Partial<SaleTerms>, string]>([
   [{ referrerId: 'manager', boundTo: 'shared' }, 'manager 1000, manager 1600'],
   [{ referrerId: 'direct' }, 'direct 1000'],
   [{ referrerId: 'stranger', boundTo: 'shared' }, 'shared 1000, manager 1600'],
+  [{ referrerId: 'owner', boundTo: 'shared' }, 'shared 1000, manager 1600'],
+  [{ referrerId: 'owner' }, 'owner 1000'],
   [{ referrerId: 'shared', limit: 1200 }, 'shared 1000, manager 200'],
   [{ play: 'universalRebate', referrerId: 'stranger' }, 'stranger 1000'],
   [{ play: 'universalRebate', referrerId: 'buyer', boundTo: 'shared' }, ''],

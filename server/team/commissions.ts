@@ -1,6 +1,6 @@
 import type { PlaySku, PlayType } from '../../app/core/types/goods'
 import type { SettlementBatchNum } from '../../app/core/types/settlement'
-import type { StaffMember } from '../cards/staff'
+import { OWNER, type StaffMember } from '../cards/staff'
 
 const BUSINESS_PARTNER = 1
 
@@ -27,9 +27,14 @@ export interface SaleTerms {
 
 const memberOf = (staff: StaffMember[], id?: string | null) => staff.find(({ userId }) => userId === id)
 
-/** Who is credited with a sale: its referrer if he works there, else the partner to whom the buyer is bound. */
-export const partnerOf = ({ staff, referrerId, boundTo }: SaleTerms): StaffMember | undefined =>
-  memberOf(staff, referrerId) ?? memberOf(staff, boundTo)
+/**
+ * Who is credited with a sale: the partner who led the buyer to it, else the one to whom she is bound. The owner, whom
+ * every purchase in his live room names, comes last.
+ */
+export const partnerOf = ({ staff, referrerId, boundTo }: SaleTerms): StaffMember | undefined => {
+  const [referrer, bound] = [memberOf(staff, referrerId), memberOf(staff, boundTo)]
+  return referrer?.role === OWNER ? (bound ?? referrer) : (referrer ?? bound)
+}
 
 export const commissionsOf = (terms: SaleTerms): Commission[] => {
   const { play, sku, num, buyerId, referrerId, staff } = terms

@@ -5,6 +5,7 @@ import { staffOf } from '../cards/staff'
 import { piece, type World } from '../core/world'
 import { findGoods, findSource } from '../goods/store'
 import { people } from '../people/people'
+import { lastSharerOf } from '../radar/sharers'
 import { spread } from '../trade/spread'
 import { type Commission, commissionsOf, partnerOf } from './commissions'
 import { boundPartnerOf, linkCustomer } from './customerLinks'
@@ -35,9 +36,20 @@ export interface Sale {
 /** The book of sales. Figures are read through `salesAt`. */
 export const sales = piece((): Sale[] => [])
 
-export const referrerOf = (world: World, { vars }: CartLine): string | undefined => {
+/**
+ * Whose link led the buyer of an order to the goods of a line. Only card goods name a partner in the order; what
+ * everybody earns on goes to whoever shared it with the buyer last.
+ */
+export const referrerOf = (
+  world: World,
+  { user, createdTime }: BatchOrder,
+  { event, vars }: CartLine,
+): string | undefined => {
   const code = vars.find(({ keyName }) => keyName === 'ref_user_code')?.value
-  return code ? [...people(world).values()].find(({ user }) => user.code === code)?.id : undefined
+  if (code) return [...people(world).values()].find(one => one.user.code === code)?.id
+  return event.typeCode === 'universalRebate'
+    ? lastSharerOf(world, { buyerId: user.id, eventCode: event.code, before: createdTime })
+    : undefined
 }
 
 const supplyPriceOf = (world: World, { event, skuProperties }: CartLine): number =>
@@ -62,7 +74,7 @@ export const recordSales = (world: World, order: BatchOrder, bought: CartLine[],
       sku: goods.playSkus.find(({ skuProperties }) => skuProperties === line.skuProperties),
       num,
       buyerId: user.id,
-      referrerId: referrerOf(world, line),
+      referrerId: referrerOf(world, order, line),
       boundTo,
       staff,
       limit: totalPrice - supply,

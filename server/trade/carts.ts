@@ -2,6 +2,8 @@ import type { CartLine } from '../../app/core/types/cart'
 import { DELETED } from '../../app/core/types/source'
 import { statusMessage } from '../../app/product/purchaseCheck'
 import { plainKey } from '../../app/product/skuMap'
+import { validCardsAt } from '../cards/cards'
+import { OWNER } from '../cards/staff'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { visibleGoods } from '../goods/access'
@@ -65,7 +67,14 @@ const requireNumber = (num: number) => {
   if (!(Number.isInteger(num) && num > 0)) refuse('购买数量不能小于1！')
 }
 
-/** Puts goods into the cart; the same choice again adds to its line. */
+/** Whether a partner of the seller led the buyer. The shop names the buyer herself, a live room its owner. */
+const isLedByPartner = (world: World, buyer: Person, { eventCode, refUserCode }: Choice): boolean =>
+  refUserCode !== buyer.user.code &&
+  validCardsAt(world, findGoods(world, eventCode).storeCode).some(
+    ({ userCode, role }) => userCode === refUserCode && role !== OWNER,
+  )
+
+/** Puts goods into the cart; the same choice again adds to its line, which keeps its partner until another one leads. */
 export const addToCart = (world: World, buyer: Person, choice: Choice): void => {
   requireNumber(choice.num)
   const goods = visibleGoods(world, buyer, choice.eventCode)
@@ -77,7 +86,7 @@ export const addToCart = (world: World, buyer: Person, choice: Choice): void => 
   if (!same) lines.push({ ...choice, code: nextCode(world) })
   else {
     same.num += choice.num
-    same.refUserCode = choice.refUserCode ?? same.refUserCode
+    if (!same.refUserCode || isLedByPartner(world, buyer, choice)) same.refUserCode = choice.refUserCode
   }
 }
 

@@ -85,7 +85,9 @@ export function ProductSharing({ ref, event, referral, ...props }: Props) {
     isStaff: role,
     onPressShareSuccess: attend,
   }
-  const shared = { ...goods, productCode: code, codeString: role >= 0 ? ownCode() : undefined }
+  // Only the commissions of card goods are for the enterprise's people alone.
+  const isCredited = role >= 0 || typeCode !== 'inreward'
+  const shared = { ...goods, productCode: code, codeString: isCredited ? ownCode() : undefined }
   const [worker] = useState(() => new ProductShareWorker(shared))
   useLayoutEffect(() => {
     worker.goods = shared
