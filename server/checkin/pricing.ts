@@ -25,7 +25,7 @@ const DEPOSIT = 100_000
 const PAST_DUE = 3
 
 export interface Quote {
-  info: MerchantFeeInfo
+  info: MerchantFeeInfo & { list: FeeLine[] }
   /** Codes of the packages that the buyer gets, and of the tickets that take something off. */
   packages: string[]
   ticketCodes: string[]
@@ -117,7 +117,7 @@ export const quote = (world: World, userId: string, kind: FeeKind, query: Receiv
   const isContracted = isMembership && hasContract(type)
   const otherWays = Number(isContracted && fee > DEPOSIT)
   const title = getMerchantTypeName(type)
-  const info: MerchantFeeInfo = {
+  const info = {
     merchantType: type,
     type: kind === 'checkin' ? type : kind,
     title,

@@ -13,7 +13,11 @@ import { VIEWER } from './viewer'
 export interface StoredFile extends LibraryFile {
   merchantCode: string
   title: string
+  fileStatus: number
 }
+
+/** The state of files that the viewers of a live room may read. The others are for staff. */
+export const PUBLIC = 1
 
 /** The client has no player for sounds; it opens a file of an unknown type as a web page. */
 const SOUND = '6'
@@ -61,6 +65,7 @@ export const libraryFiles = piece(world =>
       id: place + 1,
       merchantCode: row.merchantCode,
       title: row.title,
+      fileStatus: row.readers === 'public' ? PUBLIC : 0,
       fileSize: between(12, row.type === 'video' ? 60_000 : 2400, row.title),
       modifiedTime: world.now() - (place + 1) * 2 * DAY,
       ...contentOf(world, row),

@@ -10,7 +10,7 @@ import type { World } from '../core/world'
 import { channelOf, enterprises, findEnterprise } from '../enterprises/enterprises'
 import { requireOwner } from '../enterprises/roles'
 import { goodsOnSale } from '../goods/query'
-import { libraryFiles, showFile } from '../library/store'
+import { libraryFiles, PUBLIC, showFile } from '../library/store'
 import { leaveRoom, roomMembers } from '../messenger/chatRooms'
 import { enteredRoom, mayEnter, ownRoom, refusePassword } from './access'
 import { goOffAir } from './broadcasts'
@@ -138,13 +138,15 @@ export const liveEndpoints = answers(liveCalls, {
     return showCard(world, card ?? refuse('名片不存在', 'clerk.unknown'), visitor)
   },
 
-  /** The library is for staff. Its room opens it to the viewers, for as long as something is shown there. */
+  /** The room opens the public files of the library to its viewers, for as long as something is shown there. */
   getFolderFileStatus({ userId, password, ...paging }, context) {
     const { world, visitor, pages } = context
     const room = enteredRoom(context, roomOwnedBy(world, userId)?.id, password)
     if (!isOpen(room) && roleIn(world, room.merchantCode, visitor?.id) === STRANGER) return []
-    const files = libraryFiles(world).filter(file => file.merchantCode === room.merchantCode)
-    return pageOf(files, paging, file => ({ ...showFile(file, pages), userId, fileStatus: 1 })).list
+    const files = libraryFiles(world).filter(
+      file => file.merchantCode === room.merchantCode && file.fileStatus === PUBLIC,
+    )
+    return pageOf(files, paging, file => ({ ...showFile(file, pages), userId })).list
   },
 
   getProduct_agent_relationstorelist({ storeCode }, { world, user }) {

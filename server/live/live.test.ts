@@ -35,6 +35,17 @@ test('a private room gives nothing without its present password', async () => {
 })
 
 test.each([
+  ['a guest', undefined],
+  ['the host', HOST],
+])('%s gets the public files of the library in a room, and none for staff', async (_, userId) => {
+  const query = { index: 1, limit: 50, userId: HOST, fileStatus: 1 } as const
+  const files = await demoWorld().ask(liveCalls, 'getFolderFileStatus', query, userId)
+  const titles = files.map(file => file.title)
+  expect(titles).toEqual(expect.arrayContaining(['冬季价目表.xlsx', '农残检测报告.pdf']))
+  expect(titles.join()).not.toMatch(/排班|手册|合同/)
+})
+
+test.each([
   ['a person', VIEWER],
   ['a guest', undefined],
 ])('five guesses lock out %s, and nobody else, until the password changes', async (_, guesser) => {

@@ -10,7 +10,7 @@ export interface MerchantServiceItem {
   fee?: number
   /** The price with an invite code. */
   feep?: number
-  timeText?: string
+  timeText?: string | null
   description?: string
   ticketCode?: string
   parent?: string
@@ -39,7 +39,8 @@ export interface FeeLine {
   fee: number
   /** The list price. */
   feeRaw?: number
-  text: string
+  /** Stands after the amount: a period or a unit. */
+  text?: string | null
 }
 
 /** 1 for each way in which a fee can be paid. */
@@ -53,8 +54,8 @@ export interface MerchantFeeInfo extends PayWayFlags {
   /** The first payment when paying in steps, and when paying a deposit. */
   stepFee: number
   depositFee?: number
-  text: string
-  list: FeeLine[]
+  text?: string | null
+  list?: FeeLine[] | null
   services?: MerchantServiceItem[]
   /** Address of the purchase contract. */
   protocol?: string
@@ -101,10 +102,10 @@ export interface PayStepInfo extends StepInfo {
   payType: FeeKind
   createdTime: number
   fee: number
-  text: string
+  text?: string | null
   feePay: number
   feeUnpay: number
-  list: FeeLine[]
+  list?: FeeLine[] | null
   steps: number
   stepIndex: number
   step?: FeeStep

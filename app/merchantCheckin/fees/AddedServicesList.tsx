@@ -17,10 +17,10 @@ export function AddedServicesList({ servicesList, onPressSelect, onPressMoreServ
       title="增值服务"
       right={onPressMoreService && <Link label="详情 ›" onPress={onPressMoreService} />}
     >
-      {servicesList.map(({ code, name, fee, timeText = '', isSelect }, index) => (
+      {servicesList.map(({ code, name, fee, timeText, isSelect }, index) => (
         <TickRow key={code} label={name} checked={Boolean(isSelect)} onPress={() => onPressSelect(index)}>
           <AppText style={[type.body, { color: colors.price }]}>
-            {(fee ? fen2yuan(fee) : '') + timeText}
+            {(fee ? fen2yuan(fee) : '') + (timeText ?? '')}
           </AppText>
         </TickRow>
       ))}

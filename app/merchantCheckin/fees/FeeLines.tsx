@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { MerchantFeeInfo, PayWay } from '../../core/types/fees'
-import { priceOf, yuan } from './feeRules'
+import { priceOf, priceText, yuan } from './feeRules'
 
 interface Props {
   title: string
@@ -15,11 +15,17 @@ interface Props {
   onReload: () => void
 }
 
-export function AmountLine({ name, fee, text = '' }: { name: string; fee?: number; text?: string }) {
+interface LineProps {
+  name: string
+  fee?: number
+  text?: string | null
+}
+
+export function AmountLine({ name, ...price }: LineProps) {
   return (
     <View style={styles.line}>
       <AppText style={styles.name}>{name}</AppText>
-      <AppText style={type.body}>{yuan(fee) + text}</AppText>
+      <AppText style={type.body}>{priceText(price)}</AppText>
     </View>
   )
 }
@@ -38,13 +44,13 @@ export function FeeLines({ title, fee, way, isFailed, onReload }: Props) {
   const first = fee && priceOf(fee, way)
   return (
     <Section title={title}>
-      {fee?.list.map((line, place) => (
+      {fee?.list?.map((line, place) => (
         <AmountLine key={place} {...line} />
       ))}
       <View style={[styles.line, styles.total]}>
         <AppText style={[styles.name, type.strong]}>总计</AppText>
         {fee && <AppText style={styles.sum}>{yuan(fee.fee)}</AppText>}
-        <Note>{fee ? fee.text : '--'}</Note>
+        <Note>{fee ? (fee.text ?? '') : '--'}</Note>
       </View>
       {fee && first !== fee.fee && <AmountLine name="本次支付" fee={first!} />}
     </Section>

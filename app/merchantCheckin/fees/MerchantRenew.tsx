@@ -24,7 +24,7 @@ import { TOOLKIT_AGREEMENT } from '../parts/agreements'
 import { AddedServicesList } from './AddedServicesList'
 import { CheckinRulesPopup } from './CheckinRulesPopup'
 import { FeeAgreement, FeeCodes, FeePayment, FeeSummary } from './feeBlocks'
-import { type CouponParams, yuan } from './feeRules'
+import { type CouponParams, priceText } from './feeRules'
 import { MembershipPeriodCard } from './MembershipPeriodCard'
 import { RenewalOrder } from './RenewalOrder'
 
@@ -79,7 +79,7 @@ export default gated(function MerchantRenew(params: CouponParams) {
       <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
       <AddedServicesList servicesList={services} onPressSelect={order.toggleService} />
       <Section title="续费信息">
-        <Row label={`续费${fee ? badge || '企业' : ''}`} value={fee ? yuan(fee.fee) + fee.text : ''} />
+        <Row label={`续费${fee ? badge || '企业' : ''}`} value={fee ? priceText(fee) : ''} />
         <FeeCodes order={order} ticketLabel="使用充值券续费" />
         <FeePayment order={order} />
       </Section>

@@ -11,7 +11,7 @@ import { PictureButton } from '../parts/artwork'
 import { AddedServicesList } from './AddedServicesList'
 import { CheckinRulesPopup } from './CheckinRulesPopup'
 import { FeeAgreement, FeeCodes, FeePayment, FeeSummary, GiftPopup } from './feeBlocks'
-import { yuan } from './feeRules'
+import { priceText } from './feeRules'
 import { MembershipPeriodCard, TabStrip } from './MembershipPeriodCard'
 import { PeriodOrder, type UpgradeRenewParams } from './PeriodOrder'
 import { FunctionRows, TypePage } from './TypePage'
@@ -56,7 +56,7 @@ export default gated(function MerchantUpgradeRenew(params: UpgradeRenewParams) {
       <Section title="企业信息">
         <Row
           label={getMerchantTypeName(fee?.merchantType)}
-          value={fee ? yuan(line?.feeRaw) + (line?.text ?? '') : ''}
+          value={fee ? priceText({ fee: line?.feeRaw, text: line?.text }) : ''}
         />
         <FeeCodes order={order} ticketLabel="使用充值券续费" />
         <FeePayment order={order} />

@@ -117,6 +117,10 @@ export const priceOf = (fee: MerchantFeeInfo, way?: PayWay): number => {
 
 export const yuan = (fen = 0): string => `${fen < 0 ? '-' : ''}¥${fen2yuan(Math.abs(fen))}`
 
+/** An amount with the period or unit for which it is paid. */
+export const priceText = ({ fee, text }: { fee?: number; text?: string | null }): string =>
+  yuan(fee) + (text ?? '')
+
 const UNITS = [
   [86_400_000, '天'],
   [3_600_000, '小时'],

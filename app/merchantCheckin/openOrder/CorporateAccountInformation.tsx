@@ -86,7 +86,7 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
       </Section>
       {order && (
         <Section title="缴费金额">
-          {order.list.map((line, place) => (
+          {order.list?.map((line, place) => (
             <AmountLine key={place} {...line} />
           ))}
           <AmountLine name="总计" fee={order.fee} text={order.text} />
