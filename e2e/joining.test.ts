@@ -50,14 +50,7 @@ const changeIntro = async (page: Page) => {
   await onScreen(page, 'MerchantInfoAuditEdit')
 }
 
-test('a consumer checks in, pays, hands in her materials and has a workbench', async () => {
-  await control('hold', { kind: 'audit' })
-  const page = await signedIn('1001')
-  await standInHangzhou(page)
-  await button(page, '切换到经营环境').click()
-  await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
-  await button(page, '立即入驻').click()
-  await sees(page, '杭州市')
+const fillApplication = async (page: Page) => {
   await tap(page, '企业名称')
   await fill(page, '请填写全称（必填）', '晓岚花店')
   await tap(page, '保存')
@@ -69,6 +62,17 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
   await fill(page, '请填写联系电话', '13800000001')
   await fill(page, '请填写负责人姓名', '林晓岚')
   await fill(page, '请填写负责人电话', '13800000001')
+}
+
+test('a consumer checks in, pays, hands in her materials and has a workbench', async () => {
+  await control('hold', { kind: 'audit' })
+  const page = await signedIn('1001')
+  await standInHangzhou(page)
+  await button(page, '切换到经营环境').click()
+  await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
+  await button(page, '立即入驻').click()
+  await sees(page, '杭州市')
+  await fillApplication(page)
   await tap(page, '邀请码')
   await fill(page, '请输入推荐人编号', '888888')
   await tap(page, '保存编号')
@@ -93,6 +97,33 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
   await picture(page, 'new-workbench')
   await control('audit', { merchantCode: own('1001').code })
   await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
+})
+
+test('a check-in whose first part was given up in the payment goes on where it stopped', async () => {
+  const page = await signedIn('1001')
+  await standInHangzhou(page)
+  await button(page, '切换到经营环境').click()
+  await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
+  await button(page, '立即入驻').click()
+  await sees(page, '杭州市')
+  await fillApplication(page)
+  await agree(page)
+  await tap(page, '缴费途径')
+  await button(page, '分次缴纳').click()
+  await tap(page, '确认入驻')
+  await button(page, '确定').click()
+  await button(page, '取消').click()
+  await until(async () => (await userOf(page)).stepInfo, 'the client knows of the order')
+  await button(page, '返回').click()
+  await onScreen(page, 'MerchantCheckinSelect')
+  await button(page, '返回').click()
+  await button(page, '切换到经营环境').click()
+  await sees(page, '待支付 ¥3280.00')
+  await tap(page, '取消支付')
+  await button(page, '确定').click()
+  await until(async () => !(await userOf(page)).stepInfo, 'the client knows that the order has gone')
+  await button(page, '切换到经营环境').click()
+  await onScreen(page, 'MerchantCheckinSelect')
 })
 
 test('a refused licence is explained, warned of and replaced', async () => {

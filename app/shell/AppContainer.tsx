@@ -32,6 +32,7 @@ import { makeVersionCheck } from './versionCheck'
 const PROFILE_EVENTS = [
   'merchantUpgrade',
   'pastDuePay',
+  'mainMineUserInfo',
   'merchantCheckIn',
   'merchantDisagree',
   'MerchantManageEdit',

@@ -1,4 +1,5 @@
 import type { LoadStatus } from '../../component/form/rows'
+import { profile } from '../../core/account/profile'
 import { isUnfinished, stepTypeJumpPage } from '../../core/checkinConstants'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
@@ -98,6 +99,8 @@ export abstract class FeeOrder extends Model<FeeState> {
     this.cashier = new Cashier({
       routeName: screen.name ?? '',
       setLoadStatus: status => this.set({ status }),
+      // The platform keeps an order that is paid in parts, also when the user gives up its first payment.
+      submitCallback: () => profile(),
       successCallback: (_status, _code, message) => this.onPaid(message),
     })
   }

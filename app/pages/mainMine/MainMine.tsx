@@ -1,6 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useRef, useState } from 'react'
-import { profile } from '../../core/account/profile'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
@@ -36,7 +35,6 @@ export default function MainMine() {
   )
   useListen(WALLET_EVENTS, () => getSettlementSum())
   useListen('getUserWorkSuccess', workbench.load)
-  useListen('mainMineUserInfo', () => profile())
   useListen('onLoginSuccess', workbench.refresh)
   useListen('user', workbench.meetUser)
 
