@@ -36,7 +36,7 @@ const notify = (
   agency: StoredAgency,
   type: string,
   role: Side,
-  words?: Pick<MessageOptions, 'title' | 'content'>,
+  words?: Pick<MessageOptions, 'type' | 'title' | 'content'>,
 ) => {
   const { code: productAgentCode, agentCode, storeCode, productCode } = agency
   const { userId } = findEnterprise(world, role === 'store' ? storeCode : agentCode)
@@ -48,18 +48,37 @@ const notify = (
 const pushBothSides = (world: World, changed: StoredAgency[]) =>
   pushCounters(world, ...changed.flatMap(one => [one.agentCode, one.storeCode]))
 
+/** By agent and brand, so that each is told once of what happens together. */
+const byPair = (all: StoredAgency[]): StoredAgency[][] => {
+  const pairs = new Map<string, StoredAgency[]>()
+  for (const one of all) {
+    const pair = `${one.agentCode} ${one.storeCode}`
+    pairs.set(pair, [...(pairs.get(pair) ?? []), one])
+  }
+  return [...pairs.values()]
+}
+
+/** The sources of some agencies: by name the first, and how many there are. */
+const sourcesIn = (world: World, all: StoredAgency[]): string => {
+  const name = `「${findSource(world, all[0].productCode).name}」`
+  return all.length > 1 ? `${name}等${all.length}个货源` : name
+}
+
+const tellDecision = (world: World, decided: StoredAgency[], status: AgencyDecision) => {
+  const [first] = decided
+  if (status === AGENCY_ACCEPTED) {
+    const type = decided.length > 1 ? 'productAgentAcceptedAll' : 'productAgentAccepted'
+    return notify(world, first, 'productAgentAccepted', 'agent', { type })
+  }
+  const content = `品牌方拒绝了您对${sourcesIn(world, decided)}的代理申请`
+  notify(world, first, 'productAgentRejectedAll', 'agent', { content })
+}
+
 /** Decides all of the applications, or none. */
 export const decide = (world: World, applications: StoredAgency[], status: AgencyDecision): void => {
   if (applications.some(one => one.status !== AGENCY_WAITING)) refuse('该申请已处理', 'agency.decided')
-  for (const agency of applications) {
-    agency.status = status
-    notify(
-      world,
-      agency,
-      status === AGENCY_ACCEPTED ? 'productAgentAccepted' : 'productAgentRejectedAll',
-      'agent',
-    )
-  }
+  for (const agency of applications) agency.status = status
+  for (const decided of byPair(applications)) tellDecision(world, decided, status)
   pushBothSides(world, applications)
 }
 
@@ -124,9 +143,7 @@ const ENDINGS: Record<Side, (who: string, what: string, wasAgent: boolean) => [s
 const tellOfEnd = (world: World, ended: StoredAgency[], wasAgent: boolean, by: Side) => {
   const [first] = ended
   const who = findEnterprise(world, by === 'store' ? first.storeCode : first.agentCode).name
-  const name = `「${findSource(world, first.productCode).name}」`
-  const what = ended.length > 1 ? `${name}等${ended.length}个货源` : name
-  const [title, content] = ENDINGS[by](who, what, wasAgent)
+  const [title, content] = ENDINGS[by](who, sourcesIn(world, ended), wasAgent)
   notify(world, first, 'productAgentRejectedAll', by === 'store' ? 'agent' : 'store', { title, content })
 }
 
@@ -135,9 +152,7 @@ const tellOfEnd = (world: World, ended: StoredAgency[], wasAgent: boolean, by: S
  * once.
  */
 export const endAgencies = (world: World, ended: StoredAgency[], by: Side): void => {
-  const pairOf = ({ agentCode, storeCode }: StoredAgency) => `${agentCode} ${storeCode}`
-  for (const pair of new Set(ended.map(pairOf))) {
-    const own = ended.filter(one => pairOf(one) === pair)
+  for (const own of byPair(ended)) {
     const accepted = own.filter(one => one.status === AGENCY_ACCEPTED)
     tellOfEnd(world, accepted.length ? accepted : own, accepted.length > 0, by)
   }

@@ -4,6 +4,7 @@ import { enterprises } from '../enterprises/enterprises'
 import type { StoredSource } from '../goods/store'
 import { tell } from '../push/tell'
 import { applyByOneClick, isOfferedTo } from './lifecycle'
+import { watchEnd } from './sourceEnds'
 import { agencies, openAgency } from './store'
 
 /** A brand's branches, and the enterprises that sell others of its sources. */
@@ -23,6 +24,7 @@ export const offerToAgents = (
   source: StoredSource,
   kind: 'newProduct' | 'selfToAgentProduct',
 ): void => {
+  watchEnd(world, source)
   applyByOneClick(world, source)
   const { code, name, storeCode } = source
   for (const { code: agentCode, userId } of sellersFor(world, storeCode))

@@ -6,15 +6,14 @@ import { DELETED, EXPIRED, OFF_SHELF, ON_SHELF, type ShelfStatus } from '../../a
 import { endAgenciesOfSource } from '../agency/lifecycle'
 import { offerToAgents } from '../agency/offering'
 import { agenciesOfSource } from '../agency/store'
+import { tellAgents } from '../agency/tellAgents'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
-import { findEnterprise } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
-import { tell } from '../push/tell'
 import { hasApplied, maySeeSource, requireStockRight, visibleSource } from './access'
 import { categoriesOf, countCategories } from './categories'
 import { pushCounters } from './pushCounters'
@@ -27,16 +26,6 @@ export const managedSource = ({ world, user }: Context, code?: string): StoredSo
   const source = findSource(world, code)
   requireRight(world, user, source.storeCode, 'sources')
   return source.status === DELETED ? refuse('货源不存在', 'product.unknown') : source
-}
-
-/** Tells the agents of a source what has become of it. */
-export const tellAgents = (
-  world: World,
-  { code, name }: StoredSource,
-  kind: 'closeProduct' | 'updateProductInfo',
-): void => {
-  for (const { agentCode } of agenciesOfSource(world, code, AGENCY_ACCEPTED))
-    tell(world, findEnterprise(world, agentCode).userId, kind, { code, productCode: code, name })
 }
 
 /** Its agents hear when a source leaves the shelf. */

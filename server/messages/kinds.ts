@@ -44,6 +44,7 @@ const rows = table(
   live                        | store        | customer | 直播开始了     | 您收藏的{merchantName}正在直播
   type_income                 | other        | owner    | 收益到账       | 一笔 ¥{yuan} 的收益已通过审核，可以提现
   type_withdraw               | other        | owner    | 提现有了结果   | 请到钱包查看这笔提现
+  type_refund                 | other        | customer | 红包已退回     | 群红包没有领完，剩余的 ¥{yuan} 已退回
   promoterIncome              | other        | partner  | 推广收益到账   | 一笔 ¥{yuan} 的推广收益已通过审核
   promoterTips                | other        | partner  | 推广提醒       | 您的推广有了新的进展
   promoterAgree               | other        | partner  | 推广员申请通过 | 恭喜您成为推广员

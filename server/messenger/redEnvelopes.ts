@@ -8,6 +8,7 @@ import {
 } from '../../app/core/calls/redEnvelopes'
 import type { ImMessageEnvelope } from '../../app/core/types/im'
 import { settlementStatus } from '../../app/core/types/settlement'
+import { fen2yuan } from '../../app/core/utils/money'
 import { answers, type Received } from '../core/answers'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
@@ -18,6 +19,7 @@ import { memberOf } from '../groups/contacts'
 import { findGroup, findOwnGroup, groups, mutedIn } from '../groups/store'
 import { findNews } from '../news/store'
 import type { Person } from '../people/people'
+import { tell } from '../push/tell'
 import { billedPayMode, book } from '../wallet/ledger'
 import { post } from './sending'
 
@@ -92,14 +94,15 @@ export const messageOf = (world: World, envelope: RedEnvelope): ImMessageEnvelop
 
 const refund = (world: World, envelope: RedEnvelope) => {
   const amount = envelope.amount - claimedOf(envelope)
-  if (amount)
-    book(world, {
-      ...billOf(envelope),
-      userId: envelope.from,
-      type: 'type_refund',
-      amount,
-      summary: '红包退款',
-    })
+  if (!amount) return
+  book(world, {
+    ...billOf(envelope),
+    userId: envelope.from,
+    type: 'type_refund',
+    amount,
+    summary: '红包退款',
+  })
+  tell(world, envelope.from, 'type_refund', {}, { details: { yuan: fen2yuan(amount) } })
 }
 
 const checkedOrder = (world: World, userId: string, params: Received<RedEnvelopeOrder>): RedEnvelopeOrder => {

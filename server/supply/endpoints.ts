@@ -5,7 +5,9 @@ import type { SentSku } from '../../app/goods/publish/rules/typedSku'
 import { supplyCalls } from '../../app/goods/supply/calls'
 import { endAgenciesOfSource } from '../agency/lifecycle'
 import { offerToAgents } from '../agency/offering'
+import { watchEnd } from '../agency/sourceEnds'
 import { agenciesOfSource, goodsOfAgency } from '../agency/store'
+import { tellAgents } from '../agency/tellAgents'
 import { answers } from '../core/answers'
 import { among } from '../core/filters'
 import { pageOf } from '../core/paging'
@@ -15,7 +17,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
 import { pushCounters } from '../goods/pushCounters'
 import { showGoods } from '../goods/show'
-import { deleteSource, managedSource, tellAgents } from '../goods/sourceEndpoints'
+import { deleteSource, managedSource } from '../goods/sourceEndpoints'
 import { current } from '../goods/store'
 import { deadlineIn, placeIn, requireInForce, templateIn, writeOffDaysIn } from '../publishing/fields'
 import { addSource } from '../publishing/newGoods'
@@ -89,6 +91,7 @@ export const supplyEndpoints = answers(supplyCalls, {
       ...(typeCode === 'deposit' && { endTime: deadlineIn(world, request.endTime) }),
     })
     for (const [i, sku] of source.skus.entries()) Object.assign(sku, figures[i])
+    watchEnd(world, source)
     tellAgents(world, source, 'updateProductInfo')
     letGoodsFollow(world, source)
     return null
