@@ -1,14 +1,10 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
 import { InputRow, Section } from '../../component/form/rows'
-import {
-  AddressLocationInput,
-  type AddressLocationInputHandle,
-} from '../../component/places/AddressLocationInput'
-import { useFields } from '../../core/hooks/useFields'
-import { d } from '../../core/state'
+import { AddressLocationInput } from '../../component/places/AddressLocationInput'
+import { useModel } from '../../core/hooks/Model'
 import { type BlockProps, MerchantInchargeInput, NameRows } from '../materials/infoBlocks'
 import { MerchantHeadimgUpload } from '../materials/MerchantHeadimgUpload'
-import { type Applicant, EMPTY_APPLICANT, type FormPlace } from './applicant'
+import type { ApplicantFields } from './ApplicantFields'
+import type { Applicant } from './applicant'
 
 type Block = BlockProps<Applicant>
 
@@ -55,26 +51,15 @@ function CheckinBasicInfoInput(block: Block) {
   )
 }
 
-export interface ApplicantFormHandle {
-  getData(): Applicant & FormPlace
-}
-
 interface Props {
   checkinType: string
-  ref: Ref<ApplicantFormHandle>
+  fields: ApplicantFields
 }
 
-/** The applicant's blocks of the check-in form, which reads them with `getData`. */
-export function ApplicantForm({ checkinType, ref }: Props) {
-  const [values, onChange] = useFields(EMPTY_APPLICANT)
-  const address = useRef<AddressLocationInputHandle>(null)
-  useImperativeHandle(ref, () => ({
-    getData() {
-      const { lat, lng, addr } = address.current?.getData() ?? { lat: d.lat, lng: d.lng, addr: '' }
-      return { ...values, lat, lng, addr }
-    },
-  }))
-  const block = { checkinType, values, onChange }
+/** The applicant's blocks of the check-in form. */
+export function ApplicantForm({ checkinType, fields }: Props) {
+  const [values] = useModel(fields)
+  const block = { checkinType, values, onChange: (change: Partial<Applicant>) => fields.set(change) }
   return (
     <>
       {checkinType === '365' ? (
@@ -86,7 +71,7 @@ export function ApplicantForm({ checkinType, ref }: Props) {
         </>
       )}
       <Section>
-        <AddressLocationInput ref={address} />
+        <AddressLocationInput ref={fields.address} />
       </Section>
     </>
   )

@@ -19,7 +19,7 @@ import {
   withGifts,
 } from '../fees/feeRules'
 import { agreementNotice, CHECKIN_AGREEMENT, contractLinks, TOOLKIT_AGREEMENT } from '../parts/agreements'
-import type { ApplicantFormHandle } from './ApplicantForm'
+import { ApplicantFields } from './ApplicantFields'
 import { applicantParams, applicantProblem } from './applicant'
 
 export interface EnterParams extends CouponParams {
@@ -40,8 +40,7 @@ export class CheckinOrder extends FeeOrder {
   readonly kind = 'checkin'
   readonly checkinType: string
   protected override noFeeText = '未获取到入驻费用'
-  /** The ref of the applicant's form. */
-  readonly form: { current: ApplicantFormHandle | null } = { current: null }
+  readonly applicant = new ApplicantFields()
   private hasShownGifts = false
 
   constructor(
@@ -86,7 +85,7 @@ export class CheckinOrder extends FeeOrder {
     const fee = this.payableFee()
     if (!fee) return
     const { isAgreed, promoterCode, services } = this.state
-    const problem = applicantProblem(this.checkinType, this.form.current!.getData())
+    const problem = applicantProblem(this.checkinType, this.applicant.data)
     if (problem) return toast(problem)
     if (!isAgreed) return toast(agreementNotice(this.agreements, '入驻'))
     if (!promoterCode) return AlertDialog('提示', '您还未填写邀请码，您确定入驻？', this.pay)
@@ -101,7 +100,7 @@ export class CheckinOrder extends FeeOrder {
     const { checkinType } = this
     return {
       ...this.feeQuery(),
-      ...applicantParams(checkinType, this.form.current!.getData()),
+      ...applicantParams(checkinType, this.applicant.data),
       checkInType: fee.type,
       nature: checkinType === 'merchant' ? (this.params.nature ?? 1) : undefined,
     }

@@ -23,7 +23,7 @@ export default gated(function MerchantEnter(params: EnterParams) {
   return (
     <FormPage title={`${getMerchantTypeName(checkinType)}入驻`} back status={status}>
       <CheckinFlowBanner checkinType={checkinType} />
-      <ApplicantForm ref={order.form} checkinType={checkinType} />
+      <ApplicantForm fields={order.applicant} checkinType={checkinType} />
       <AddedServicesList
         servicesList={services}
         onPressSelect={order.toggleService}
