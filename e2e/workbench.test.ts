@@ -213,7 +213,7 @@ test('an expired enterprise serves its orders, and gets the rest back when its r
   await onScreen(page, 'FreightList')
 })
 
-test('a takedown is explained, and the enterprise can be deregistered', async () => {
+test('a takedown is explained, and an enterprise is deregistered once its orders are done', async () => {
   await control('takedown', { merchantCode: SHOP, hidden: 1, reason: '资质过期' })
   const page = await signedIn(OWNER, { business: true })
   await openView(page, 'MineMerchantManage')
@@ -222,12 +222,18 @@ test('a takedown is explained, and the enterprise can be deregistered', async ()
   await onScreen(page, 'MerchantTakedownDetail')
   await sees(page, '资质过期')
 
-  const other = await workbenchOf('2019')
+  const busy = await workbenchOf('2019')
+  await tap(busy, '注销企业')
+  await tap(busy, '确定')
+  await toastShown(busy, '还有1笔订单未完成（婚纱旅拍 大理 定金），处理后才能注销企业')
+  await picture(busy, 'deregistration-refused', { atOnce: true })
+
+  const other = await workbenchOf('2020')
   await tap(other, '注销企业')
   await tap(other, '确定')
   const input = top(other).getByRole('textbox')
   await input.waitFor()
-  await input.fill(await captchaOf('13900000019'))
+  await input.fill(await captchaOf('13900000020'))
   await tap(other, '确定')
   await toastShown(other, '企业已注销')
   await onScreen(other, 'Main')

@@ -2,22 +2,12 @@ import { accountCalls } from '../../app/core/calls/accounts'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
-import { endSessions } from '../core/sessions'
 import { changePhone, type Person, personByPhone } from '../people/people'
-import { portrait } from '../pictures/address'
 import { takeWechatCode } from '../wechat/standIn'
 import { appleUserOf, spendAppleSignIn } from './apple'
 import { sendCaptcha, takeCaptcha } from './captchas'
 import { ownerOf } from './outsideLogin'
-
-/** The account can no longer be entered; what others see of it has no name. */
-const remove = ({ world, user }: Context) => {
-  changePhone(user, '')
-  Object.assign(user, { password: '', pin: '', wechat: undefined, apple: undefined })
-  Object.assign(user.user, { nickname: '已注销用户', headimg: portrait('bust-in-silhouette') })
-  endSessions(world, user)
-  return null
-}
+import { removeAccount, requireRemovable } from './removal'
 
 /** Nobody locks himself out. */
 const keepAWayIn = (ways: (string | undefined)[]) => {
@@ -81,19 +71,24 @@ export const accountEndpoints = answers(accountCalls, {
   },
 
   personalProfileDeleteCaptcha(_, context) {
+    requireRemovable(context.world, context.user)
     sendCaptcha(context.world, 'remove', phoneOf(context.user))
     return sent(context)
   },
 
-  personalProfileDeleteApply({ captcha }, context) {
-    takeCaptcha(context.world, 'remove', context.user.phone, captcha)
-    return remove(context)
+  personalProfileDeleteApply({ captcha }, { world, user }) {
+    requireRemovable(world, user)
+    takeCaptcha(world, 'remove', user.phone, captcha)
+    removeAccount(world, user)
+    return null
   },
 
-  personalProfileDeleteApplyWechat({ code }, context) {
-    const { unionId } = takeWechatCode(context.world, code)
-    if (unionId !== context.user.wechat) return refuse('请使用该账号绑定的微信验证', 'wechat.other')
-    return remove(context)
+  personalProfileDeleteApplyWechat({ code }, { world, user }) {
+    requireRemovable(world, user)
+    const { unionId } = takeWechatCode(world, code)
+    if (unionId !== user.wechat) return refuse('请使用该账号绑定的微信验证', 'wechat.other')
+    removeAccount(world, user)
+    return null
   },
 
   callPolice: () => null,

@@ -65,6 +65,11 @@ const listed = (world: World, owner: string) =>
 const find = (world: World, owner: string, id = ''): Kept =>
   ownedBy(world, owner).find(one => one.id === id) ?? refuse('收货地址不存在')
 
+export const forgetAddresses = (world: World, owner: string): void => {
+  const all = addresses(world)
+  for (const one of ownedBy(world, owner)) all.splice(all.indexOf(one), 1)
+}
+
 export const addressEndpoints = answers(addressCalls, {
   saveAddress({ id, isDefault, ...fields }, { world, user }) {
     const all = addresses(world)

@@ -3,7 +3,7 @@ import { registrationCalls } from '../../app/core/calls/registration'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { openSession } from '../core/sessions'
-import { addPerson, people, personByPhone } from '../people/people'
+import { addPerson, inviterWithCode, personByPhone } from '../people/people'
 import { portrait } from '../pictures/address'
 import { takeCaptcha } from './captchas'
 import { newPassword } from './passwords'
@@ -24,7 +24,7 @@ const inviteCode = answers(inviteCodeCalls, {
   /** The code is that of another user. */
   personalSetInviteCode({ inviteCode: code }, { world, user }) {
     if (user.user.inviteCode) return refuse('你已经填写过邀请码！', 'invite.taken')
-    const inviter = [...people(world).values()].find(one => one.user.code === code)
+    const inviter = inviterWithCode(world, code)
     if (!inviter || inviter === user) return refuse('邀请码不存在', 'invite.unknown')
     user.user.inviteCode = code
     return null

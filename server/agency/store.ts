@@ -62,7 +62,7 @@ export const agencies = piece(world => {
 })
 
 /** For each brand, the agents that apply for its new sources by themselves. */
-const oneClickAgents = piece(() => new Map<string, Set<string>>())
+export const oneClickAgents = piece(() => new Map<string, Set<string>>())
 
 export const oneClickAgentsOf = (world: World, storeCode: string): Set<string> => {
   const all = oneClickAgents(world)

@@ -56,7 +56,7 @@ test('whoever is dismissed hears of it, and an enterprise hears who has left', a
   const cardOf = (userId: string) =>
     livingCards(world).find(one => one.userId === userId && one.merchantCode === merchantCode)!
   await ask(teamCountCalls, 'delectClerk', { id: cardOf(PARTNER).id, merchantCode }, MANAGER)
-  expect(messagesOf(world, PARTNER, 'system')[0].content).toBe('您已不再是杭州青禾鲜果贸易有限公司的合伙人')
+  expect(messagesOf(world, PARTNER, 'system')[0].content).toBe('杭州青禾鲜果贸易有限公司解除了您的合伙人身份')
   await ask(cardEditCalls, 'clerk_apply_merchant_del', { id: cardOf(MANAGER).id, merchantCode }, MANAGER)
   expect(messagesOf(world, OWNER, 'system')[0].content).toContain('程一诺删除了名片')
 })

@@ -25,28 +25,32 @@ export const removeCard = (world: World, card: StoredCard): void => {
   }
 }
 
+const clerkNews = { msgType: 'msg.type.clerk' }
+
+/** Tells a partner that he is none any more. `how` follows the enterprise's name. */
+export const tellOfDismissal = (world: World, userId: string, merchantCode: string, how: string): void => {
+  const { name: merchantName } = findEnterprise(world, merchantCode)
+  const words = { title: '合伙人身份已解除', content: merchantName + how }
+  const options = { ...clerkNews, ...words, type: 'clerkRemoved', role: 'partner' } as const
+  // On this push the client reads the user again.
+  tell(world, userId, 'clerkApplyDisagree', { merchantCode, merchantName }, options)
+}
+
 /** Ends a card for its holder or for its enterprise, and tells the other side. */
 export const endCard = (world: World, card: StoredCard, by: 'holder' | 'enterprise'): void => {
   const { merchantCode, userId, name, status } = card
   removeCard(world, card)
   if (merchantCode === TEMPORARY || roleIn(world, merchantCode, userId) !== STRANGER) return
   const merchant = findEnterprise(world, merchantCode)
-  const about = { merchantCode, merchantName: merchant.name }
-  const clerkNews = { msgType: 'msg.type.clerk' }
-  if (by === 'enterprise') {
-    const words = { title: '合伙人身份已解除', content: `您已不再是${merchant.name}的合伙人` }
-    const options = { ...clerkNews, ...words, type: 'clerkRemoved', role: 'partner' } as const
-    tell(world, userId, 'clerkApplyDisagree', about, status === VALID ? options : undefined)
-  } else if (status === VALID) {
+  if (by === 'enterprise') tellOfDismissal(world, userId, merchantCode, '解除了您的合伙人身份')
+  else if (status !== VALID || !merchant.status) {
+    // A withdrawn application: the owner's client asks for its counters.
+    tell(world, merchant.userId, 'msgTips', null)
+  } else {
     const words = { title: '合伙人已退出', content: `${name}删除了名片，不再是您企业的合伙人` }
-    tell(world, merchant.userId, 'clerkApply', about, {
-      ...clerkNews,
-      ...words,
-      type: 'clerkLeft',
-      role: 'owner',
-    })
-    // A withdrawn application: the client asks for its counters.
-  } else tell(world, merchant.userId, 'msgTips', null)
+    const options = { ...clerkNews, ...words, type: 'clerkLeft', role: 'owner' } as const
+    tell(world, merchant.userId, 'clerkApply', { merchantCode }, options)
+  }
 }
 
 export const cardRemovalControls: Record<string, Control> = {

@@ -21,7 +21,7 @@ export const manages = (
   const merchant = enterprises(world).get(merchantCode ?? '')
   if (!person || !merchant) return false
   const main = enterprises(world).get(merchant.mainStoreCode ?? '')
-  if ([merchant.userId, main?.userId].includes(person.id)) return true
+  if (merchant.userId === person.id || (main?.status && main.userId === person.id)) return true
   return needed !== 'owner' && rightsOf(world, person.id, merchant.code).includes(needed)
 }
 

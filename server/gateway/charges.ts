@@ -10,6 +10,7 @@ import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
 import { giftCharge } from '../live/gifts'
 import { redEnvelopeCharge } from '../messenger/redEnvelopes'
 import type { Person } from '../people/people'
@@ -62,6 +63,7 @@ const rechargeCharge = (
 ): Charge => {
   const amount = Number(params.amount)
   const shop = enterprises(world).get(merchantCode) ?? refuse('企业不存在')
+  if (!isListed(shop)) refuse('该企业已停止营业，暂不支持充值', 'merchant.status')
   if (!Number.isInteger(amount) || amount <= 0 || amount > LARGEST) refuse('充值金额不正确')
   const held = heldCoupons(world).find(one => one.userId === id && one.record.code === couponCode)
   const isUsable = held?.record.status === 1 && held.record.storeCode === merchantCode
@@ -74,6 +76,7 @@ const rechargeCharge = (
     amount,
     balance: 0,
     settle() {
+      if (!isListed(shop)) return false
       const coupon = held?.record.status === 1 ? held.record : null
       const bonus = rechargeBonus(coupon, amount)
       if (coupon && bonus) coupon.status = 2

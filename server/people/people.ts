@@ -32,6 +32,8 @@ export interface Person {
   /** Accounts elsewhere that open this one. */
   wechat?: string
   apple?: string
+  /** The account was removed for good. */
+  isRemoved?: boolean
   user: Profile
 }
 
@@ -72,6 +74,10 @@ export const people = piece(() => new Map(peopleTable.map(row => [row.id, person
 
 export const personByPhone = (world: World, phone?: string): Person | undefined =>
   phone ? [...people(world).values()].find(one => one.phone === phone) : undefined
+
+/** Whom a user code names as the one who has invited or led somebody. That of a removed account no longer does. */
+export const inviterWithCode = (world: World, code?: string): Person | undefined =>
+  code ? [...people(world).values()].find(one => one.user.code === code && !one.isRemoved) : undefined
 
 /** Opens an account. Its password stays empty, and useless, until one is set. */
 export const addPerson = (

@@ -1,5 +1,5 @@
 import type { World } from '../core/world'
-import { people } from '../people/people'
+import { inviterWithCode } from '../people/people'
 import { type Visit, visits } from './visits'
 
 /** Who shared what the visitor opened. Nobody leads himself. */
@@ -7,8 +7,7 @@ export const sharerOf = (
   world: World,
   { visitorId, record }: Pick<Visit, 'visitorId' | 'record'>,
 ): string | undefined => {
-  const code = record.higherLevelCode
-  const sharer = code && [...people(world).values()].find(({ user }) => user.code === code)
+  const sharer = inviterWithCode(world, record.higherLevelCode)
   return sharer && sharer.id !== visitorId ? sharer.id : undefined
 }
 

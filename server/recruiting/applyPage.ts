@@ -4,7 +4,7 @@ import { Refusal } from '../core/refusal'
 import { escapeHtml, webPage } from '../core/webPage'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
-import { people } from '../people/people'
+import { inviterWithCode, people } from '../people/people'
 import { recordOf } from '../share/records'
 import { applyAsPartner } from './applyEndpoints'
 
@@ -28,7 +28,7 @@ const contentOf = (world: World, query: Record<string, string>, userId: string |
   } = recordOf(world, query.batchId) ?? query
   const merchant = enterprises(world).get(merchantCode ?? '')
   if (!merchant) return '<h1>邀请已失效</h1>'
-  const inviter = [...people(world).values()].find(one => one.user.code === higherLevelCode)
+  const inviter = inviterWithCode(world, higherLevelCode)
   const position = role === '1' ? '事业合伙人' : '共享合伙人'
   const invitation = `<img src="${escapeHtml(merchant.bgUrls[0] ?? '')}" alt=""><h1>${escapeHtml(merchant.name)}</h1>
 <p>${inviter ? `${escapeHtml(inviter.user.nickname)} 邀请您成为` : '诚邀您成为'}${position}</p>`

@@ -4,7 +4,7 @@ import type { BatchOrder } from '../../app/core/types/order'
 import { staffOf } from '../cards/staff'
 import { piece, type World } from '../core/world'
 import { findGoods, findSource } from '../goods/store'
-import { people } from '../people/people'
+import { inviterWithCode } from '../people/people'
 import { lastSharerOf } from '../radar/sharers'
 import { spread } from '../trade/spread'
 import { type Commission, commissionsOf, partnerOf } from './commissions'
@@ -46,7 +46,7 @@ export const referrerOf = (
   { event, vars }: CartLine,
 ): string | undefined => {
   const code = vars.find(({ keyName }) => keyName === 'ref_user_code')?.value
-  if (code) return [...people(world).values()].find(one => one.user.code === code)?.id
+  if (code) return inviterWithCode(world, code)?.id
   return event.typeCode === 'universalRebate'
     ? lastSharerOf(world, { buyerId: user.id, eventCode: event.code, before: createdTime })
     : undefined

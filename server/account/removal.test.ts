@@ -1,0 +1,49 @@
+import { accountCalls } from '../../app/core/calls/accounts'
+import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
+import { settlementStatus } from '../../app/core/types/settlement'
+import { livingCards } from '../cards/cards'
+import { demoWorld } from '../core/testing'
+import { groups } from '../groups/store'
+import { people } from '../people/people'
+import { customerLinks } from '../team/customerLinks'
+import { currentDeals } from '../trade/find'
+import { billsOf } from '../wallet/sums'
+import { textMessages } from './texts'
+
+const PARTNER = '1006'
+
+const start = () => {
+  const { world, ask } = demoWorld()
+  const requestCode = (userId: string) => ask(accountCalls, 'personalProfileDeleteCaptcha', {}, userId)
+  const remove = async (userId: string) => {
+    await requestCode(userId)
+    await ask(accountCalls, 'personalProfileDeleteApply', { captcha: textMessages(world)[0].code }, userId)
+  }
+  return { world, ask, requestCode, remove }
+}
+
+test.each([
+  ['an owner', '1002', '请先注销您的企业“杭州青禾鲜果贸易有限公司”'],
+  ['a buyer who waits', '3010', '还有1笔订单未完成（水果月卡 每周一箱）'],
+  ['a partner with commissions', PARTNER, '钱包里还有¥185.00未提现到账'],
+])('the account of %s stays', async (_, userId, reason) => {
+  await expect(start().requestCode(userId)).rejects.toThrow(reason)
+})
+
+test('cards, groups, bindings and the invite code end with an account', async () => {
+  const { world, ask, remove } = start()
+  currentDeals(world)
+  for (const bill of billsOf(world, PARTNER)) bill.status = settlementStatus.settled
+  const { code } = people(world).get(PARTNER)!.user
+  const left = () => [
+    livingCards(world).some(card => card.userId === PARTNER),
+    [...groups(world).values()].some(group => group.affiliations.includes(PARTNER)),
+    customerLinks(world).some(link => link.isBound && [link.partnerId, link.customerId].includes(PARTNER)),
+  ]
+  expect(left()).toEqual([true, true, true])
+  await remove(PARTNER)
+  expect(left()).toEqual([false, false, false])
+  await expect(ask(inviteCodeCalls, 'personalSetInviteCode', { inviteCode: code }, '1001')).rejects.toThrow(
+    '邀请码不存在',
+  )
+})

@@ -1,0 +1,122 @@
+/** What becomes of everybody who has something with an enterprise that closes. */
+
+import type { Enterprise } from '../../app/core/types/enterprise'
+import { orderStatus } from '../../app/core/types/order'
+import { settlementStatus } from '../../app/core/types/settlement'
+import { fen2yuan } from '../../app/core/utils/money'
+import { endAgencies } from '../agency/lifecycle'
+import { agencies, isOpen, oneClickAgents } from '../agency/store'
+import { decideApplication, waitingApplications } from '../applications/cardApplications'
+import { validCardsAt } from '../cards/cards'
+import { tellOfDismissal } from '../cards/removal'
+import { endFeeOrders } from '../checkin/unfinished'
+import { refuse } from '../core/refusal'
+import type { World } from '../core/world'
+import { decide } from '../groups/applications'
+import { dissolve } from '../groups/membership'
+import { groups, pendingApplications } from '../groups/store'
+import { goOffAir } from '../live/broadcasts'
+import { changeRoom, liveRooms } from '../live/rooms'
+import { tell } from '../push/tell'
+import { adverts } from '../recruiting/adverts'
+import { isParty, type Party, storeOf } from '../trade/deals'
+import { currentDeals } from '../trade/find'
+import { noteChange } from '../trade/memberLog'
+import { memberships } from '../trade/members'
+import { release } from '../trade/sweep'
+import { book } from '../wallet/ledger'
+
+const CANCELLED = 0
+const MOST_NAMED = 3
+
+/** Names the running orders and open claims of a buyer or an enterprise; "" when there are none. */
+export const openOrdersText = (world: World, party: Party): string => {
+  const own = currentDeals(world)
+    .filter(deal => isParty(deal, party))
+    .map(({ order }) => order)
+  const claimed = own.filter(({ status }) => status === orderStatus.afterSale)
+  const running = own.filter(({ status }) => status === orderStatus.paid)
+  const all = [...claimed, ...running]
+  if (!all.length) return ''
+  const counts = [
+    claimed.length && `${claimed.length}笔售后未处理`,
+    running.length && `${running.length}笔订单未完成`,
+  ]
+  const titles = [...new Set(all.map(({ items }) => items[0].eventTitle))]
+  const more = titles.length > MOST_NAMED ? '等' : ''
+  return `还有${counts.filter(Boolean).join('、')}（${titles.slice(0, MOST_NAMED).join('、')}${more}）`
+}
+
+/** Refuses while buyers have paid and wait, or claims are open. */
+export const requireNoOpenOrders = (world: World, { code }: Enterprise): void => {
+  const open = openOrdersText(world, storeOf(code))
+  if (open) refuse(`${open}，处理后才能注销企业`, 'merchant.orders.open')
+}
+
+/** Balances become money that their members can withdraw. */
+const returnBalances = (world: World, { code: storeCode, name, headimg }: Enterprise) => {
+  for (const member of memberships(world)) {
+    const { userId, balance: amount } = member
+    if (member.storeCode !== storeCode || !amount) continue
+    member.balance = 0
+    noteChange(world, {
+      userId,
+      storeCode,
+      value: 'balance',
+      amount: -amount,
+      remark: '企业注销，余额退回钱包',
+    })
+    book(world, {
+      ...{ userId, amount, merchantCode: storeCode, picture: headimg },
+      type: 'type_income',
+      status: settlementStatus.withdrawable,
+      relationType: 'relation_type_merchant_pay',
+      relationCode: `${storeCode}-${userId}`,
+      summary: `${name}会员余额退回`,
+    })
+    const content = `${name}已注销，您的会员余额 ¥${fen2yuan(amount)} 已退回钱包，可以提现`
+    tell(world, userId, 'type_income', {}, { title: '会员余额已退回', content })
+  }
+}
+
+const endPartnerships = (world: World, { code, userId: ownerId }: Enterprise) => {
+  for (const application of waitingApplications(world, code)) decideApplication(world, application, false)
+  decide(world, pendingApplications(world, code))
+  for (const userId of new Set(validCardsAt(world, code).map(card => card.userId)))
+    if (userId !== ownerId) tellOfDismissal(world, userId, code, '已注销，您不再是其合伙人')
+  for (const group of groups(world).values()) if (group.merchantCode === code) dissolve(world, group)
+  adverts(world).delete(code)
+}
+
+const endCooperations = (world: World, { code }: Enterprise) => {
+  const open = [...agencies(world).values()].filter(isOpen)
+  endAgencies(
+    world,
+    open.filter(one => one.agentCode === code),
+    'agent',
+  )
+  endAgencies(
+    world,
+    open.filter(one => one.storeCode === code),
+    'store',
+  )
+  for (const agents of oneClickAgents(world).values()) agents.delete(code)
+  oneClickAgents(world).delete(code)
+}
+
+export const closeEnterprise = (world: World, enterprise: Enterprise): void => {
+  const { code } = enterprise
+  const self = storeOf(code)
+  for (const deal of currentDeals(world))
+    if (isParty(deal, self) && deal.order.status === orderStatus.unpaid) release(world, deal, self)
+  endCooperations(world, enterprise)
+  endPartnerships(world, enterprise)
+  enterprise.status = CANCELLED
+  for (const room of liveRooms(world).values()) {
+    if (room.merchantCode !== code) continue
+    goOffAir(world, room)
+    changeRoom(world, room, { recordingUrl: '' })
+  }
+  returnBalances(world, enterprise)
+  endFeeOrders(world, code)
+}
