@@ -211,7 +211,8 @@ test('no way shows a buyer a draft or the source behind it, until it is publishe
     ])
     return outcomes.filter(({ status }) => status === 'fulfilled').length
   }
-  expect([await openWays(CONSUMER), await openWays(OWNER)]).toEqual([0, 6])
+  // Not even its owner buys a draft.
+  expect([await openWays(CONSUMER), await openWays(OWNER)]).toEqual([0, 5])
   await ask(shelfCalls, 'eventUpdateStatus', { code: eventCode, status: 1 }, OWNER)
   expect(await openWays(CONSUMER)).toBe(6)
 })
