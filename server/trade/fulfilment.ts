@@ -3,7 +3,7 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { changed, type Deal, type Party, requireStatus } from './deals'
 import { findDeals } from './find'
-import { requireAction } from './permission'
+import { requireAction, requireEnd } from './permission'
 import { complete, release } from './sweep'
 
 /** Cancels unpaid orders. */
@@ -41,10 +41,10 @@ export const signOrders = (world: World, party: Party, codes: string): Deal[] =>
   return found
 }
 
-/** The buyer has the goods, or the seller has written the voucher off. */
+/** The buyer has the goods, or an enterprise has written the order off. */
 export const finishOrders = (world: World, party: Party, codes: string): Deal[] => {
   const found = findDeals(world, codes, party)
-  requireAction(found, party, 'receive', 'writeOff', 'finish')
+  requireEnd(found, party)
   for (const deal of found) complete(world, deal, party)
   return found
 }

@@ -13,12 +13,15 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import type { ScannedCode } from '../../core/native/types'
 import { exitFrom, goBackKeyOf } from '../../core/routing/open'
+import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { lineCodes } from '../../core/utils/orderAmounts'
 import { DetailCard } from '../blocks/DetailCard'
+import { getOrderStatusStr } from '../orderStatusUtils'
 import { memberOrderApi } from '../services/memberOrderApi'
 import { storeOrderApi } from '../services/storeOrderApi'
+import { canWriteOff } from './canWriteOff'
 import { WriteOffOrder } from './WriteOffOrder'
 
 export interface OrderNumberSubmitParams {
@@ -29,6 +32,20 @@ export interface OrderNumberSubmitParams {
   /** Key of the scanner, which closes together with this screen. */
   go_back_key?: string
 }
+
+/** Whether the user can write an order off: for his own enterprise, or for another as its delegate. */
+const mayWriteOff = (order: BatchOrder): boolean => {
+  const sides = [order.storeCode, order.onshelfStoreCode]
+  const own = d.user?.merchantCode
+  if (own && sides.includes(own)) return canWriteOff(order, own)
+  return order.user.id !== d.user?.id && sides.some(code => canWriteOff(order, code))
+}
+
+const stateOf = (order: BatchOrder): string =>
+  order.status === orderStatus.completed
+    ? '已完成核销'
+    : getOrderStatusStr({ data: order, orderRoleType: 'merchant', merchantCode: d.user?.merchantCode })
+        .orderStatusStr
 
 /** Looks up the order of a scanned or typed voucher, and writes it off. */
 export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
@@ -100,10 +117,10 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
       {!isDone && order && (
         <>
           <WriteOffOrder order={order} />
-          {order.status === orderStatus.completed ? (
-            <BigButton label="已完成核销" backgroundColor={colors.line} textColor={colors.muted} />
-          ) : (
+          {mayWriteOff(order) ? (
             <BigButton label="提交核销" onPress={() => ifNumber(writeOff)} />
+          ) : (
+            <BigButton label={stateOf(order)} backgroundColor={colors.line} textColor={colors.muted} />
           )}
         </>
       )}
