@@ -20,7 +20,7 @@ export interface Delivery {
   provinceCode?: string
 }
 
-/** How long an order can be paid. */
+/** How long an order can be paid, unless its deposit ends before. */
 const PAY_PERIOD = 24 * 3_600_000
 
 /** Fresh goods are handed over in the store, like a service. */
@@ -32,6 +32,10 @@ export const addressTypeOf = (line: CartLine): 'user' | 'merchant' | 'none' => {
   if (section === 'logistics') return 'user'
   return section === 'service' || section === 'fresh' ? 'merchant' : 'none'
 }
+
+/** When a deposit ends: until then it can be paid, and refunded. */
+export const depositEnd = ({ event }: CartLine): number | undefined =>
+  event.product.typeCode === 'deposit' || event.product.typeCode === 'estate' ? event.endTime : undefined
 
 /**
  * The memo as an order keeps it: choices that the goods really offer stay `text:value`; in the buyer's own
@@ -101,6 +105,7 @@ export const newOrder = (
   const isSingle = lines.length === 1
   const memo = lines.flatMap(one => memoOf(one.line))
   const now = world.now()
+  const dueTime = depositEnd(line)
   const code = nextCode(world)
   const { id, nickname, phone, headimg } = buyer.user
   return {
@@ -109,8 +114,8 @@ export const newOrder = (
     status: orderStatus.unpaid,
     createdTime: now,
     modifiedTime: now,
-    endPayTime: now + PAY_PERIOD,
-    dueTime: product.typeCode === 'deposit' || product.typeCode === 'estate' ? event.endTime : undefined,
+    endPayTime: Math.min(now + PAY_PERIOD, dueTime ?? Number.POSITIVE_INFINITY),
+    dueTime,
     addressType,
     ...(addressType === 'user' ? { address: delivery.address } : addressType === 'merchant' && collected),
     linkman: delivery.linkman || nickname,

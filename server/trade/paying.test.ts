@@ -1,5 +1,7 @@
+import { DAY, HOUR } from '../../app/core/utils/dates'
 import { orderAmounts } from '../../app/core/utils/orderAmounts'
-import { buyNow } from './buying'
+import { buyCart, buyNow } from './buying'
+import { addToCart, cartOf } from './carts'
 import { buyerOf, storeOf } from './deals'
 import { exampleMarket } from './exampleMarket'
 import { findDeals } from './find'
@@ -75,14 +77,34 @@ test('nobody finds the orders of others', () => {
   expect(findDeals(world, codes, storeOf('M1001'))).toHaveLength(2)
 })
 
-test('a paid deposit ends with its offer, a paid service after its days', () => {
+test.each([
+  ['vouchers', 'service', [{ autoFinishTime: 1 }, { autoFinishTime: 30 }]],
+  ['deposits', 'deposit', [{}, {}]],
+] as const)('%s that are bought together end each with its own deadline', (_, typeCode, sources) => {
   const { world, buyer, offer } = exampleMarket()
-  offer({ code: 'S', source: { typeCode: 'service', autoFinishTime: 7 }, event: { addressType: 'merchant' } })
-  const order = buyNow(world, buyer, { eventCode: 'S', skuProperties: '', num: '1', price: '2000' })
-  settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
-  const status = () => findDeals(world, order.code, buyerOf(buyer.id))[0].order.status
-  world.clock.advance(6 * 86_400_000)
-  expect(status()).toBe(2)
-  world.clock.advance(2 * 86_400_000)
-  expect(status()).toBe(3)
+  for (const [place, source] of sources.entries()) {
+    const endTime = world.now() + [1, 30][place] * DAY
+    offer({ code: `S${place}`, source: { ...source, typeCode }, event: { endTime, addressType: 'merchant' } })
+    addToCart(world, buyer, { eventCode: `S${place}`, skuProperties: '', num: 1 })
+  }
+  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const codes = buyCart(world, buyer, { carts }).map(({ code }) => code)
+  settlePayment(world, openPayment(world, buyer.id, codes.join()), '微信支付')
+  const statuses = () => findDeals(world, codes.join(), buyerOf(buyer.id)).map(({ order }) => order.status)
+  expect(statuses()).toEqual([2, 2])
+  world.clock.advance(2 * DAY)
+  expect(statuses()).toEqual([3, 2])
+  world.clock.advance(29 * DAY)
+  expect(statuses()).toEqual([3, 3])
+})
+
+test('a deposit can be paid until it ends', () => {
+  const { world, buyer, offer, stockOf } = exampleMarket()
+  offer({ code: 'D', source: { typeCode: 'deposit' }, event: { endTime: world.now() + HOUR } })
+  const { code } = buyNow(world, buyer, { eventCode: 'D', skuProperties: '', num: '1', price: '2000' })
+  const late = openPayment(world, buyer.id, code)
+  world.clock.advance(HOUR + 1)
+  expect(settlePayment(world, late, '微信支付')).toBe(false)
+  expect(() => openPayment(world, buyer.id, code)).toThrow('此订单已超过支付截止时间')
+  expect(stockOf('D')).toBe(9)
 })

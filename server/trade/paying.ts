@@ -30,6 +30,9 @@ export const openPayment = (
   { useBalance = false, amount }: { useBalance?: boolean; amount?: number } = {},
 ): Bill => {
   const found = findDeals(world, codes, buyerOf(userId))
+  const hasLapsed = ({ order: { status, endPayTime } }: Deal) =>
+    status === orderStatus.cancelled && endPayTime < world.now()
+  if (found.some(hasLapsed)) refuse('此订单已超过支付截止时间', 'status_error')
   requireStatus(found, orderStatus.unpaid)
   returnBalance(world, found)
   if (useBalance) holdBalance(world, found)

@@ -10,7 +10,8 @@ import { removeFromCart } from './carts'
 import { chosenCoupons, takeCoupons } from './coupons'
 import { deals } from './deals'
 import { freightOf } from './freight'
-import { addressTypeOf, type Delivery, newOrder } from './newOrder'
+import { writeOffDays } from './markPaid'
+import { addressTypeOf, type Delivery, depositEnd, newOrder } from './newOrder'
 import { couponBase, type PricedLine, priceLines } from './pricing'
 import { markShares } from './shares'
 import { checkStock, takeStock } from './stock'
@@ -24,7 +25,7 @@ export interface Purchase {
   coupons?: Record<string, string[] | undefined>
 }
 
-/** One order to be: lines of one supplier, seller, kind and way of handing over. */
+/** One order to be: lines of one supplier, seller, kind, way of handing over, and deadline. */
 interface Part {
   lines: PricedLine[]
   freight: number
@@ -48,9 +49,10 @@ const partsOf = (world: World, buyer: Person, lines: CartLine[], purchase: Purch
   const worth = lines.reduce((sum, line) => sum + couponBase(line), 0)
   const coupons = codes.length ? chosenCoupons(world, buyer.id, storeCode, codes, worth) : []
   if (coupons.length && !allowsCoupons) refuse('该商品不支持使用优惠券', 'coupon.refused')
-  const kinds = groupBy(priceLines(lines, coupons), ({ line }) =>
-    [line.event.product.storeCode, line.event.product.typeCode, addressTypeOf(line)].join(),
-  )
+  const kinds = groupBy(priceLines(lines, coupons), ({ line }) => {
+    const { storeCode, typeCode } = line.event.product
+    return [storeCode, typeCode, addressTypeOf(line), depositEnd(line), writeOffDays(line)].join()
+  })
   return kinds.map(part => ({
     lines: part,
     freight: freightOf(
