@@ -134,3 +134,35 @@ test('an after-sale that is refused or withdrawn lets the order go on, and can b
   withdrawAfterSale(world, me, order.items[0].afterSale!.code)
   expect(order).toMatchObject({ status: 2, afterSale: { status: 6 } })
 })
+
+test('a refunded line is not refunded again while another one is claimed', () => {
+  const { world, buyer, offer } = exampleMarket()
+  for (const code of ['A', 'B']) {
+    offer({ code, source: { returnAble: 1 } })
+    addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
+  }
+  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const [order] = buyCart(world, buyer, { carts, address: '文三路1号' })
+  settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
+  submitTrackingNumber(world, SELLER, order.code, 'SF1')
+  const me = buyerOf(buyer.id)
+  const [first, second] = order.items.map(({ code: orderCode }, place) => () => {
+    applyAfterSale(world, me, { orderCode, typeCode: 'return_order', title: '其它' })
+    return order.items[place].afterSale!.code
+  })
+  const reply = (party: Party, afterSaleCode: string, typeCode: AfterSaleReply['typeCode']) =>
+    replyAfterSale(world, party, { afterSaleCode, typeCode, content: '{"a":1}' })
+  const back = (code: string) => {
+    reply(SELLER, code, 'store_agree')
+    reply(me, code, 'upload_return_info')
+    reply(SELLER, code, 'store_receive')
+  }
+  const done = first()
+  back(done)
+  const open = second()
+  for (const typeCode of ['store_agree', 'store_receive'] as const)
+    expect(() => reply(SELLER, done, typeCode)).toThrow('订单状态已改变')
+  reply(SELLER, open, 'store_agree')
+  expect(() => reply(me, done, 'upload_return_info')).toThrow('订单状态已改变')
+  expect(order.items.map(({ afterSale }) => afterSale!.status)).toEqual([5, 2])
+})

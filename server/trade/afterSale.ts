@@ -12,7 +12,7 @@ import { lineAction } from '../../app/order/orderNotes'
 import { getAfterSaleType } from '../../app/order/orderParties'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { bookRefund } from '../wallet/orderBills'
+import { bookRefund, creditIncomes } from '../wallet/orderBills'
 import { balanceBack } from './balance'
 import { nextCode } from './codes'
 import { changed, type Deal, type Party } from './deals'
@@ -21,6 +21,7 @@ import { noteChange } from './memberLog'
 import { membershipOf } from './members'
 import { requireAction } from './permission'
 import { returnStock } from './stock'
+import { returnDiscounts, watchDeadline } from './sweep'
 
 const TYPE_NAMES = { return_order: '退货退款', refund_order: '仅退款' }
 
@@ -51,10 +52,17 @@ export const applyAfterSale = (world: World, party: Party, asked: AfterSaleAppli
   return deal
 }
 
-/** What becomes of an order whose claim has ended: another claim, the rest of the order, or nothing. */
-const resume = ({ order }: Deal) => {
+/** What becomes of an order whose claim has ended: another claim, the rest of the order, or its end. */
+const resume = (world: World, { order, bought }: Deal) => {
   if (order.items.some(({ afterSale }) => isOpenClaim(afterSale))) return
-  order.status = order.items.every(isRefunded) ? orderStatus.refunded : orderStatus.paid
+  if (!order.items.every(isRefunded)) {
+    order.status = orderStatus.paid
+    return watchDeadline(world, order)
+  }
+  order.status = orderStatus.refunded
+  // What is left is a penalty that the seller keeps.
+  creditIncomes(world, order)
+  returnDiscounts(world, order, bought)
 }
 
 interface Claimed {
@@ -96,7 +104,7 @@ export const withdrawAfterSale = (world: World, party: Party, code: string): Dea
     refuse('售后状态已改变', 'status_error')
   }
   claim.status = afterSaleStatus.cancelled
-  resume(deal)
+  resume(world, deal)
   changed(world, deal, 'aftersale', party)
   return deal
 }
@@ -106,7 +114,7 @@ type Step = (claimed: Claimed, world: World) => void
 const complete: Step = ({ deal, line, claim }, world) => {
   refund(world, deal, line)
   claim.status = afterSaleStatus.completed
-  resume(deal)
+  resume(world, deal)
 }
 
 /** What each reply does. Its sender must have been offered the button named here. */
@@ -120,9 +128,9 @@ const steps: Record<AfterSaleReply['typeCode'], { action: OrderActionName; step:
   },
   store_refuse: {
     action: 'refuse',
-    step({ deal, claim }) {
+    step({ deal, claim }, world) {
       claim.status = afterSaleStatus.refused
-      resume(deal)
+      resume(world, deal)
     },
   },
   upload_return_info: {
@@ -137,10 +145,11 @@ const steps: Record<AfterSaleReply['typeCode'], { action: OrderActionName; step:
 /** One step of an after-sale, by whoever has to take it. */
 export const replyAfterSale = (world: World, party: Party, reply: AfterSaleAnswer): Deal => {
   const claimed = findClaim(world, reply.afterSaleCode, party)
-  const { deal, claim } = claimed
+  const { deal, line, claim } = claimed
   const { typeCode, content, url = null } = reply
   const { action, step } = steps[typeCode] ?? refuse('售后操作无效')
-  requireAction([deal], party, action)
+  // The order may offer the action for the claim of another line.
+  requireAction([{ ...deal, order: { ...deal.order, items: [line] } }], party, action)
   const others = claim.replys.filter(one => one.typeCode !== typeCode)
   claim.replys = [...others, { typeCode, content, url, createdTime: world.now() }]
   step(claimed, world)

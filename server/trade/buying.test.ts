@@ -1,26 +1,37 @@
+import type { OrderItem } from '../../app/core/types/order'
 import { calculationParam } from '../../app/member/calculationParam'
 import { cartGroups, tick } from '../../app/product/cart/cartGroups'
 import { cartPayment } from '../../app/product/cart/cartPayment'
 import { checkoutOf } from '../../app/product/cart/checkout'
 import { undeliveredLines, withFreight } from '../../app/product/cart/checkoutFreight'
 import { checkoutTotal, couponCarts } from '../../app/product/cart/checkoutTotal'
+import type { World } from '../core/world'
 import { freightTemplates } from '../freight/templates'
 import { findGoods } from '../goods/store'
 import { province } from '../places/areas'
+import { applyAfterSale, replyAfterSale } from './afterSale'
 import { buyCart, buyNow } from './buying'
 import { calculateCart } from './calculation'
 import { addToCart, cartOf } from './carts'
-import { buyerOf } from './deals'
+import { goodsCoupons } from './coupons'
+import { buyerOf, type Party, storeOf } from './deals'
 import { exampleMarket } from './exampleMarket'
 import { findDeals } from './find'
 import { cartRules } from './freight'
 import { cancelOrders } from './fulfilment'
 import { chargeBalance } from './members'
-import { openPayment } from './paying'
+import { openPayment, settlePayment } from './paying'
 import { attend } from './shares'
 
 const ZHEJIANG = province('浙江').code
 const address = { linkman: '林晓岚', phone: '13800000001', address: '文三路1号', provinceCode: ZHEJIANG }
+
+/** The seller M1001 agrees to the refund of a line. */
+const refundLine = (world: World, buyer: Party, line: OrderItem) => {
+  applyAfterSale(world, buyer, { orderCode: line.code, typeCode: 'refund_order', title: '其它' })
+  const { code: afterSaleCode } = line.afterSale!
+  replyAfterSale(world, storeOf('M1001'), { afterSaleCode, typeCode: 'store_agree', content: '' })
+}
 
 /** A request that buys one piece, as texts. */
 const wish = (eventCode: string, price: number, changes = {}) => ({
@@ -115,11 +126,12 @@ test('an undelivered province is refused by its name', () => {
   )
 })
 
-test.each(['cancelled by its buyer', 'not paid in time'])(
+test.each(['cancelled by its buyer', 'not paid in time', 'refunded as a whole'])(
   'an order that is %s gives back all that it held',
   how => {
     const { world, buyer, offer, give, stockOf } = exampleMarket()
-    offer({ code: 'A', event: { playSkus: [{ skuProperties: '', discountPrice: 100 }] } })
+    const playSkus = [{ skuProperties: '', discountPrice: 100 }]
+    offer({ code: 'A', event: { playSkus }, source: { returnAble: 1 } })
     give('V1', { typeCode: 'cash_coupon', cashAmountYuan: 5 })
     const { coupon } = attend(world, buyer.id, findGoods(world, 'A'))
     const discounts = { num: '2', vipCouponCodes: '["V1"]', couponIds: JSON.stringify([coupon!.id]) }
@@ -127,14 +139,42 @@ test.each(['cancelled by its buyer', 'not paid in time'])(
     expect(order.totalPrice).toBe(4000 - 200 - 500)
     expect(() => buyNow(world, buyer, wish('A', 2000, { vipCouponCodes: '["V1"]' }))).toThrow('优惠券已失效')
 
+    const me = buyerOf(buyer.id)
     if (how === 'not paid in time') world.clock.advance(25 * 3_600_000)
-    else cancelOrders(world, buyerOf(buyer.id), order.items[0].code)
-    expect(findDeals(world, order.code, buyerOf(buyer.id))[0].order.status).toBe(0)
+    else if (how === 'refunded as a whole') {
+      settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
+      refundLine(world, me, order.items[0])
+    } else cancelOrders(world, me, order.items[0].code)
+    expect(findDeals(world, order.code, me)[0].order.status).toBe(how === 'refunded as a whole' ? 4 : 0)
     expect(stockOf('A')).toBe(9)
     const again = buyNow(world, buyer, wish('A', 2000, discounts))
     expect(again.totalPrice).toBe(3300)
   },
 )
+
+test('a coupon of several orders comes back once all of them are refunded, line by line', () => {
+  const { world, buyer, offer, give } = exampleMarket()
+  give('V1', { typeCode: 'cash_coupon', cashAmountYuan: 5 })
+  for (const [code, typeCode] of [
+    ['A', 'logistics'],
+    ['B', 'logistics'],
+    ['C', 'virtual'],
+  ] as const) {
+    offer({ code, source: { returnAble: 1, typeCode } })
+    addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
+  }
+  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const vipCouponCodesPram = JSON.stringify([{ storeCode: 'M1001', vipCouponCodes: ['V1'] }])
+  const orders = buyCart(world, buyer, { carts, vipCouponCodesPram, ...address })
+  const codes = orders.map(({ code }) => code).join()
+  settlePayment(world, openPayment(world, buyer.id, codes), '微信支付')
+  const lines = orders.flatMap(({ items }) => items)
+  const usable = lines.map(line => {
+    refundLine(world, buyerOf(buyer.id), line)
+    return goodsCoupons(world, buyer.id, 'M1001').length
+  })
+  expect([orders.length, usable]).toEqual([2, [0, 0, 1]])
+})
 
 test('a coupon that saves nothing is kept for later', () => {
   const { world, buyer, offer, give } = exampleMarket()

@@ -1,3 +1,4 @@
+import type { CartLine } from '../../app/core/types/cart'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { piece, type World } from '../core/world'
 import { settleArrived } from '../gateway/payOrders'
@@ -9,18 +10,23 @@ import { rewardOrder } from './members'
 import { markShares } from './shares'
 import { returnStock } from './stock'
 
+/** Gives back the coupons and share discounts of an order of which nothing was sold. */
+export const returnDiscounts = (world: World, { code }: BatchOrder, bought: CartLine[]): void => {
+  returnCoupons(world, code)
+  markShares(
+    world,
+    bought.flatMap(({ coupons }) => coupons),
+    false,
+  )
+}
+
 /** Ends an unpaid order and gives back all that it held. */
 export const release = (world: World, deal: Deal, by?: Party): void => {
   const { order, bought } = deal
   order.status = orderStatus.cancelled
   returnBalance(world, [deal])
   returnStock(world, bought)
-  returnCoupons(world, order.code)
-  markShares(
-    world,
-    bought.flatMap(({ coupons }) => coupons),
-    false,
-  )
+  returnDiscounts(world, order, bought)
   changed(world, deal, 'cancel', by)
 }
 

@@ -63,7 +63,7 @@ export const bookPayment = (
   }
 }
 
-/** Sends the incomes of a completed order to the audit. */
+/** Sends the incomes of an order that is over to the audit. */
 export const creditIncomes = (world: World, order: BatchOrder): void => {
   for (const income of incomesOf(world, order)) audit(world, income)
 }
@@ -91,7 +91,7 @@ export const bookPastOrder = (world: World, order: BatchOrder, bought: CartLine[
   if (order.status === orderStatus.refunded) {
     for (const line of order.items) bookRefund(world, order, line, line.afterSale?.createdTime)
   }
-  if (order.status !== orderStatus.completed) return
+  if (order.status !== orderStatus.completed && order.status !== orderStatus.refunded) return
   for (const income of incomesOf(world, order).filter(isPending)) {
     Object.assign(income, { isOutstanding: false, status: settlementStatus.withdrawable })
   }
