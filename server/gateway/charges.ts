@@ -15,7 +15,7 @@ import { giftCharge } from '../live/gifts'
 import { redEnvelopeCharge } from '../messenger/redEnvelopes'
 import type { Person } from '../people/people'
 import { cartPurchase } from '../trade/buying'
-import { heldCoupons } from '../trade/coupons'
+import { currentCoupons } from '../trade/coupons'
 import { buyerOf } from '../trade/deals'
 import { findDeals } from '../trade/find'
 import { chargeBalance } from '../trade/members'
@@ -65,7 +65,7 @@ const rechargeCharge = (
   const shop = enterprises(world).get(merchantCode) ?? refuse('企业不存在')
   if (!isListed(shop)) refuse('该企业已停止营业，暂不支持充值', 'merchant.status')
   if (!Number.isInteger(amount) || amount <= 0 || amount > LARGEST) refuse('充值金额不正确')
-  const held = heldCoupons(world).find(one => one.userId === id && one.record.code === couponCode)
+  const held = currentCoupons(world).find(one => one.userId === id && one.record.code === couponCode)
   const isUsable = held?.record.status === 1 && held.record.storeCode === merchantCode
   if (couponCode && !isUsable) refuse('优惠券已失效，请重新选择', 'coupon.invalid')
   const subjects = [`${id} ${merchantCode}`]

@@ -2,16 +2,16 @@ import type { CouponRecord } from '../../app/core/types/coupon'
 import { yuan2fen } from '../../app/core/utils/money'
 import { rechargeBonus } from '../../app/member/couponRules'
 import type { World } from '../core/world'
-import { heldCoupons } from '../trade/coupons'
+import { currentCoupons } from '../trade/coupons'
 
 export const couponsOf = (world: World, userId: string, storeCode?: string): CouponRecord[] =>
-  heldCoupons(world)
+  currentCoupons(world)
     .filter(({ userId: owner, record }) => owner === userId && (!storeCode || record.storeCode === storeCode))
     .map(({ record }) => record)
 
 /** Removes all coupons of an enterprise that are in one of the given states. */
 export const removeCoupons = (world: World, userId: string, storeCode: string, states: number[]): void => {
-  const all = heldCoupons(world)
+  const all = currentCoupons(world)
   const isGone = ({ userId: owner, record }: (typeof all)[number]) =>
     owner === userId && record.storeCode === storeCode && states.includes(record.status)
   all.splice(0, all.length, ...all.filter(held => !isGone(held)))

@@ -3,7 +3,7 @@ import { fen2yuan } from '../../app/core/utils/money'
 import { couponRefusal, savingCoupons } from '../../app/member/couponRules'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { demoCoupons } from './demoCoupons'
+import { couponDay, demoCoupons } from './demoCoupons'
 
 /** A member coupon in somebody's hands. `orders` are those that it serves. */
 export interface HeldCoupon {
@@ -14,12 +14,21 @@ export interface HeldCoupon {
 
 const USABLE = 1
 const USED = 2
+const EXPIRED = 3
 
 export const heldCoupons = piece<HeldCoupon[]>(demoCoupons)
 
+/** All member coupons in their present state: an unused one expires after its last day. */
+export const currentCoupons = (world: World): HeldCoupon[] => {
+  const today = couponDay(world.now())
+  for (const { record } of heldCoupons(world))
+    if (record.status === USABLE && record.eTime < today) record.status = EXPIRED
+  return heldCoupons(world)
+}
+
 /** The coupons that a person can use on an enterprise's goods. */
 export const goodsCoupons = (world: World, userId: string, storeCode: string): CouponRecord[] =>
-  heldCoupons(world)
+  currentCoupons(world)
     .filter(held => held.userId === userId && held.record.storeCode === storeCode)
     .map(({ record }) => record)
     .filter(({ status, typeCode }) => status === USABLE && typeCode !== 'pre_charge_coupon')
@@ -52,7 +61,7 @@ export const takeCoupons = (world: World, coupons: CouponRecord[], orders: strin
   }
 }
 
-/** Gives back the coupons of an order that was never paid, once no other order uses them. */
+/** Gives back the coupons of an order that came to nothing, once no other order uses them. */
 export const returnCoupons = (world: World, orderCode: string): void => {
   for (const held of heldCoupons(world)) {
     if (!held.orders.includes(orderCode)) continue

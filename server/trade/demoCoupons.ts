@@ -31,7 +31,8 @@ const amountsOf = (type: CouponType, worth: string): Partial<CouponRecord> => {
     : { meetPriceYuan: first, rebatePriceYuan: second }
 }
 
-const day = (time: number) => format(time, 'YYYY.MM.DD')
+/** A day as coupons name it. Such texts can be compared. */
+export const couponDay = (time: number): string => format(time, 'YYYY.MM.DD')
 
 /** The coupons that 许知远 holds as a member of 青禾鲜果: one of each type, one used, one invalid. */
 export const demoCoupons = (world: World) =>
@@ -47,8 +48,8 @@ export const demoCoupons = (world: World) =>
       ...amountsOf(typeCode, worth),
       isOverlay: overlay as 'yes' | 'no',
       status: Number(status) as CouponRecord['status'],
-      sTime: day(start),
-      eTime: day(start + Number(days) * DAY),
+      sTime: couponDay(start),
+      eTime: couponDay(start + Number(days) * DAY),
       useRules: rules.split('；'),
       storeCode: 'M1001',
     }
