@@ -22,8 +22,9 @@ export function PaymentSheet({ payment, onClose }: PaymentSheetProps) {
   const { app, token, answer } = payment
   const [asked, setAsked] = useState<{ title: string; amount: number } | null>(null)
 
-  const cancel = () => {
+  const cancel = async () => {
     onClose()
+    await platform.act(token, 'cancel')
     answer(CANCELLED)
   }
   const choose = async (action: PayAction) => {

@@ -2,6 +2,7 @@ import { constants, createPublicKey, publicEncrypt } from 'node:crypto'
 import { payCalls } from '../../app/core/calls/payCalls'
 import { payOrderCalls } from '../../app/core/calls/payOrders'
 import { payStandInCalls } from '../../app/core/calls/payStandIn'
+import { MINUTE } from '../../app/core/utils/dates'
 import { textMessages } from '../account/texts'
 import { serverKey } from '../core/keys'
 import { demoWorld } from '../core/testing'
@@ -118,6 +119,30 @@ test('the balance pays its part of a cart with the right pay password, and comes
   expect(asked.amount).toBe(order.totalPrice - 5000)
   await ask(payCalls, 'product', { orderCode: order.code, amount: order.totalPrice, ...WECHAT }, MEMBER)
   expect(balance()).toBe(5000)
+})
+
+test.each([
+  ['is given up', 'cancel', 5000],
+  ['stays without an answer', '', 0],
+  ['is on its way', 'late', 0],
+])('what the balance has paid of a payment that %s', async (_, action, free) => {
+  const { submit, balance, act, unpaid, world } = cart()
+  const { params } = (await submit({ deductBalance: 1, password: seal('123456') }))!
+  if (action) await act(params!.prepayid, action)
+  expect(balance()).toBe(free)
+  world.clock.advance(15 * MINUTE)
+  expect([balance(), unpaid(MEMBER).length]).toEqual(action === 'late' ? [0, 0] : [5000, 1])
+})
+
+test('pay orders that are opened at the same moment have numbers of their own', async () => {
+  const { ask, unpaid } = platform()
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now())
+  const [{ code: orderCode }] = unpaid(BUYER)
+  const pay = async () => (await ask(payCalls, 'product', { orderCode, ...WECHAT }, BUYER))!.orderNo
+  const numbers = new Set<string>()
+  for (let i = 0; i < 300; i++) numbers.add(await pay())
+  jest.restoreAllMocks()
+  expect(numbers.size).toBe(300)
 })
 
 test('a card pays with the code that the bank has sent', async () => {

@@ -1,6 +1,6 @@
-import { randomInt } from 'node:crypto'
 import { ARRIVING } from '../../app/core/calls/payOrders'
 import type { PayChannelCode, PayOrderType } from '../../app/core/types/payment'
+import { MINUTE } from '../../app/core/utils/dates'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import { piece, type World } from '../core/world'
@@ -86,12 +86,19 @@ export const closeFormer = (world: World, userId: string, subjects: string[]): v
   }
 }
 
+/** A payment that nobody has made by then closes, and gives back what it held. */
+const PAY_TIME = 15 * MINUTE
+
 export const openPayOrder = (
   world: World,
   order: Pick<PayOrder, 'userId' | 'orderType' | 'channel' | 'charge'>,
 ): PayOrder => {
-  const orderNo = `${world.now()}${randomInt(1000, 9999)}`
+  const all = payOrders(world)
+  const orderNo = `${world.now()}${1000 + all.size}`
   const opened: PayOrder = { ...order, orderNo, token: token(), state: 'open', message: '' }
-  payOrders(world).set(orderNo, opened)
+  all.set(orderNo, opened)
+  world.after(PAY_TIME, () => {
+    if (opened.state === 'open' && !opened.arrives) failPayOrder(opened, '支付超时，请重新支付')
+  })
   return opened
 }

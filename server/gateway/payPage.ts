@@ -30,18 +30,13 @@ export const payPage = (origin: string, order: PayOrder): string => {
   )
 }
 
-const results: Record<string, string> = {
-  cancel: '支付已取消，请返回商家',
-  silent: '正在处理…',
-}
-
 const answer = (origin: string, ...[world, token, action]: [...Parameters<typeof openPayment>, string?]) => {
   try {
     const order = openPayment(world, token)
     if (!action) return payPage(origin, order)
-    if (results[action]) return page(`<p>${results[action]}</p>`)
+    if (action === 'silent') return page('<p>正在处理…</p>')
     actOn(world, order, action)
-    return page('<p>已提交，正在返回商家…</p>')
+    return page(`<p>${action === 'cancel' ? '支付已取消' : '已提交'}，正在返回商家…</p>`)
   } catch (error) {
     if (error instanceof Refusal) return page(`<p>${error.message}</p>`)
     throw error

@@ -10,6 +10,7 @@ const LATE = 3000
 const act: Record<PayAction, (order: PayOrder, world: World) => void> = {
   pay: settlePayOrder,
   refuse: order => failPayOrder(order, '余额不足，支付失败'),
+  cancel: order => failPayOrder(order, '支付已取消'),
   late: (order, world) => {
     order.arrives = world.now() + LATE
     world.after(LATE, () => settleArrived(world))

@@ -1,7 +1,7 @@
 import { get, gives, givesNothing, post } from '../call'
 
 /** What somebody can do with a payment in the app that takes it. */
-export type PayAction = 'pay' | 'refuse' | 'late'
+export type PayAction = 'pay' | 'refuse' | 'cancel' | 'late'
 
 /** The payment apps of the local platform: what a phone without the real ones talks to. */
 export const payStandInCalls = {
