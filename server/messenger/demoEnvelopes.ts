@@ -1,7 +1,8 @@
 import { HOUR } from '../../app/core/utils/dates'
 import { table, words } from '../core/table'
 import { findGroup } from '../groups/store'
-import { drawShare, type RedEnvelope, redEnvelopes } from './redEnvelopes'
+import { ledger } from '../wallet/ledger'
+import { bookEnvelope, drawShare, type RedEnvelope, redEnvelopes } from './redEnvelopes'
 
 /** `claimers` "all" is the whole group. */
 const envelopeTable = table(
@@ -33,5 +34,9 @@ redEnvelopes.alsoSeed((all, world) => {
     for (const [i, id] of ids.slice(0, envelope.num).entries())
       drawShare(world, envelope, id, envelope.createdTime + 3000 * (i + 1))
     all.set(code, envelope)
+    bookEnvelope(world, envelope, '微信支付')
   }
 })
+
+// The wallets of their senders know them before anybody opens the chat.
+ledger.alsoSeed((_, world) => void redEnvelopes(world))

@@ -92,17 +92,39 @@ export const messageOf = (world: World, envelope: RedEnvelope): ImMessageEnvelop
   }
 }
 
-const refund = (world: World, envelope: RedEnvelope) => {
+/** Books what the sender gets back, and answers it. */
+const refund = (world: World, envelope: RedEnvelope): number => {
   const amount = envelope.amount - claimedOf(envelope)
-  if (!amount) return
+  if (amount)
+    book(world, {
+      ...billOf(envelope),
+      userId: envelope.from,
+      type: 'type_refund',
+      amount,
+      summary: '红包退款',
+      tradingTime: envelope.createdTime + ENVELOPE_LIFE,
+    })
+  return amount
+}
+
+/** Books what the sender has paid, and gives back what nobody claims in time. */
+export const bookEnvelope = (world: World, envelope: RedEnvelope, payMode: string): void => {
+  const { from, amount, createdTime } = envelope
   book(world, {
     ...billOf(envelope),
-    userId: envelope.from,
-    type: 'type_refund',
+    userId: from,
+    type: 'type_pay',
     amount,
-    summary: '红包退款',
+    summary: '发出群红包',
+    payMode: billedPayMode(payMode),
+    tradingTime: createdTime,
   })
-  tell(world, envelope.from, 'type_refund', {}, { details: { yuan: fen2yuan(amount) } })
+  // An old envelope of the demo world is no news.
+  if (isExpired(world, envelope)) return void refund(world, envelope)
+  world.after(createdTime + ENVELOPE_LIFE - world.now(), () => {
+    const left = refund(world, envelope)
+    if (left) tell(world, from, 'type_refund', {}, { details: { yuan: fen2yuan(left) } })
+  })
 }
 
 const checkedOrder = (world: World, userId: string, params: Received<RedEnvelopeOrder>): RedEnvelopeOrder => {
@@ -146,16 +168,8 @@ export const redEnvelopeCharge = (
         claims: new Map(),
       }
       redEnvelopes(world).set(relationCode, envelope)
-      book(world, {
-        ...billOf(envelope),
-        userId: from,
-        type: 'type_pay',
-        amount: order.amount,
-        summary: '发出群红包',
-        payMode: billedPayMode(payMode),
-      })
+      bookEnvelope(world, envelope, payMode)
       post(world, { from, to: order.groupId, chatType: 1, envelope: messageOf(world, envelope), isExt: true })
-      world.after(ENVELOPE_LIFE, () => refund(world, envelope))
       return true
     },
     abandon() {},
