@@ -4,6 +4,7 @@ import { type AfterSale, type AfterSaleType, type BatchOrder, orderStatus } from
 import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { table, words } from '../core/table'
 import type { World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
 import { type Person, people } from '../people/people'
 import { province } from '../places/areas'
 import { bookPastOrder } from '../wallet/orderBills'
@@ -112,7 +113,8 @@ const states: Record<string, (order: BatchOrder, world: World) => void> = {
     order.isSigned = 1
   },
   shopClaim(order, world) {
-    order.toShop = 1
+    const { addr: address, lng, lat } = findEnterprise(world, order.onshelfStoreCode)
+    Object.assign(order, { toShop: 1, address, lng, lat })
     states.claimed(order, world)
   },
   returnAsked(order, world) {
