@@ -5,8 +5,8 @@ import type { World } from '../core/world'
 import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import { orderCountOf } from '../team/figures'
-import type { Sale } from '../team/sales'
 import { salesAt } from '../team/salesAt'
+import { earned, earningsAt } from './earnings'
 import { amountOf } from './figures'
 import { denied } from './scope'
 
@@ -37,6 +37,7 @@ export const agentOf = (world: World, brandCode: string, agentCode: string) => {
     offers,
     codes,
     sales: salesAt(world, agentCode).filter(sale => codes.has(sale.eventCode)),
+    earnings: earningsAt(world, agentCode).filter(one => one.supplierCode === brandCode),
   }
 }
 
@@ -51,14 +52,11 @@ export const ownAgents = ({ world, user }: Context): Agent[] => {
 export const ownAgent = (context: Context, agentCode?: string): Agent =>
   ownAgents(context).find(({ store }) => store.code === agentCode) ?? denied()
 
-export const storeIncomeOf = (sales: Sale[]): number =>
-  sales.reduce((sum, sale) => sum + sale.amount - sale.supply, 0)
-
 export const placeOfAgent = ({ store }: Agent) =>
   ({ type: 'agent', headImg: store.headimg, addr: store.addr, address: store.addr }) as const
 
 export const agentEntry = (agent: Agent): MemberEntry => {
-  const { brandCode, store, offers, sales } = agent
+  const { brandCode, store, offers, sales, earnings } = agent
   return {
     ...placeOfAgent(agent),
     ...{ userId: store.userId, merchantCode: brandCode, slaveMerchant: store.code },
@@ -66,7 +64,7 @@ export const agentEntry = (agent: Agent): MemberEntry => {
     phone: store.phone,
     orderCount: orderCountOf(sales),
     amount: amountOf(sales),
-    storeIncome: storeIncomeOf(sales),
+    storeIncome: earned(earnings),
     agentProductCount: new Set(
       offers.filter(goods => goods.status !== DELETED).map(goods => goods.productCode),
     ).size,

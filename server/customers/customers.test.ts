@@ -10,6 +10,7 @@ import {
 } from '../../app/team/customers/calls'
 import { showCard } from '../cards/cards'
 import { demoWorld } from '../core/testing'
+import { findEnterprise } from '../enterprises/enterprises'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { province } from '../places/areas'
@@ -19,6 +20,7 @@ import { lineOf } from '../trade/carts'
 import { demoChoices } from '../trade/demoChoices'
 import { openPayment, settlePayment } from '../trade/paying'
 import { placeOrders } from '../trade/placing'
+import { billsOf } from '../wallet/sums'
 
 const SHOP = 'M1001'
 const [BUYER, OWNER, SHARED, LEADER, OTHER] = ['1001', '1002', '1005', '1006', '3001']
@@ -242,6 +244,30 @@ test("the visit that a demo message announces stands in its visitor's records", 
     ))!
     expect(list.map(record => `view_${record.type}`)).toContain(type === 'view_product' ? 'view_order' : type)
   }
+})
+
+test('seller and supplier of an agency sale each see today what their bills say', async () => {
+  const { world, ask, buy } = shop()
+  const todayIncomes = (codes: string[]) =>
+    Promise.all(
+      codes.map(async merchantCode => {
+        const { userId } = findEnterprise(world, merchantCode)
+        return (await ask(workbenchCalls, 'getOverview', { merchantCode }, userId))!.todayIncome
+      }),
+    )
+  const codes = ['M1005', 'M1004']
+  const before = await todayIncomes(codes)
+  const { code, totalPrice, storeCode, onshelfStoreCode } = buy(BUYER, '冷吃兔 2', undefined, 'M1005')
+  expect([onshelfStoreCode, storeCode]).toEqual(codes)
+  const earned = (await todayIncomes(codes)).map((income, place) => income - before[place])
+  expect(earned).toEqual(
+    codes.map(
+      one =>
+        billsOf(world, findEnterprise(world, one).userId).find(({ relationCode }) => relationCode === code)!
+          .amount,
+    ),
+  )
+  expect(earned[0] + earned[1]).toBe(totalPrice)
 })
 
 test('branches add up to the workbench, and a range holds its own sales only', async () => {

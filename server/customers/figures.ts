@@ -12,16 +12,10 @@ import { referrerOf, type Sale } from '../team/sales'
 import { salesAt } from '../team/salesAt'
 import { deals } from '../trade/deals'
 import { daily, startOfDay } from './days'
+import { earned, earningsAt } from './earnings'
 import { buyersOf, type Customer, type Scope } from './scope'
 
 export const amountOf = (sales: Sale[]): number => sumOf(sales, 'amount')
-
-const commissionsOn = (sales: Sale[]) =>
-  sales.flatMap(sale => sale.commissions).reduce((sum, one) => sum + one.amount, 0)
-
-/** What sales bring in: a partner his commission, the enterprise what all commissions leave. */
-const incomeOf = (sales: Sale[], partnerId?: string): number =>
-  partnerId ? earnedBy(sales, partnerId) : amountOf(sales) - commissionsOn(sales)
 
 export const countSince = (customers: Customer[], time: number): number =>
   customers.filter(({ since }) => since >= time).length
@@ -35,19 +29,19 @@ export const sharesAt = (world: World, merchantCode: string, userId?: string) =>
 
 export const customerFigures = (
   world: World,
-  { merchantCode, partnerId, memberIds, sales, customers }: Scope,
+  { merchantCode, partnerId, memberIds, customers }: Scope,
 ): RadarData => {
   const today = startOfDay(world)
+  const isOfToday = ({ time }: { time: number }) => time >= today
   const seen = ofEnterprise(world, visits(world), merchantCode)
   return {
     sum_customerCount: customers.length,
     customerCount_30: countSince(customers, startOfDay(world, 29)),
     customerCount_7: countSince(customers, startOfDay(world, 6)),
     customerNum_today: countSince(customers, today),
-    todayIncome: incomeOf(
-      sales.filter(({ time }) => time >= today),
-      partnerId,
-    ),
+    todayIncome: partnerId
+      ? earnedBy(salesAt(world, merchantCode).filter(isOfToday), partnerId)
+      : earned(earningsAt(world, merchantCode).filter(isOfToday)),
     views: seen.filter(visit => !memberIds || leadersOf(world, visit).some(id => memberIds.includes(id)))
       .length,
   }
@@ -104,13 +98,15 @@ export const customerEntries = (world: World, { merchantCode, partnerId, sales: 
     ({ person }) => sources.get(person.id)?.leaderId,
   )
   const shares = sharesAt(world, merchantCode)
+  const earnings = earningsAt(world, merchantCode)
   return ({ person, sales }: Customer): CustomerEntry => {
     const userId = partnerId ?? boundPartnerOf(world, merchantCode, person.id)
+    const orderCodes = new Set(sales.map(sale => sale.orderCode))
     return {
       ...profileOf(person),
       ...{ customerId: person.id, merchantCode, userId },
       amount: amountOf(sales),
-      merchant_income: incomeOf(sales),
+      merchant_income: earned(earnings.filter(({ orderCode }) => orderCodes.has(orderCode))),
       clerk_income: earnedBy(sales, userId ?? ''),
       userCount: leaders.filter(id => id === person.id).length,
       orderCount: orderCountOf(sales),

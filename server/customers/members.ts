@@ -5,7 +5,6 @@ import { people } from '../people/people'
 import { ofEnterprise } from '../radar/things'
 import { type VisitKind, visits } from '../radar/visits'
 import { earnedBy, orderCountOf } from '../team/figures'
-import type { Sale } from '../team/sales'
 import { salesAt } from '../team/salesAt'
 import { daily, startOfDay } from './days'
 import { amountOf, countSince, profileOf, sharesAt } from './figures'
@@ -49,8 +48,12 @@ export const customerCounts = (world: World, customers: Customer[]): PartnerDeta
   ),
 })
 
-export const incomes = (world: World, days: number, sales: Sale[], incomeOf: (sales: Sale[]) => number) =>
-  daily(world, days, sales, (dayTime, ofDay) => ({ dayTime, income: incomeOf(ofDay) }))
+export const incomes = <T extends { time: number }>(
+  world: World,
+  days: number,
+  all: T[],
+  incomeOf: (ofDay: T[]) => number,
+) => daily(world, days, all, (dayTime, ofDay) => ({ dayTime, income: incomeOf(ofDay) }))
 
 /** What the overviews of both kinds of partner show. */
 export const partnerDetail = (world: World, merchantCode: string, userId: string): PartnerDetail => {

@@ -86,9 +86,10 @@ export const teamManageEndpoints = answers(teamManageCalls, {
   },
 
   getGoodsByPartner(query, context) {
-    const rows = groupedBy(partnerSales(context, query).sales, 'eventCode').map(sales => {
+    const { userId, sales: sold } = partnerSales(context, query)
+    const rows = groupedBy(sold, 'eventCode').map(sales => {
       const { title, fileJson: url } = goodsStore(context.world).events.get(sales[0].eventCode)!
-      return { title, url, num: sumOf(sales, 'num'), orderAmount: sumOf(sales, 'amount') }
+      return { title, url, num: sumOf(sales, 'num'), orderAmount: earnedBy(sales, userId) }
     })
     return pageOf(
       sorted(rows, row => row.orderAmount, 'desc'),
