@@ -98,7 +98,12 @@ const agency = { productData: source(), sendSourGoodType: '代理' }
 test.each<[string, OfferParams, FreightTemplate, object]>([
   ['an agency by weight', agency, byWeight, { price: 5000, weight: 1500 }],
   ['an agency by piece', agency, byPiece, { price: 5000, weight: '1' }],
-  ['a copy of an offered source, collected', { ...copy, productData: source() }, byWeight, { price: 5000 }],
+  [
+    'a copy of an offered source, collected',
+    { ...copy, productData: source(), addressType: 'merchant' },
+    byWeight,
+    { price: 5000 },
+  ],
   [
     'a copy of own goods',
     { ...copy, productData: source({ sourceType: 'self_sell' }), addressType: 'user' },
@@ -111,6 +116,18 @@ test.each<[string, OfferParams, FreightTemplate, object]>([
     { properties: 'a', stock: 8, ...item },
   ])
 })
+
+test.each<[SourceRecord['addressType'], OfferParams['addressType'], string]>([
+  ['user', undefined, 'logistics'],
+  ['merchant', undefined, 'service'],
+  ['user', 'merchant', 'service'],
+  ['merchant', 'user', 'logistics'],
+])(
+  'goods of a source handed over by %s, copied from goods by %s, begin as %s',
+  (addressType, copied, kind) => {
+    expect(offerValues({ productData: source({ addressType }), addressType: copied }).kind).toBe(kind)
+  },
+)
 
 test('the answer of the SKU editor leaves weight and penalty, and takes an emptied reference price away', () => {
   const held = { ...SKU, weight: '1.5', damagePrice: 300, referencePrice: 900 }

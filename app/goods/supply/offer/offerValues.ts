@@ -74,9 +74,11 @@ export const withEditedSkus = (skus: WorkingSku[], edited: SentSku[]): WorkingSk
     return answer ? { ...sku, ...emptied, ...answer, weight: sku.weight } : sku
   })
 
+/** Copied goods are handed over like the original, others like their source. */
 const startingKind = (params: OfferParams): GoodsKind => {
-  const kind = params.productData?.typeCode ?? 'logistics'
-  return kind === 'logistics' && !isAgencyMode(params) && params.addressType !== 'user' ? 'service' : kind
+  const { typeCode: kind = 'logistics', addressType: ofSource } = params.productData ?? {}
+  const isDelivered = (params.addressType ?? ofSource ?? 'user') === 'user'
+  return kind === 'logistics' && !isAgencyMode(params) && !isDelivered ? 'service' : kind
 }
 
 export const offerValues = (params: OfferParams): OfferValues => {
