@@ -1,10 +1,13 @@
 import { agencyCalls } from '../../app/core/calls/agency'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { messageCalls } from '../../app/core/calls/messages'
+import { payCalls } from '../../app/core/calls/payCalls'
 import { sourceCalls } from '../../app/core/calls/sources'
 import { shelfCalls } from '../../app/goods/calls'
+import { billCalls } from '../../app/wallet/calls'
 import { sessions } from '../core/sessions'
 import { demoWorld } from '../core/testing'
+import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
 import { sourcesFor } from '../goods/sourceQuery'
 import { findSource } from '../goods/store'
 import { messagesOf } from '../messages/store'
@@ -149,4 +152,20 @@ test.each<[string, typeof AGENT, string, Act]>([
   await act({ ask, first, waiting })
   expect(messagesOf(world, told.owner, 'system')[0].content).toContain(content)
   expect(count()).toBe(before + 1)
+})
+
+test('the fee for more brands is a bill in the wallet of who paid it', async () => {
+  const { world, ask } = market()
+  const choice = { storeCode: AGENT.code, frpCode: 'WEIXIN_APP' }
+  await ask(payCalls, 'agentLevel', choice, AGENT.owner)
+  settlePayOrder(payOrderOf(world, one => one.userId === AGENT.owner)!)
+  const { list } = await ask(billCalls, 'fastSettlement_UserSettlements', {}, AGENT.owner)
+  expect(list[0]).toMatchObject({
+    type: 'type_pay',
+    amount: 9900,
+    summary: '增加代理上限',
+    payMode: 'WEIXIN_GZH',
+  })
+  const shown = await ask(billCalls, 'merchant_by_pay_code', { payCode: list[0].relationCode }, AGENT.owner)
+  expect(shown).toBeTruthy()
 })

@@ -3,9 +3,11 @@ import { AGENT_LEVEL_ERROR } from '../../app/core/types/agency'
 import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { type Charge, closeFormer } from '../gateway/payOrders'
+import { findEnterprise } from '../enterprises/enterprises'
+import { type Charge, closeFormer, payOrderOf } from '../gateway/payOrders'
 import { requireStockRight } from '../goods/access'
 import type { Person } from '../people/people'
+import { billedPayMode, book } from '../wallet/ledger'
 import { openAgenciesOf } from './store'
 
 /** Fen that `RAISE` more brands cost. */
@@ -37,15 +39,27 @@ export const agentLevelCharge = (
     refuse('支付金额有变动，请重新确认', 'amount.changed')
   const subjects = [`agentLevel ${storeCode}`]
   closeFormer(world, person.id, subjects)
-  return {
+  const charge: Charge = {
     title: '增加代理上限',
     subjects,
     amount: LEVEL_FEE,
     balance: 0,
-    settle() {
+    settle(payMode) {
       caps(world).set(storeCode, capOf(world, storeCode) + RAISE)
+      book(world, {
+        userId: person.id,
+        merchantCode: storeCode,
+        type: 'type_pay',
+        relationType: 'relation_type_merchant_pay',
+        relationCode: payOrderOf(world, one => one.charge === charge)!.orderNo,
+        amount: LEVEL_FEE,
+        summary: charge.title,
+        picture: findEnterprise(world, storeCode).headimg,
+        payMode: billedPayMode(payMode),
+      })
       return true
     },
     abandon() {},
   }
+  return charge
 }
