@@ -1,6 +1,7 @@
 import { messengerCalls, type SocketFrame } from '../../app/core/calls/messenger'
 import { payCalls } from '../../app/core/calls/payCalls'
 import { redEnvelopeCalls } from '../../app/core/calls/redEnvelopes'
+import { parseTheMessage } from '../../app/core/messenger/envelope'
 import { demoWorld } from '../core/testing'
 import { failPayOrder, payOrderOf, settlePayOrder } from '../gateway/payOrders'
 import { findGroup } from '../groups/store'
@@ -44,6 +45,20 @@ test('a group hears its members, but no outsider and nobody muted', async () => 
   findGroup(world, GROUP).muteAllUntil = world.now() + 60_000
   await expect(send(B, GROUP, 1)).rejects.toMatchObject({ resultCode: '215' })
 })
+
+test.each([
+  ['a group', GROUP, 1],
+  ['a person', B, 0],
+])(
+  '%s sees the name of the sender that the platform knows, not the one that he claims',
+  async (_, to, chatType) => {
+    const { ask, send } = setUp()
+    await send(A, to, chatType, { userName: '汀岚客服', headimg: 'a.png' })
+    const [latest] = await ask(messengerCalls, 'conversations', {}, B)
+    const headimg = expect.stringContaining('/pictures/')
+    expect(parseTheMessage(latest)).toMatchObject({ from: A, userName: '周启明', headimg })
+  },
+)
 
 test('only the sender recalls, for two minutes; deleting touches nobody else', async () => {
   const { world, ask, send, history } = setUp()

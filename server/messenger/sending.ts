@@ -2,6 +2,7 @@ import { IM_CODES } from '../../app/core/calls/messenger'
 import type { ImMessageEnvelope } from '../../app/core/types/im'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
+import { memberOf } from '../groups/contacts'
 import { findOwnGroup, groups, mutedIn } from '../groups/store'
 import { people } from '../people/people'
 import { CUSTOMER_SERVICE } from './accounts'
@@ -48,7 +49,7 @@ const checked = (
   return { ...envelope, type: envelope.type, groupId }
 }
 
-/** A person's message to another, or to a group. */
+/** A person's message to another, or to a group. It shows him as his account does, or as he is known in the group. */
 export const send = (
   world: World,
   from: string,
@@ -56,14 +57,15 @@ export const send = (
   chatType: 0 | 1,
   written: Record<string, any>,
 ): Message => {
-  if (chatType === 1 && mutedIn(world, findOwnGroup(world, to, from)).includes(from))
-    refuse('你已被禁言', IM_CODES.muted)
-  if (chatType === 0 && !people(world).has(to)) refuse('用户不存在', '204')
+  const group = chatType === 1 ? findOwnGroup(world, to, from) : null
+  if (group && mutedIn(world, group).includes(from)) refuse('你已被禁言', IM_CODES.muted)
+  if (!group && !people(world).has(to)) refuse('用户不存在', '204')
+  const { nickname: userName, headimg } = group ? memberOf(world, group, from) : people(world).get(from)!.user
   const message = post(world, {
     from,
     to,
     chatType,
-    envelope: checked(from, chatType ? to : undefined, written),
+    envelope: { ...checked(from, group?.groupId, written), userName, headimg },
   })
   if (to === CUSTOMER_SERVICE && from !== to && !connectionsOf(world, to).length) {
     const envelope = { type: 'text', text: AUTOMATIC_REPLY, from: to, timestamp: world.now() }
