@@ -6,6 +6,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
+import { UNKNOWN } from '../../core/utils/money'
 import { RoleBadge } from '../cards/Badge'
 import { ChartCard } from '../cards/ChartCard'
 import { FirstEntries } from '../cards/EntryCard'
@@ -49,20 +50,20 @@ const rowsOrToast = (answer: Answer<Page<Entry> | null>, emptyText: string) => {
 function Totals({ detail, leads }: { detail: PartnerDetail; leads: boolean }) {
   const [all, added]: Figure[] = leads
     ? [
-        ['拥有合伙人', detail.sum_shareNum ?? '', '人'],
-        ['新增合伙人', detail.today_shareNum ?? '', '人'],
+        ['拥有合伙人', detail.sum_shareNum ?? UNKNOWN, '人'],
+        ['今日新增合伙人', detail.today_shareNum ?? UNKNOWN, '人'],
       ]
     : [
-        ['拥有客户', detail.sum_customerCount ?? '', '人'],
-        ['新增客户', detail.today_customerCount ?? '', '人'],
+        ['拥有客户', detail.sum_customerCount ?? UNKNOWN, '人'],
+        ['今日新增客户', detail.today_customerCount ?? UNKNOWN, '人'],
       ]
   return (
     <View style={[look.card, styles.totals]}>
       <FigureGrid strong rows={[[['总获取金额', plainYuan(detail.sum_income), '元']]]} />
       <FigureGrid
         rows={[
-          [all, ['商品/商铺分享数', detail.productAndMerchant_shareNum ?? '', '次']],
-          [added, ['直播分享数', detail.live_shareNum ?? '', '次']],
+          [all, ['商品/商铺分享数', detail.productAndMerchant_shareNum ?? UNKNOWN, '次']],
+          [added, ['直播分享数', detail.live_shareNum ?? UNKNOWN, '次']],
         ]}
       />
     </View>
