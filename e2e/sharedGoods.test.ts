@@ -1,0 +1,81 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { sharerOf } from '../server/radar/sharers'
+import { visits } from '../server/radar/visits'
+import { onScreen, openView, picture, signedIn, top, until, world } from './person'
+import { codeIn, scan, send } from './shareSteps'
+import { back, backToTabs, button, sees, text } from './steps'
+
+const [SHARER, FRIEND, GOODS] = ['1001', '1002', 'E10006']
+
+/** Opens the link as a browser does, and answers the code that its page shows for the app's scanner. */
+const codeBehind = async (page: Page, link: string) => {
+  const browser = await page.context().newPage()
+  await browser.goto(link)
+  await browser.getByText(/扫一扫打开/).waitFor()
+  await picture(browser, 'shared-goods-page')
+  const address = browser.url()
+  await browser.close()
+  return address
+}
+
+test('whichever way goods are shared, the platform hears whose link led to them', async () => {
+  const page = await signedIn(SHARER)
+  const friend = await signedIn(FRIEND)
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  const share = async (channel: string) => {
+    await backToTabs(page)
+    await openView(page, 'MerchantProduct', { eventCode: GOODS })
+    await sees(page, '加入购物车')
+    await top(page).getByLabel('分享', { exact: true }).click()
+    await button(page, channel).click()
+  }
+  const arrives = async (way: string) => {
+    await onScreen(friend, 'MerchantProduct')
+    const isHers = (one: { visitorId: string; kind: string }) =>
+      one.visitorId === FRIEND && one.kind === 'goods'
+    const visit = await until(() => visits(world()).find(isHers))
+    assert.deepEqual([visit.thingId, sharerOf(world(), visit)], [GOODS, SHARER], way)
+    await backToTabs(friend)
+    visits(world()).length = 0
+  }
+  visits(world()).length = 0
+
+  await share('链接')
+  const link: string = (await send(page)).message.webpageUrl
+  await scan(friend, await codeBehind(page, link))
+  await arrives('链接')
+
+  await share('微信')
+  const { path } = (await send(page)).message
+  // The mini program opens what the same record holds.
+  await scan(friend, `${link.split('?')[0]}?${path.split('?')[1]}`)
+  await arrives('微信')
+
+  await share('短信')
+  const message = await top(page)
+    .getByText(/可点击http/)
+    .innerText()
+  await button(page, '取消').last().click()
+  await scan(friend, await codeBehind(page, message.split('可点击')[1]))
+  await arrives('短信')
+
+  await share('海报')
+  await sees(page, '商品海报')
+  await page.getByTestId('loading').waitFor({ state: 'detached' })
+  const download = page.waitForEvent('download')
+  await button(page, '保存到本地').click()
+  await scan(friend, (await codeIn(page, await download))!)
+  await arrives('海报')
+  await back(page)
+
+  await share('企业群')
+  await onScreen(page, 'shareIm')
+  await text(page, '杭州青禾鲜果贸易有限公司').click()
+  await button(page, '发送').click()
+  await sees(page, '已发送')
+  await openView(friend, 'IMSingleChatPage', { data: { userId: SHARER } })
+  await top(friend).getByText('智利车厘子 JJJ级').last().click()
+  await arrives('企业群')
+})
