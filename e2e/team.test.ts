@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Page } from 'playwright-core'
 import { teamStatisticsCalls } from '../app/team/calls'
 import { showCard } from '../server/cards/cards'
+import { endCard } from '../server/cards/removal'
 import { findEnterprise } from '../server/enterprises/enterprises'
 import { adverts } from '../server/recruiting/adverts'
 import { boundPartnerOf } from '../server/team/customerLinks'
@@ -20,7 +22,7 @@ import {
   until,
   world,
 } from './person'
-import { button } from './steps'
+import { button, tap } from './steps'
 
 const SHOP = 'M1001'
 
@@ -48,6 +50,24 @@ test('an owner finds a partner, releases her customer and promotes her', async (
   await toastShown(page, '晋级成功')
   await onScreen(page, 'CopartnerListByMore')
   await top(page).getByText('旗下精英 0').waitFor()
+})
+
+test('whoever is dismissed, or deletes his last card, goes back to shopping', async () => {
+  const [dismissed, leaving] = await Promise.all(
+    ['3104', '3105'].map(userId => signedIn(userId, { business: true })),
+  )
+  const asked = (page: Page) =>
+    top(page).getByText('您已不是企业或合伙人身份， 点击确认切换到购物环境').waitFor()
+  endCard(world(), partnerByCode(world(), SHOP, 'U3104'), 'enterprise')
+  await asked(dismissed)
+  await button(dismissed, '确认').click()
+  await dismissed.getByText('正在进入购物环境').waitFor()
+
+  await openView(leaving, 'GreetingCard', { id: cardOf('3105').id })
+  await top(leaving).getByLabel('更多').click()
+  await tap(leaving, '删除名片')
+  await button(leaving, '确定').click()
+  await asked(leaving)
 })
 
 test('a consumer applies from the square, once', async () => {

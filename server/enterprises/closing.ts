@@ -17,8 +17,10 @@ import { dissolve } from '../groups/membership'
 import { groups, pendingApplications } from '../groups/store'
 import { goOffAir } from '../live/broadcasts'
 import { changeRoom, liveRooms } from '../live/rooms'
+import { removePosts } from '../news/writing'
 import { tell } from '../push/tell'
 import { adverts } from '../recruiting/adverts'
+import { shortVideos } from '../shortVideos/store'
 import { isParty, type Party, storeOf } from '../trade/deals'
 import { currentDeals } from '../trade/find'
 import { noteChange } from '../trade/memberLog'
@@ -85,7 +87,13 @@ const endPartnerships = (world: World, { code, userId: ownerId }: Enterprise) =>
   for (const userId of new Set(validCardsAt(world, code).map(card => card.userId)))
     if (userId !== ownerId) tellOfDismissal(world, userId, code, '已注销，您不再是其合伙人')
   for (const group of groups(world).values()) if (group.merchantCode === code) dissolve(world, group)
+}
+
+const withdrawPosts = (world: World, { code }: Enterprise) => {
   adverts(world).delete(code)
+  removePosts(world, post => post.merchantCode === code)
+  const videos = shortVideos(world)
+  videos.splice(0, videos.length, ...videos.filter(video => video.merchantCode !== code))
 }
 
 const endCooperations = (world: World, { code }: Enterprise) => {
@@ -111,6 +119,7 @@ export const closeEnterprise = (world: World, enterprise: Enterprise): void => {
     if (isParty(deal, self) && deal.order.status === orderStatus.unpaid) release(world, deal, self)
   endCooperations(world, enterprise)
   endPartnerships(world, enterprise)
+  withdrawPosts(world, enterprise)
   enterprise.status = CANCELLED
   for (const room of liveRooms(world).values()) {
     if (room.merchantCode !== code) continue

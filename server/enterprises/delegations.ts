@@ -3,6 +3,7 @@ import { refuse } from '../core/refusal'
 import { table, words } from '../core/table'
 import { piece, type World } from '../core/world'
 import { people } from '../people/people'
+import { tell } from '../push/tell'
 import { findEnterprise } from './enterprises'
 
 /** Parts of an enterprise that its owner can let others manage, with the names that the client knows. */
@@ -77,6 +78,12 @@ export const delegationControls: Record<string, Control> = {
     if (!people(world).has(userId)) refuse(`${userId} is no user`)
     if (!Array.isArray(rights) || !rights.every(right => Object.hasOwn(RIGHTS, right)))
       refuse(`rights is a list of ${Object.keys(RIGHTS).join(', ')}`)
-    delegate(world, userId, findEnterprise(world, merchantCode).code, rights)
+    const { code, name } = findEnterprise(world, merchantCode)
+    delegate(world, userId, code, rights)
+    const labels = (rights as Right[]).map(right => RIGHTS[right].label).join('、')
+    const content = labels ? `您可以为${name}操作：${labels}` : `${name}收回了您的管理权限`
+    const words = { title: '管理权限变更', content, msgType: 'msg.type.clerk', role: 'partner' } as const
+    // On this push the client reads the user again.
+    tell(world, userId, 'clerkApplyAgree', { merchantCode: code }, { type: 'permission', ...words })
   },
 }

@@ -41,15 +41,16 @@ const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGo
   )
 }
 
-/** Whether the seller and the supplier of goods are both in force. */
-export const isTraded = (world: World, { storeCode, productCode }: StoredGoods): boolean =>
-  [storeCode, findSource(world, productCode).storeCode].every(code => isListed(findEnterprise(world, code)))
-
-/** Whether an offer can be bought. */
+/** Whether an offer can be bought: it and its source are on the shelf, and seller and supplier in force. */
 export const isOnSale = (world: World, goods: StoredGoods): boolean => {
-  const { status, draft, productCode } = current(world, goods)
-  const isOnShelf = status === ON_SHELF && findSource(world, productCode).status === ON_SHELF
-  return isOnShelf && !draft && isTraded(world, goods)
+  const { status, draft, storeCode, productCode } = current(world, goods)
+  const source = findSource(world, productCode)
+  return (
+    status === ON_SHELF &&
+    !draft &&
+    source.status === ON_SHELF &&
+    [storeCode, source.storeCode].every(code => isListed(findEnterprise(world, code)))
+  )
 }
 
 /** What goods can be sorted by. */

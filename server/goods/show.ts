@@ -1,10 +1,17 @@
 import { AGENCY_ACCEPTED, AGENCY_WAITING } from '../../app/core/types/agency'
 import type { GoodsEvent, PlayType } from '../../app/core/types/goods'
-import { type GoodsKind, OFF_SHELF, ON_SHELF, type SourceRecord } from '../../app/core/types/source'
+import {
+  type GoodsKind,
+  OFF_SHELF,
+  ON_SHELF,
+  type ShelfStatus,
+  type SourceRecord,
+} from '../../app/core/types/source'
 import { fen2yuan } from '../../app/core/utils/money'
 import { agenciesOfSource } from '../agency/store'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
 import { manages } from '../enterprises/roles'
 import { withVisiblePhone } from '../enterprises/show'
 import { isFavourite } from '../favourites/store'
@@ -12,7 +19,6 @@ import { freightTemplates } from '../freight/templates'
 import type { Person } from '../people/people'
 import { filmOrderOf } from '../shortVideos/plays'
 import { isVipStore, membershipOf } from '../trade/members'
-import { isTraded } from './query'
 import { findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
 
 export const playNames: Record<PlayType, string> = {
@@ -58,21 +64,23 @@ export const showSource = (world: World, source: StoredSource): SourceRecord => 
   }
 }
 
-/** While their seller or supplier is out of force, goods are off the shelf for all but those who manage them. */
-const statusFor = (world: World, goods: StoredGoods, viewer: Person | null) => {
-  const isHeldBack = goods.status === ON_SHELF && !isTraded(world, goods)
-  return isHeldBack && !manages(world, viewer, goods.storeCode, 'goods') ? OFF_SHELF : goods.status
-}
+/** What an enterprise out of force offers is off the shelf. */
+const whileListed = (world: World, merchantCode: string, status: ShelfStatus): ShelfStatus =>
+  status === ON_SHELF && !isListed(findEnterprise(world, merchantCode)) ? OFF_SHELF : status
 
 /** Goods as their viewer sees them. */
 export const showGoods = (world: World, goods: StoredGoods, viewer: Person | null): GoodsEvent => {
   const { onshelfSkus, playSkus, onshelfCode, typeCode } = goods
   const prices = onshelfSkus.map(sku => sku.price)
   const list = PLAY_LISTS[typeCode]
+  const source = findSource(world, goods.productCode)
+  const product = showSource(world, source)
   const merchant = withVisiblePhone(world, findEnterprise(world, goods.storeCode), viewer)
   return {
     ...goods,
-    status: statusFor(world, goods, viewer),
+    status: manages(world, viewer, goods.storeCode, 'goods')
+      ? goods.status
+      : whileListed(world, goods.storeCode, goods.status),
     typeCodeName: playNames[typeCode],
     minPrice: Math.min(...prices),
     maxPrice: Math.max(...prices),
@@ -81,9 +89,12 @@ export const showGoods = (world: World, goods: StoredGoods, viewer: Person | nul
     currentUserIsEventStoreVip: viewer && membershipOf(world, viewer.id, goods.storeCode) ? '1' : '0',
     merchant,
     bizVideoOrderInfo: filmOrderOf(world, goods, merchant.userId),
-    product: showSource(world, findSource(world, goods.productCode)),
+    product:
+      source.storeCode === goods.storeCode
+        ? product
+        : { ...product, status: whileListed(world, source.storeCode, source.status) },
     onshelf: { code: onshelfCode, onshelfSkus },
-    orderRealEstateAttach: findSource(world, goods.productCode).orderRealEstateAttach,
+    orderRealEstateAttach: source.orderRealEstateAttach,
     ...(list && { [list]: playSkus }),
   }
 }

@@ -1,4 +1,4 @@
-import { OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
+import { ON_SHELF } from '../../app/core/types/source'
 import { findEnterprise } from '../enterprises/enterprises'
 import { goodsOnSale } from '../goods/query'
 import { showGoods } from '../goods/show'
@@ -19,13 +19,16 @@ test.each([
   const { world, buyer, offer } = exampleMarket()
   offer({ code: 'A', price: 2000, seller: SELLER, supplier: SUPPLIER })
   const choice = { eventCode: 'A', skuProperties: '', num: 1 }
-  const status = () => showGoods(world, findGoods(world, 'A'), buyer).status
+  const isShownOnShelf = () => {
+    const { status, product } = showGoods(world, findGoods(world, 'A'), buyer)
+    return status === ON_SHELF && product.status === ON_SHELF
+  }
   const isListed = () => goodsOnSale(world, {}).some(goods => goods.code === 'A')
-  expect([status(), isListed()]).toEqual([ON_SHELF, true])
+  expect([isShownOnShelf(), isListed()]).toEqual([true, true])
 
   Object.assign(findEnterprise(world, code), state)
-  expect([status(), isListed()]).toEqual([OFF_SHELF, false])
+  expect([isShownOnShelf(), isListed()]).toEqual([false, false])
   expect(() => addToCart(world, buyer, choice)).toThrow('该商品已下架')
   const order = { ...choice, num: '1', price: '2000', linkman: '林晓岚', phone: '13800000001' }
-  expect(() => buyNow(world, buyer, order)).toThrow('该商品已下架')
+  expect(() => buyNow(world, buyer, order)).toThrow(/该商品已(下架|失效)/)
 })
