@@ -7,7 +7,7 @@ import { iconPhoto } from '../pictures/address'
 
 export const YEAR = 365 * DAY
 
-/** The price of a year, in fen. The types of chains are not on sale. */
+/** The price of a year, in fen. */
 export const YEAR_PRICES: Partial<Record<EnterpriseType, number>> = {
   '365': 36_500,
   '365store': 98_000,
@@ -16,10 +16,19 @@ export const YEAR_PRICES: Partial<Record<EnterpriseType, number>> = {
   channelPro: 1_280_000,
   ultimate: 1_980_000,
   official: 0,
+  mainStore: 2_980_000,
+  branchStore: 298_000,
 }
+
+/** Chains renew, but nobody checks in or upgrades to one by himself. */
+const isChain = (type: string) => type === 'mainStore' || type === 'branchStore'
 
 export const yearPrice = (type?: string): number =>
   entryOf(YEAR_PRICES, type) ?? refuse('该企业类型暂不支持在线缴费')
+
+/** The type, if one can check in as such. */
+export const typeOnSale = (type: string): string =>
+  isChain(type) ? refuse('该企业类型暂不支持在线缴费') : type
 
 export const hasContract = (type: string) => (entryOf(YEAR_PRICES, type) ?? 0) >= YEAR_PRICES.merchant!
 export const hasGifts = (type: string) => (entryOf(YEAR_PRICES, type) ?? 0) >= YEAR_PRICES.channel!
@@ -27,7 +36,8 @@ export const hasGifts = (type: string) => (entryOf(YEAR_PRICES, type) ?? 0) >= Y
 /** The types that cost more than this one, the cheapest first. */
 export const typesAbove = (type: string): string[] => {
   const price = entryOf(YEAR_PRICES, type)
-  return price ? Object.keys(YEAR_PRICES).filter(other => yearPrice(other) > price) : []
+  if (!price || isChain(type)) return []
+  return Object.keys(YEAR_PRICES).filter(other => !isChain(other) && yearPrice(other) > price)
 }
 
 export interface Package extends MerchantServiceItem {
@@ -64,7 +74,7 @@ export const LIVE_TIME = offer(
   },
 )
 export const LIVE_RECORDING = offer('merchant.live.record', '直播录播', 200, '录下直播，随时在直播间重播。')
-const PUBLIC_FLOW = offer(
+export const PUBLIC_FLOW = offer(
   'merchant.public.flow',
   '公域流量功能',
   600,

@@ -6,11 +6,11 @@ import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import type { World } from '../core/world'
+import { papersOf } from '../enterprises/audit'
 import { findEnterprise } from '../enterprises/enterprises'
 import { type Charge, closeFormer } from '../gateway/payOrders'
 import { type Person, people } from '../people/people'
 import { creditAnnualFee } from '../promoters/annualFees'
-import { tell } from '../push/tell'
 import { tickets } from './codes'
 import {
   awaitsTransfer,
@@ -25,6 +25,7 @@ import {
 } from './feeOrders'
 import { application } from './founding'
 import { addService, runUntil, typeServiceCode } from './membership'
+import { tellOwner } from './news'
 import { YEAR } from './offers'
 import { paidEnterprise, quote, stepFees } from './pricing'
 import { beginAudit } from './review'
@@ -38,8 +39,19 @@ const WAYS: PayWay[] = ['stepOnlineOnce', 'stepOnlineMore', 'stepOfflineOnce', '
 /** What was paid for the membership itself: the first line, less the ticket that follows it. */
 const annualFeeOf = ({ list: [membership, next] }: FeeOrder) => membership.fee + Math.min(0, next?.fee ?? 0)
 
+/** An upgrade within the paid period costs the difference only, and leaves the end of the period alone. */
+const paysYear = ({ list: [membership] }: FeeOrder) => Boolean(membership.text)
+
+/** The message about a fee that is now paid in full. */
+const newsOf = (world: World, { kind, merchantType, merchantCode }: FeeOrder, isTransfer: boolean) => {
+  if (kind === 'renew') return 'merchantPayRenew'
+  if (kind === 'upgrade') return 'merchantPayUpgrade'
+  if (merchantType === '365') return 'merchantCheckInAgree'
+  return isTransfer || papersOf(world, merchantCode).dataStatus ? 'merchantPay' : 'merchantCheckInApply'
+}
+
 /** Hands over what a fully paid order has bought. */
-const fulfil = (world: World, order: FeeOrder) => {
+const fulfil = (world: World, order: FeeOrder, isTransfer: boolean) => {
   const { kind, merchantCode, merchantType } = order
   const enterprise = findEnterprise(world, merchantCode)
   feeOrders(world).delete(order.userId)
@@ -53,27 +65,28 @@ const fulfil = (world: World, order: FeeOrder) => {
 
   enterprise.merchantType = merchantType as EnterpriseType
   enterprise.checkInST ??= world.now()
-  if (kind !== 'upgrade' || enterprise.status === PAST_DUE)
+  if (paysYear(order)) {
     runUntil(world, enterprise, Math.max(world.now(), enterprise.checkInET ?? 0) + YEAR)
-  if (enterprise.status === PAST_DUE) enterprise.status = 1
+    if (enterprise.status === PAST_DUE) enterprise.status = 1
+  }
   const { promoterId } = order
   if (promoterId) creditAnnualFee(world, { promoterId, merchantCode, kind, fee: annualFeeOf(order) })
+  tellOwner(world, order.userId, newsOf(world, order, isTransfer))
   if (kind !== 'checkin') return
   addOwnerCard(world, merchantCode, people(world).get(order.userId)!.user, order.card)
   beginAudit(world, enterprise)
 }
 
 const payDueStep = (world: World, order: FeeOrder, payMode?: string) => {
+  const isTransfer = awaitsTransfer(order)
   const step = Object.assign(dueStep(order)!, { status: PAID, modifiedTime: world.now() })
   bookStep(world, order, step, 'type_pay', { payMode })
-  if (!dueStep(order)) fulfil(world, order)
+  if (!dueStep(order)) fulfil(world, order, isTransfer)
   else if (awaitsTransfer(order)) expectTransfer(world, order)
 }
 
 export const receiveTransfer = (world: World, order?: FeeOrder): void => {
-  if (!order || openOrderOf(world, order.userId) !== order || !awaitsTransfer(order)) return
-  payDueStep(world, order)
-  tell(world, order.userId, 'merchantCheckIn', {}, { type: 'merchantPay' })
+  if (order && openOrderOf(world, order.userId) === order && awaitsTransfer(order)) payDueStep(world, order)
 }
 
 const expectTransfer = (world: World, order: FeeOrder) =>

@@ -17,6 +17,7 @@ import {
   hasContract,
   hasGifts,
   PACKAGES,
+  typeOnSale,
   typesAbove,
   yearPrice,
 } from './offers'
@@ -56,10 +57,10 @@ const membership = (
     type,
     { name: getMerchantTypeName(type) + word, fee, feeRaw: yearPrice(type), text },
   ]
-  if (kind === 'checkin') return line(query.merchantType || 'merchant', '入驻')
+  if (kind === 'checkin') return line(typeOnSale(query.merchantType || 'merchant'), '入驻')
   const own = paidEnterprise(world, userId)
   if (kind === 'service') return [own.merchantType]
-  if (kind === 'merchantTypeBuy') return line(query.buyType || '365', '')
+  if (kind === 'merchantTypeBuy') return line(typeOnSale(query.buyType || '365'), '')
   const type = query.merchantType || own.merchantType
   if (kind === 'renew' && type === own.merchantType) return line(type, '续费')
   if (!typesAbove(own.merchantType).includes(type)) refuse('不能升级到该企业类型')
@@ -73,6 +74,7 @@ export const quote = (world: World, userId: string, kind: FeeKind, query: Receiv
   const [type, base] = membership(world, userId, kind, query)
   const isMembership = kind !== 'service' && kind !== 'merchantTypeBuy'
   const promoterId = query.promoterCode ? promoterOf(world, query.promoterCode).userId : undefined
+  if (promoterId === userId) refuse('不能填写自己的邀请码', 'promoter.own')
   const onOffer = isMembership && hasGifts(type) ? [...PACKAGES, GIFT_GROUP, ...GIFTS] : PACKAGES
   const sent = recordsIn<{ code: string; ticketCode: string }>(query.services)
   if (sent.some(({ code }) => !onOffer.some(one => one.code === code))) refuse('增值服务不存在')

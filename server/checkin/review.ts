@@ -16,9 +16,9 @@ import { auditedEnterprise, ITEMS, papersOf, proposals } from '../enterprises/au
 import { findEnterprise } from '../enterprises/enterprises'
 import { requireOwnEnterprise } from '../enterprises/roles'
 import { cities } from '../places/areas'
-import { tell } from '../push/tell'
 import { findObject, keyOf } from '../storage/store'
 import { industryIn, placeIn } from './founding'
+import { tellOwner } from './news'
 
 export const AUDIT_TIME = 20_000
 const [REFUSED, MISSING, PASSED, AUDITING] = [-1, 0, 1, 2] as const
@@ -61,7 +61,12 @@ const decide = (world: World, code: string, reasons: Partial<Record<AuditItem, s
     Object.assign(papers, { statusAudit: PASSED, dataStatus: PASSED, merchantTypeAudit: null })
     if (isNew) enterprise.status = STATUS.inForce
   }
-  tell(world, enterprise.userId, refused ? 'merchantDisagree' : 'merchantCheckIn')
+  // Without its papers a new enterprise goes on waiting, whatever else has passed.
+  const isVerdict = isNew && (refused || papers.dataStatus !== MISSING)
+  const news = isVerdict
+    ? { passed: 'merchantCheckIn', refused: 'merchantDisagree' }
+    : { passed: 'merchantChangeAuditAgree', refused: 'merchantChangeAuditDisagree' }
+  tellOwner(world, enterprise.userId, refused ? news.refused : news.passed)
 }
 
 /** By enterprise, the function that calls off its coming audit. */

@@ -1,6 +1,7 @@
 import type { AuditedEnterprise, AuditItem, AuditState, Enterprise } from '../../app/core/types/enterprise'
 import { isOfficial } from '../catalogue/industries'
 import { servicesInForce } from '../checkin/membership'
+import { PUBLIC_FLOW } from '../checkin/offers'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
 import { people } from '../people/people'
@@ -37,6 +38,11 @@ const functions = table(
   merchant.staffing            | 招聘信息发布     | merchant channel channelPro ultimate mainStore branchStore
 `,
 )
+
+/** What enterprises of smaller types may do once they have bought a service. */
+const UNLOCKED: Record<string, string[]> = {
+  [PUBLIC_FLOW.code]: ['merchant.order.show.original', 'merchant.order.show.rebate', 'merchant.home.news'],
+}
 
 type Papers = Omit<AuditedEnterprise, keyof Enterprise | 'merchantTypeStatus' | 'products' | 'checkProducts'>
 
@@ -96,7 +102,12 @@ export const papersOf = (world: World, merchantCode: string): Papers => {
 
 export const auditedEnterprise = (world: World, merchantCode: string): AuditedEnterprise => {
   const merchant = findEnterprise(world, merchantCode)
-  const bought = functions.filter(one => one.types.split(' ').includes(merchant.merchantType))
+  const included = functions.filter(one => one.types.split(' ').includes(merchant.merchantType))
+  const services = servicesInForce(world, merchantCode)
+  const products = new Set([
+    ...included.map(({ code }) => code),
+    ...services.flatMap(code => [code, ...(UNLOCKED[code] ?? [])]),
+  ])
   return {
     ...merchant,
     channel: channelOf(merchant),
@@ -107,9 +118,7 @@ export const auditedEnterprise = (world: World, merchantCode: string): AuditedEn
     reason: takedownReason(world, merchantCode) ?? papersOf(world, merchantCode).reason,
     merchantTypeStatus: merchant.status,
     official: isOfficial(merchant.tagCode ?? '') ? 1 : 0,
-    products: [...bought.map(one => one.code), ...servicesInForce(world, merchantCode)].map(code => ({
-      code,
-    })),
+    products: [...products].map(code => ({ code })),
     checkProducts: functions.map(({ code, name }) => ({ code, checkTips: `您还没有购买“${name}”服务` })),
   }
 }

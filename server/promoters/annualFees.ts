@@ -75,19 +75,23 @@ export const bookingOf = (world: World, fee: AnnualFee, { userId, level, amount 
   }
 }
 
-/** The one way for an annual fee to reach promoters. The share of somebody who has lost the role lapses. */
+/**
+ * The one way for an annual fee to reach promoters. Nobody earns on his own enterprise, and the share of somebody
+ * who has lost the role lapses. An enterprise that pays nothing counts as brought in, and brings no money.
+ */
 export const creditAnnualFee = (world: World, paid: PaidFee): void => {
   const all = annualFees(world)
-  const shares = sharesOf(world, paid).filter(
-    one => one.amount && promoters(world).get(one.userId)?.isInForce,
-  )
+  const { userId: payerId } = findEnterprise(world, paid.merchantCode)
+  const earns = (userId: string) => userId !== payerId && promoters(world).get(userId)?.isInForce
+  const shares = sharesOf(world, paid).filter(one => one.amount && earns(one.userId))
   const fee = { ...paid, id: `Y${100_001 + all.length}`, time: world.now(), shares }
   for (const share of shares) {
     book(world, bookingOf(world, fee, share))
     billRows(world).push(billRowOf(fee, share))
   }
   all.push(fee)
-  if (paid.kind === 'checkin') obtainRewards(world, paid.promoterId)
+  if (!earns(paid.promoterId)) return
+  if (paid.kind === 'checkin' && paid.fee) obtainRewards(world, paid.promoterId)
   tell(world, paid.promoterId, 'promoterTips')
 }
 
@@ -104,10 +108,9 @@ export const incomeOf = (
 export const teamIncomeOf = (world: World, userId: string): number =>
   incomeOf(world, userId, ({ level }) => level > 0)
 
-/** A promoter's check-ins of the last 365 days, as far as they came after `since`. */
-export const checkinsOfYear = (world: World, userId: string, since = 0): number => {
-  const from = Math.max(since, world.now() - 365 * DAY)
-  return annualFees(world).filter(
-    one => one.promoterId === userId && one.kind === 'checkin' && one.time >= from,
+/** A promoter's check-ins of the 365 days from `since` on, or else of the last ones. */
+export const checkinsOfYear = (world: World, userId: string, since = world.now() - 365 * DAY): number =>
+  annualFees(world).filter(
+    ({ promoterId, kind, time }) =>
+      promoterId === userId && kind === 'checkin' && time >= since && time <= since + 365 * DAY,
   ).length
-}
