@@ -1,7 +1,7 @@
 import type { ClerkRole } from '../../app/core/types/card'
 import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder } from '../../app/core/types/order'
-import { staffOf } from '../cards/staff'
+import { OWNER, staffOf } from '../cards/staff'
 import { piece, type World } from '../core/world'
 import { findGoods, findSource } from '../goods/store'
 import { inviterWithCode } from '../people/people'
@@ -80,7 +80,8 @@ export const recordSales = (world: World, order: BatchOrder, bought: CartLine[],
       limit: totalPrice - supply,
     }
     const partner = partnerOf(terms)
-    if (partner)
+    // Whoever bought from the owner himself stays free for a partner.
+    if (partner && partner.role !== OWNER)
       linkCustomer(world, { merchantCode, customerId: user.id, partnerId: partner.userId, createdTime: time })
     return {
       orderCode: order.code,
