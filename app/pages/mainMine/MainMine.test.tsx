@@ -1,12 +1,24 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { BUSINESS } from '../../core/config'
+import { emit } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { d, save } from '../../core/state'
 import { configureStore, switchModeAction, userInfoAction } from '../../core/store'
 import type { User } from '../../core/types/user'
 import MainMine from './MainMine'
+
+/** The titles of the cards that have rendered. */
+const mockRendered = new Set<string>()
+jest.mock('./card/WorkbenchCard', () => {
+  const real = jest.requireActual('./card/WorkbenchCard')
+  const WorkbenchCard = (props: { title: string }) => {
+    mockRendered.add(props.title)
+    return real.WorkbenchCard(props)
+  }
+  return { ...real, WorkbenchCard }
+})
 
 const place = (code: string, role: string) => ({
   code,
@@ -74,6 +86,18 @@ test('figures that come late do not show under the name of another enterprise', 
   await screen.findByText('111')
   await act(async () => answerLate({ views: 222 }))
   expect(screen.getByText('111')).toBeTruthy()
+})
+
+test('a section renders again only when its own data change', async () => {
+  answers.detail = { ...owner, myIncome: true, myHelp: { renew: true } }
+  await show()
+  expect(mockRendered.size).toBeGreaterThan(4)
+  mockRendered.clear()
+  answers.detail = structuredClone(answers.detail)
+  answers['overview A'] = { views: 333 }
+  await act(async () => emit('getUserWorkSuccess', owner))
+  await screen.findByText('333')
+  expect([...mockRendered]).toEqual(['客户数据'])
 })
 
 test('what the workbench shows of an enterprise is asked for at once', async () => {

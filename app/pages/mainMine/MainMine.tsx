@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useRef, useState } from 'react'
+import { useCallback, useContext, useRef, useState } from 'react'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
@@ -38,11 +38,12 @@ export default function MainMine() {
   useListen('onLoginSuccess', workbench.refresh)
   useListen('user', workbench.meetUser)
 
-  const navigate = ({ key, options = {} }: NavRequest) => {
+  // The sections render again for another function.
+  const navigate = useCallback(({ key, options = {} }: NavRequest) => {
     if (isBusinessRoute(key)) router.current?.nav(key)
     else if (key === 'MerchantNewsManager') open(key, { code: d.user?.merchantCode ?? undefined })
     else open(key, options)
-  }
+  }, [])
 
   const { refresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise } = workbench
   return (

@@ -10,7 +10,11 @@ export interface Identity {
 }
 
 /** The name and picture in the header: in business the enterprise's, once it is known, else the user's. */
-export const identityOf = ({ isBusiness, user, merchantInfo }: MineData): Identity => {
+export const identityOf = ({
+  isBusiness,
+  user,
+  merchantInfo,
+}: Pick<MineData, 'isBusiness' | 'user' | 'merchantInfo'>): Identity => {
   const enterprise = isBusiness && isMerchantCheckIn() ? merchantInfo : null
   return {
     headimg: getMerchantInfoHeadimg(enterprise) || user?.headimg,

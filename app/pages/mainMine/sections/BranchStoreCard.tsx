@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { Figure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
-import type { SectionProps } from '../mineData'
+import { section } from '../section'
 
 /** Ten thousand yuan in fen. */
 const MANY = 1_000_000
@@ -12,21 +12,24 @@ export const turnover = (fen = 0): { value: number; unit: string } =>
   fen >= MANY ? { value: Math.floor(fen / MANY), unit: '万元' } : { value: fen / 100 || 0, unit: '元' }
 
 /** The turnover and the customers of a main store's branches. */
-export function BranchStoreCard({ data: { merchantData, mainStoreData, navigate } }: SectionProps) {
-  if (!merchantData.myBranchStore || merchantData.merchantType !== 'mainStore') return null
-  const { brancheAmount, brancheCount, newBrancheCustomerNum, newBrancheCount } = mainStoreData
-  return (
-    <WorkbenchCard title="分店管理" isPressable onPress={() => navigate({ key: 'SubbranchManeger' })}>
-      <View style={styles.row}>
-        <Figure label="总营业额" {...turnover(brancheAmount)} />
-        <Figure label="旗下店铺" value={brancheCount} unit="间" />
-      </View>
-      <View style={styles.row}>
-        <Figure label="本月新增客户" value={newBrancheCustomerNum} unit="人" />
-        <Figure label="本月新增店铺" value={newBrancheCount} unit="间" />
-      </View>
-    </WorkbenchCard>
-  )
-}
+export const BranchStoreCard = section(
+  ['merchantData', 'mainStoreData', 'navigate'],
+  function BranchStoreCard({ merchantData, mainStoreData, navigate }) {
+    if (!merchantData.myBranchStore || merchantData.merchantType !== 'mainStore') return null
+    const { brancheAmount, brancheCount, newBrancheCustomerNum, newBrancheCount } = mainStoreData
+    return (
+      <WorkbenchCard title="分店管理" isPressable onPress={() => navigate({ key: 'SubbranchManeger' })}>
+        <View style={styles.row}>
+          <Figure label="总营业额" {...turnover(brancheAmount)} />
+          <Figure label="旗下店铺" value={brancheCount} unit="间" />
+        </View>
+        <View style={styles.row}>
+          <Figure label="本月新增客户" value={newBrancheCustomerNum} unit="人" />
+          <Figure label="本月新增店铺" value={newBrancheCount} unit="间" />
+        </View>
+      </WorkbenchCard>
+    )
+  },
+)
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', paddingBottom: w1(12) } })

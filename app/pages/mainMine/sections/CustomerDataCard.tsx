@@ -3,37 +3,39 @@ import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import { Figure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
-import type { SectionProps } from '../mineData'
+import { section } from '../section'
 
 /** The new customers and the income of the enterprise in view. */
-export function CustomerDataCard({ data }: SectionProps) {
-  const { userAuth, radarData, currentMerchant, currentMerchantCode, navigate } = data
-  if (!userAuth.merchantData) return null
-  const { customerCount_7, customerNum_today, todayIncome = 0, views } = radarData
-  const options = { merchantCode: currentMerchantCode, currentMerchant }
-  return (
-    <WorkbenchCard
-      title="客户数据"
-      link="查看所有数据"
-      onPress={() => navigate({ key: 'CustomerData', options })}
-    >
-      <View style={styles.figures}>
-        <View style={styles.figure}>
-          <Figure label="近七日新增客户(人)" value={customerCount_7} color={colors.warning} />
+export const CustomerDataCard = section(
+  ['userAuth', 'radarData', 'currentMerchant', 'currentMerchantCode', 'navigate'],
+  function CustomerDataCard({ userAuth, radarData, currentMerchant, currentMerchantCode, navigate }) {
+    if (!userAuth.merchantData) return null
+    const { customerCount_7, customerNum_today, todayIncome = 0, views } = radarData
+    const options = { merchantCode: currentMerchantCode, currentMerchant }
+    return (
+      <WorkbenchCard
+        title="客户数据"
+        link="查看所有数据"
+        onPress={() => navigate({ key: 'CustomerData', options })}
+      >
+        <View style={styles.figures}>
+          <View style={styles.figure}>
+            <Figure label="近七日新增客户(人)" value={customerCount_7} color={colors.warning} />
+          </View>
+          <View style={styles.figure}>
+            <Figure label="今日新增客户总数" value={customerNum_today} color={colors.main} />
+          </View>
+          <View style={styles.figure}>
+            <Figure label="今日新增收益" value={todayIncome / 100} color={colors.warning} />
+          </View>
+          <View style={styles.figure}>
+            <Figure label="累计访问量" value={views} color={colors.main} />
+          </View>
         </View>
-        <View style={styles.figure}>
-          <Figure label="今日新增客户总数" value={customerNum_today} color={colors.main} />
-        </View>
-        <View style={styles.figure}>
-          <Figure label="今日新增收益" value={todayIncome / 100} color={colors.warning} />
-        </View>
-        <View style={styles.figure}>
-          <Figure label="累计访问量" value={views} color={colors.main} />
-        </View>
-      </View>
-    </WorkbenchCard>
-  )
-}
+      </WorkbenchCard>
+    )
+  },
+)
 
 const styles = StyleSheet.create({
   figures: {

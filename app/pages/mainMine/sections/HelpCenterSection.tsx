@@ -4,7 +4,7 @@ import { colors } from '../../../component/theme'
 import type { HelpFunction } from '../../../core/types/workbench'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import { WorkbenchGridSection } from '../card/WorkbenchGridSection'
-import type { SectionProps } from '../mineData'
+import { section } from '../section'
 import { granted, withRedPoints } from '../storeRows'
 import { HELP_ENTRIES } from '../workbenchEntries'
 
@@ -18,18 +18,21 @@ const renewMark = (
 )
 
 /** Help with the membership of an enterprise. */
-export function HelpCenterSection({ data: { merchantData, redPoints, navigate } }: SectionProps) {
-  const shown = withRedPoints(granted(HELP_ENTRIES, FLAGS, merchantData.myHelp), redPoints)
-  const entries = shown.map(one => (one.name === '企业续费' ? { ...one, redView: renewMark } : one))
-  const card = { title: '帮助中心', navigate }
-  if (entries.length <= COLUMNS) {
-    return <WorkbenchCard {...card} entries={entries} columns={entries.length} isTight />
-  }
-  return (
-    <WorkbenchGridSection
-      {...card}
-      rows={[entries.slice(0, COLUMNS), entries.slice(COLUMNS)]}
-      hasRule={false}
-    />
-  )
-}
+export const HelpCenterSection = section(
+  ['merchantData', 'redPoints', 'navigate'],
+  function HelpCenterSection({ merchantData, redPoints, navigate }) {
+    const shown = withRedPoints(granted(HELP_ENTRIES, FLAGS, merchantData.myHelp), redPoints)
+    const entries = shown.map(one => (one.name === '企业续费' ? { ...one, redView: renewMark } : one))
+    const card = { title: '帮助中心', navigate }
+    if (entries.length <= COLUMNS) {
+      return <WorkbenchCard {...card} entries={entries} columns={entries.length} isTight />
+    }
+    return (
+      <WorkbenchGridSection
+        {...card}
+        rows={[entries.slice(0, COLUMNS), entries.slice(COLUMNS)]}
+        hasRule={false}
+      />
+    )
+  },
+)

@@ -10,7 +10,7 @@ import { merchantCheckInPage } from '../../../core/routing/checkin'
 import type { User } from '../../../core/types/user'
 import { IsOfficeMerchant } from '../../../core/utils/enterpriseLabels'
 import { Banner } from '../card/Banner'
-import type { SectionProps } from '../mineData'
+import { section } from '../section'
 
 const groundColors: [string, string] = ['#EDF3FF', '#D6E4FF']
 
@@ -22,7 +22,7 @@ export const mayCheckIn = ({ merchantType, merchantTypeStatus, merchantTagCode }
 }
 
 /** Invites the user to bring an enterprise to the platform; marked while a payment for it is open. */
-export function MerchantLevelBadge({ data: { user } }: SectionProps) {
+export const MerchantLevelBadge = section(['user'], function MerchantLevelBadge({ user }) {
   if (!user || !mayCheckIn(user)) return null
   return (
     <Banner
@@ -40,4 +40,4 @@ export function MerchantLevelBadge({ data: { user } }: SectionProps) {
       guard={1000}
     />
   )
-}
+})

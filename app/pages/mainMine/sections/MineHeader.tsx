@@ -12,14 +12,15 @@ import { colors } from '../../../component/theme'
 import { isMerchantCheckIn } from '../../../core/merchantTypes'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { identityOf } from '../identity'
-import type { MineData, SectionProps } from '../mineData'
+import type { MineData } from '../mineData'
+import { section } from '../section'
 import { MerchantButton } from '../switcher/MerchantButton'
 import { ShoppingCounts } from './ShoppingCounts'
 
 const groundColors = { business: '#1F4FD8', end: '#7DA6FF' }
 
 /** Opens the editor of who stands in the header. The owner of a mere card has nothing to edit in business. */
-const openIdentity = ({ isBusiness, user, navigate }: MineData) => {
+const openIdentity = ({ isBusiness, user, navigate }: Pick<MineData, 'isBusiness' | 'user' | 'navigate'>) => {
   if (!isBusiness) return navigate({ key: 'MineProfile' })
   if (user?.merchantType === '365') return
   navigate({ key: isMerchantCheckIn() ? 'MerchantInfoAuditEdit' : 'MineProfile' })
@@ -28,52 +29,55 @@ const openIdentity = ({ isBusiness, user, navigate }: MineData) => {
 const icon = (Icon: typeof Headset) => <Icon size={w1(22)} color={colors.onMain} strokeWidth={1.7} />
 
 /** The user or his enterprise on a coloured ground; under them his counts, or the switch between enterprises. */
-export function MineHeader({ data }: SectionProps) {
-  const { isBusiness, navigate } = data
-  const { headimg, name, note } = identityOf(data)
-  return (
-    <View style={styles.header}>
-      <View style={styles.ground}>
-        <GradientGround from={isBusiness ? groundColors.business : colors.main} to={groundColors.end} />
-        <View style={styles.fade}>
-          <GradientGround from={`${colors.page}00`} to={colors.page} />
-        </View>
-      </View>
-      <StatusBarView isWhite />
-      <View style={styles.row}>
-        <Press guard={0} onPress={() => openIdentity(data)} style={styles.identity}>
-          <NetImage
-            source={headimg ? toSource(headimg) : null}
-            width={w1(56)}
-            height={w1(56)}
-            borderRadius={w1(12)}
-            borderWidth={2}
-            borderColor={colors.onMain}
-          />
-          <View style={styles.texts}>
-            <AppText numberOfLines={1} style={styles.name}>
-              {name}
-            </AppText>
-            <AppText fontSize={12} numberOfLines={1} style={styles.note}>
-              {note}
-            </AppText>
+export const MineHeader = section(
+  ['isBusiness', 'user', 'merchantInfo', 'currentMerchantName', 'counts', 'openSwitcher', 'navigate'],
+  function MineHeader(data) {
+    const { isBusiness, navigate } = data
+    const { headimg, name, note } = identityOf(data)
+    return (
+      <View style={styles.header}>
+        <View style={styles.ground}>
+          <GradientGround from={isBusiness ? groundColors.business : colors.main} to={groundColors.end} />
+          <View style={styles.fade}>
+            <GradientGround from={`${colors.page}00`} to={colors.page} />
           </View>
-        </Press>
-        <ImageButton
-          image={icon(Headset)}
-          accessibilityLabel="客服中心"
-          onPress={() => navigate({ key: 'ServiceIndex' })}
-        />
-        <ImageButton
-          image={icon(Settings)}
-          accessibilityLabel="设置"
-          onPress={() => navigate({ key: 'Setting' })}
-        />
+        </View>
+        <StatusBarView isWhite />
+        <View style={styles.row}>
+          <Press guard={0} onPress={() => openIdentity(data)} style={styles.identity}>
+            <NetImage
+              source={headimg ? toSource(headimg) : null}
+              width={w1(56)}
+              height={w1(56)}
+              borderRadius={w1(12)}
+              borderWidth={2}
+              borderColor={colors.onMain}
+            />
+            <View style={styles.texts}>
+              <AppText numberOfLines={1} style={styles.name}>
+                {name}
+              </AppText>
+              <AppText fontSize={12} numberOfLines={1} style={styles.note}>
+                {note}
+              </AppText>
+            </View>
+          </Press>
+          <ImageButton
+            image={icon(Headset)}
+            accessibilityLabel="客服中心"
+            onPress={() => navigate({ key: 'ServiceIndex' })}
+          />
+          <ImageButton
+            image={icon(Settings)}
+            accessibilityLabel="设置"
+            onPress={() => navigate({ key: 'Setting' })}
+          />
+        </View>
+        {isBusiness ? <MerchantButton data={data} /> : <ShoppingCounts data={data} />}
       </View>
-      {isBusiness ? <MerchantButton data={data} /> : <ShoppingCounts data={data} />}
-    </View>
-  )
-}
+    )
+  },
+)
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: w1(16), paddingBottom: w1(8) },

@@ -9,7 +9,7 @@ import type { MessageCounters } from '../../../core/types/counters'
 import type { BatchOrder, OrderRole } from '../../../core/types/order'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { GridEntry } from '../gridEntry'
-import type { SectionProps } from '../mineData'
+import { section } from '../section'
 
 const entry = (
   name: string,
@@ -34,7 +34,7 @@ const ORDERS = [
 ]
 
 /** The links to the user's own orders, by their state. */
-export function MineOrdersRow({ data: { navigate } }: SectionProps) {
+export const MineOrdersRow = section(['navigate'], function MineOrdersRow({ navigate }) {
   const counters = useData('personalMsgTipsData')
   return (
     <WorkbenchCard
@@ -49,7 +49,7 @@ export function MineOrdersRow({ data: { navigate } }: SectionProps) {
       columns={ORDERS.length}
     />
   )
-}
+})
 
 /** Opens an order as its buyer or its seller sees it. `permissionCode` names the enterprise for which the user acts. */
 export const openOrderDetail = (

@@ -2,7 +2,8 @@ import Megaphone from 'lucide-react-native/icons/megaphone'
 import { d } from '../../../core/state'
 import { Banner } from '../card/Banner'
 import { WorkbenchCard } from '../card/WorkbenchCard'
-import type { MineData, SectionProps } from '../mineData'
+import type { MineData } from '../mineData'
+import { section } from '../section'
 import { withRedPoints } from '../storeRows'
 import { EARNER_ENTRIES, PROMOTER_ENTRIES } from '../workbenchEntries'
 
@@ -19,23 +20,25 @@ export const takesPart = ({
   Boolean(merchantData.myPromoter) || SUMS.some(name => Number(settlementSum[name] ?? d[name]))
 
 /** Promotion of the platform: its functions, or the invitation to take part. */
-export function PromotionSection({ data }: SectionProps) {
-  const { merchantData, redPoints, navigate } = data
-  if (!takesPart(data)) {
-    return (
-      <Banner
-        width={351}
-        height={96}
-        ground={groundColors}
-        ink={inkColor}
-        icon={Megaphone}
-        title="成为推广员"
-        text="邀请企业入驻，赚取年费收益"
-        action="立即申请"
-        onPress={() => navigate({ key: 'MinePromoterApply' })}
-      />
-    )
-  }
-  const entries = merchantData.myPromoter ? PROMOTER_ENTRIES : EARNER_ENTRIES
-  return <WorkbenchCard title="我的推广" entries={withRedPoints(entries, redPoints)} navigate={navigate} />
-}
+export const PromotionSection = section(
+  ['merchantData', 'settlementSum', 'redPoints', 'navigate'],
+  function PromotionSection({ merchantData, settlementSum, redPoints, navigate }) {
+    if (!takesPart({ merchantData, settlementSum })) {
+      return (
+        <Banner
+          width={351}
+          height={96}
+          ground={groundColors}
+          ink={inkColor}
+          icon={Megaphone}
+          title="成为推广员"
+          text="邀请企业入驻，赚取年费收益"
+          action="立即申请"
+          onPress={() => navigate({ key: 'MinePromoterApply' })}
+        />
+      )
+    }
+    const entries = merchantData.myPromoter ? PROMOTER_ENTRIES : EARNER_ENTRIES
+    return <WorkbenchCard title="我的推广" entries={withRedPoints(entries, redPoints)} navigate={navigate} />
+  },
+)

@@ -7,44 +7,47 @@ import { colors } from '../../../component/theme'
 import type { State } from '../../../core/store'
 import { UNKNOWN } from '../../../core/utils/money'
 import { useCartCount } from '../../../home/cart/useCartCount'
-import type { SectionProps } from '../mineData'
+import { section } from '../section'
 
 const labelColor = '#FFFFFFE6'
 
 /** How many favourites, browsed goods, goods in the cart and member cards the user has. */
-export function ShoppingCounts({ data: { counts, user, navigate } }: SectionProps) {
-  const cartCount = useCartCount()
-  const isCartKnown = useSelector((state: State) => state.CartCountReducer !== null)
-  const missing = user ? UNKNOWN : 0
-  const all = [
-    {
-      label: '我的收藏',
-      count: counts.favoritesCount,
-      key: 'MyFavorite',
-      options: { typeTxt: 'collection' },
-    },
-    {
-      label: '浏览记录',
-      count: counts.browRecordCount,
-      key: 'MyBrowseRecordLists',
-      options: { typeTxt: 'browse' },
-    },
-    { label: '购物车', count: isCartKnown || cartCount ? cartCount : undefined, key: 'ShoppingCartList' },
-    { label: '会员卡', count: counts.vipCardCount, key: 'MemberCardList' },
-  ] as const
-  return (
-    <View style={styles.row}>
-      {all.map(({ label, count, ...target }) => (
-        <Press key={label} guard={0} onPress={() => navigate(target)} style={styles.count}>
-          <AppText style={styles.number}>{count ?? missing}</AppText>
-          <AppText fontSize={12} style={styles.label}>
-            {label}
-          </AppText>
-        </Press>
-      ))}
-    </View>
-  )
-}
+export const ShoppingCounts = section(
+  ['counts', 'user', 'navigate'],
+  function ShoppingCounts({ counts, user, navigate }) {
+    const cartCount = useCartCount()
+    const isCartKnown = useSelector((state: State) => state.CartCountReducer !== null)
+    const missing = user ? UNKNOWN : 0
+    const all = [
+      {
+        label: '我的收藏',
+        count: counts.favoritesCount,
+        key: 'MyFavorite',
+        options: { typeTxt: 'collection' },
+      },
+      {
+        label: '浏览记录',
+        count: counts.browRecordCount,
+        key: 'MyBrowseRecordLists',
+        options: { typeTxt: 'browse' },
+      },
+      { label: '购物车', count: isCartKnown || cartCount ? cartCount : undefined, key: 'ShoppingCartList' },
+      { label: '会员卡', count: counts.vipCardCount, key: 'MemberCardList' },
+    ] as const
+    return (
+      <View style={styles.row}>
+        {all.map(({ label, count, ...target }) => (
+          <Press key={label} guard={0} onPress={() => navigate(target)} style={styles.count}>
+            <AppText style={styles.number}>{count ?? missing}</AppText>
+            <AppText fontSize={12} style={styles.label}>
+              {label}
+            </AppText>
+          </Press>
+        ))}
+      </View>
+    )
+  },
+)
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginTop: w1(16) },

@@ -1,9 +1,12 @@
 import { WorkbenchCard } from '../card/WorkbenchCard'
-import type { SectionProps } from '../mineData'
+import { section } from '../section'
 import { SOLUTION_ENTRIES } from '../workbenchEntries'
 
 /** Upgrades and additional services for an enterprise. */
-export function SolutionSection({ data: { merchantData, navigate } }: SectionProps) {
-  if (!merchantData.mySolution) return null
-  return <WorkbenchCard title="解决方案" entries={SOLUTION_ENTRIES} navigate={navigate} />
-}
+export const SolutionSection = section(
+  ['merchantData', 'navigate'],
+  function SolutionSection({ merchantData, navigate }) {
+    if (!merchantData.mySolution) return null
+    return <WorkbenchCard title="解决方案" entries={SOLUTION_ENTRIES} navigate={navigate} />
+  },
+)

@@ -4,7 +4,8 @@ import type { MerchantMemberRole } from '../../../core/types/workbench'
 import type { ManagementSas, RadarData } from '../calls'
 import { Figure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
-import type { MineData, SectionProps } from '../mineData'
+import type { MineData } from '../mineData'
+import { section } from '../section'
 
 const OWNERS: (MerchantMemberRole | undefined)[] = ['merchant_owner', 'clerk_owner']
 /** The types of enterprises that have no agents. */
@@ -28,25 +29,27 @@ export const staffFigures = ({
 }
 
 /** How many partners, agents and customers the enterprise in view has. */
-export function StaffCard({ data }: SectionProps) {
-  const { userAuth, managementSas, currentMerchant, currentMerchantCode, navigate } = data
-  if (!userAuth.merchantUser) return null
-  const { userId, role } = currentMerchant
-  const options = { merchantCode: currentMerchantCode, userId, role, currentMerchant }
-  return (
-    <WorkbenchCard title="人员管理" isPressable onPress={() => navigate({ key: 'MemberManeger', options })}>
-      <View style={styles.row}>
-        {staffFigures(currentMerchant).map(({ label, count }) => (
-          <Figure
-            key={label}
-            label={label}
-            value={(managementSas as Partial<Record<Count, number>>)[count]}
-            unit="人"
-          />
-        ))}
-      </View>
-    </WorkbenchCard>
-  )
-}
+export const StaffCard = section(
+  ['userAuth', 'managementSas', 'currentMerchant', 'currentMerchantCode', 'navigate'],
+  function StaffCard({ userAuth, managementSas, currentMerchant, currentMerchantCode, navigate }) {
+    if (!userAuth.merchantUser) return null
+    const { userId, role } = currentMerchant
+    const options = { merchantCode: currentMerchantCode, userId, role, currentMerchant }
+    return (
+      <WorkbenchCard title="人员管理" isPressable onPress={() => navigate({ key: 'MemberManeger', options })}>
+        <View style={styles.row}>
+          {staffFigures(currentMerchant).map(({ label, count }) => (
+            <Figure
+              key={label}
+              label={label}
+              value={(managementSas as Partial<Record<Count, number>>)[count]}
+              unit="人"
+            />
+          ))}
+        </View>
+      </WorkbenchCard>
+    )
+  },
+)
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', paddingBottom: w1(8) } })

@@ -5,30 +5,33 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius } from '../../../component/theme'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
-import type { SectionProps } from '../mineData'
+import { section } from '../section'
 
 const buttonColors = { ground: '#FFFFFF26', text: '#FFFFFFD9' }
 
 /** Names the enterprise whose figures the page shows, and opens the switcher. */
-export function MerchantButton({ data: { currentMerchantName, openSwitcher } }: SectionProps) {
-  if (!currentMerchantName) return null
-  return (
-    <Press guard={0} onPress={openSwitcher} accessibilityLabel="切换企业" style={styles.button}>
-      <AppText fontSize={12} style={styles.text}>
-        当前企业
-      </AppText>
-      <AppText fontSize={13} numberOfLines={1} style={styles.name}>
-        {filter365Name(currentMerchantName)}
-      </AppText>
-      <View style={styles.change}>
+export const MerchantButton = section(
+  ['currentMerchantName', 'openSwitcher'],
+  function MerchantButton({ currentMerchantName, openSwitcher }) {
+    if (!currentMerchantName) return null
+    return (
+      <Press guard={0} onPress={openSwitcher} accessibilityLabel="切换企业" style={styles.button}>
         <AppText fontSize={12} style={styles.text}>
-          切换
+          当前企业
         </AppText>
-        <ChevronDown size={w1(14)} color={colors.onMain} />
-      </View>
-    </Press>
-  )
-}
+        <AppText fontSize={13} numberOfLines={1} style={styles.name}>
+          {filter365Name(currentMerchantName)}
+        </AppText>
+        <View style={styles.change}>
+          <AppText fontSize={12} style={styles.text}>
+            切换
+          </AppText>
+          <ChevronDown size={w1(14)} color={colors.onMain} />
+        </View>
+      </Press>
+    )
+  },
+)
 
 const styles = StyleSheet.create({
   button: {
