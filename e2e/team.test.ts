@@ -22,7 +22,7 @@ import {
   until,
   world,
 } from './person'
-import { button, tap } from './steps'
+import { back, button, tap } from './steps'
 
 const SHOP = 'M1001'
 
@@ -168,6 +168,9 @@ test('a first advert is replaced, not doubled, after a look at the square', asyn
   await top(page).getByText('招募鲜果合伙人').waitFor()
   await pressEscape(page)
   await text.fill('佣金更高了')
+  await back(page)
+  await page.getByText('内容还没有保存，确定离开吗？').waitFor()
+  await page.getByText('取消', { exact: true }).click()
   await tapUntil(button(page, '确定发布'), page.getByText('发布成功', { exact: true }))
   await page.getByText('完成', { exact: true }).click()
   await onScreen(page, 'TeamRecruitManage')

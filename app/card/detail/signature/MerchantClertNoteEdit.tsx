@@ -5,6 +5,7 @@ import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import type { MessageTemplate } from '../../../core/calls/templates'
 import { emit } from '../../../core/events'
+import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { toast } from '../../../core/toast'
 import { messageTemplates } from '../cardApi'
@@ -22,6 +23,7 @@ export default function MerchantClertNoteEdit({
   const { exitView } = useScreen()
   const [content, setContent] = useState(data?.content ?? '')
   const [isSaving, setSaving] = useState(false)
+  const leave = useAskBeforeLeaving({ isEdited: content !== (data?.content ?? '') })
 
   const submit = async () => {
     if (!data && !clerkId) return toast(NO_CARD)
@@ -40,7 +42,7 @@ export default function MerchantClertNoteEdit({
   return (
     <Page
       title={data ? '编辑名片留言' : '新建名片留言'}
-      back
+      back={leave}
       right={<BarButton onPress={submit}>保存</BarButton>}
       status={isSaving ? 'loading' : 'content'}
       backgroundColor={colors.surface}

@@ -10,6 +10,7 @@ import { colors, radius, type } from '../../../component/theme'
 import type { MessageTemplate } from '../../../core/calls/templates'
 import { emit } from '../../../core/events'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useReply } from '../../../core/hooks/useReply'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { quickReplyApi } from '../../../core/messenger/quickReplyApi'
@@ -37,6 +38,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
   const [chosen, setChosen] = useState<MessageTemplate | null>(null)
   const [newContent, setNewContent] = useState('')
   const [isRefreshing, setRefreshing] = useState(false)
+  const leave = useAskBeforeLeaving({ isEdited: Boolean(newContent.trim()) })
 
   const loadUsed = () =>
     quickReplyApi.getLastSignContext(clerkId).then(
@@ -95,7 +97,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
   return (
     <Page
       title="名片签名"
-      back
+      back={leave}
       status={status}
       backgroundColor={colors.surface}
       contentStyle={styles.content}

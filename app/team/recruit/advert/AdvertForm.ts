@@ -20,10 +20,14 @@ interface State {
 /** The enterprise's advert for partners, as the user writes it. */
 export class AdvertForm extends Model<State> {
   private merchantName = ''
+  private published = { text: '', picture: '' }
 
   constructor(private screen: Screen) {
     super({ text: '', picture: '', adverts: null, isBusy: false })
   }
+
+  isEdited = (): boolean =>
+    this.state.text !== this.published.text || this.state.picture !== this.published.picture
 
   load = (): void => {
     this.lookUp()
@@ -39,8 +43,9 @@ export class AdvertForm extends Model<State> {
     if (!answer) return
     this.set({ isBusy: false, adverts: answer.success ? answer.data : null })
     const advert = answer.success && answer.data[0]
-    if (advert && !this.state.text && !this.state.picture)
-      this.set({ text: advert.description, picture: advertPictures(advert)[0] ?? '' })
+    if (!advert || this.state.text || this.state.picture) return
+    this.published = { text: advert.description, picture: advertPictures(advert)[0] ?? '' }
+    this.set(this.published)
   }
 
   private async loadName() {
@@ -85,6 +90,7 @@ export class AdvertForm extends Model<State> {
       toast(message)
       return false
     }
+    this.published = { text, picture }
     emit('TeamSalesmanRecruitNewSuccess')
     // The form stays open under the square, and submitting it again must replace this advert.
     await this.lookUp()

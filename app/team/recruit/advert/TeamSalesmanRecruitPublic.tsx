@@ -11,6 +11,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
+import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { open } from '../../../core/routing/open'
 import type { Enterprise } from '../../../core/types/enterprise'
@@ -42,6 +43,8 @@ export default function TeamSalesmanRecruitPublic({
     { autoLoad: false },
   )
 
+  const leave = useAskBeforeLeaving({ isEdited: form.isEdited })
+
   const load = () => {
     if (!ownStoreCode()) return
     pager.refresh()
@@ -64,7 +67,7 @@ export default function TeamSalesmanRecruitPublic({
     <>
       <Page
         title={adverts?.length ? '编辑合伙人招聘' : '发布合伙人招聘'}
-        back
+        back={leave}
         status={isBusy ? 'loading' : 'content'}
         backgroundColor={colors.surface}
         onRefresh={load}
