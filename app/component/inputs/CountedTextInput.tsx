@@ -15,7 +15,6 @@ interface Props
   value?: string
   placeholderString?: string
   onPressChangeText?: (text: string) => void
-  counterColor?: string
   ref?: Ref<CountedTextHandle>
 }
 
@@ -25,7 +24,6 @@ export function CountedTextInput({
   maxLength = 100,
   placeholderString = '请填写服务简介',
   onPressChangeText,
-  counterColor = colors.muted,
   ref,
   ...input
 }: Props) {
@@ -48,7 +46,7 @@ export function CountedTextInput({
           setText(next)
         }}
       />
-      <AppText style={[styles.counter, { color: counterColor }]}>
+      <AppText style={styles.counter}>
         {text.length}/{maxLength}
       </AppText>
     </View>
@@ -57,5 +55,12 @@ export function CountedTextInput({
 
 const styles = StyleSheet.create({
   area: { width: '100%' },
-  counter: { position: 'absolute', right: 8, bottom: 6, fontSize: 10, pointerEvents: 'none' },
+  counter: {
+    position: 'absolute',
+    right: 8,
+    bottom: 6,
+    fontSize: 10,
+    color: colors.muted,
+    pointerEvents: 'none',
+  },
 })

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { FormPage } from '../../../component/form/FormPage'
-import { fen2yuan } from '../../../core/utils/money'
 import { type Column, column, partnerColumns, present } from '../../specification/columns'
 import { goodsFormTitleBar } from '../form/goodsFormTitleBar'
 import { PublishButtonsSection } from '../form/PublishButtonsSection'
@@ -9,7 +8,7 @@ import { SkuSection } from '../form/SkuSection'
 import { playName } from '../play/playTypes'
 import { activeDiscount, activeTemplate, asksPenalty } from '../rules/goodsValues'
 import { asksPartners } from '../rules/productTypeUtils'
-import { getEarnings, isByWeight } from '../rules/typedSku'
+import { earningsText, getEarnings, isByWeight } from '../rules/typedSku'
 import { skuSummary } from './summaries'
 import { isPhysical, type Publishing } from './usePublishing'
 
@@ -46,7 +45,9 @@ export function PublishPrices({ publishing }: { publishing: Publishing }) {
         sku={values.single}
         onChange={single => form.change({ single })}
         hasSharerCommission={play === 'universalRebate'}
-        earningsText={play === 'original' ? '' : `${playName(play)}收益 ${fen2yuan(earnings)}`}
+        earningsText={
+          play === 'original' ? '' : `${playName(play)}收益 ${earningsText(values.single, earnings)}`
+        }
         weightRef={form.weightInput}
         columns={present<Column>(
           column('price', '零售价', hasPartners ? '输入零售价' : '售卖价格'),

@@ -1,7 +1,7 @@
 import { BY_PIECE, BY_WEIGHT, type FreightTemplate } from '../../../core/types/freight'
 import type { PlayType } from '../../../core/types/goods'
 import type { SkuEntry } from '../../../core/types/sku'
-import { kg2g, yuan2fen } from '../../../core/utils/money'
+import { fen2yuan, kg2g, yuan2fen } from '../../../core/utils/money'
 
 /** A SKU as editors and forms hold it: what was typed, in yuan and kilograms. */
 export type TypedSku = SkuEntry<string>
@@ -46,3 +46,6 @@ export const getEarnings = (sku: TypedSku, play?: PlayType, ...costs: (string | 
   ]
   return [...commissions, ...costs].reduce((left, yuan) => left - fenOf(yuan), fenOf(sku.price))
 }
+
+/** Earnings as they show beside the inputs. Until a price is typed there is nothing to earn, and no loss. */
+export const earningsText = ({ price }: TypedSku, earnings: number): string => fen2yuan(price ? earnings : 0)

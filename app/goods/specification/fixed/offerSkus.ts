@@ -12,7 +12,7 @@ import {
   stockFault,
   when,
 } from '../../publish/rules/skuChecks'
-import { fenOf, getEarnings, type SentSku, type TypedSku } from '../../publish/rules/typedSku'
+import { earningsText, fenOf, getEarnings, type SentSku, type TypedSku } from '../../publish/rules/typedSku'
 import { type Column, column, partnerColumns, present } from '../columns'
 import type { EditorSetup } from '../editorSetup'
 import type { FixedParams } from './FixedSkuEditor'
@@ -96,7 +96,7 @@ export const offerSetup = (params: OfferEditorParams, has365: boolean): EditorSe
         !isSelfSellCopy && sku.priceYuan && `出厂价：¥${sku.priceYuan}`,
         !isSelfSellCopy && sku.suggestedPriceYuan && `建议零售价：¥${sku.suggestedPriceYuan}`,
         discountPrice && `分享优惠¥${discountPrice}`,
-        `收益：¥${fen2yuan(earnings(sku))}`,
+        `收益：¥${earningsText(sku, earnings(sku))}`,
       ),
     notes: lockNotes(isEditable, isLocked),
     keptInBatch: ['referencePrice', 'stock'],

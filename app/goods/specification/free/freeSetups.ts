@@ -1,6 +1,5 @@
 import type { PlayType } from '../../../core/types/goods'
 import type { GoodsKind } from '../../../core/types/source'
-import { fen2yuan } from '../../../core/utils/money'
 import {
   amountFault,
   capFault,
@@ -14,7 +13,13 @@ import {
   weightFault,
   when,
 } from '../../publish/rules/skuChecks'
-import { type Charging, getEarnings, isByWeight, type TypedSku } from '../../publish/rules/typedSku'
+import {
+  type Charging,
+  earningsText,
+  getEarnings,
+  isByWeight,
+  type TypedSku,
+} from '../../publish/rules/typedSku'
 import { type Column, column, partnerColumns, present } from '../columns'
 import type { EditorSetup } from '../editorSetup'
 import type { SpecificationData } from '../matrix'
@@ -75,7 +80,7 @@ const modeOf = ({ speType, discountPrice }: FreeParams, isLocked: boolean, asksP
       facts: sku =>
         present(
           discountPrice && `分享优惠¥${discountPrice}`,
-          isRebate && `全民赚佣收益：¥${fen2yuan(earnings(sku), true)}`,
+          isRebate && `全民赚佣收益：¥${earningsText(sku, earnings(sku))}`,
         ),
     } satisfies Partial<EditorSetup>,
   }

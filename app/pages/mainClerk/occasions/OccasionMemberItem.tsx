@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     paddingHorizontal: w1(8),
+    paddingVertical: w1(3),
     borderTopRightRadius: radius.control,
     color: colors.onMain,
     backgroundColor: colors.main,
