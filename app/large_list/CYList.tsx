@@ -121,7 +121,8 @@ export function CYList<T = any>(props: Props<T>) {
     [isWaterfall, initItemHeight],
   )
 
-  const { numColumns = 2, itemOfferLeft = 0, isShowNormalEmptyView = true } = props
+  const { isShowNormalEmptyView = true } = props
+  const { numColumns: columns = 2, itemOfferLeft: sides = 0 } = isWaterfall ? props : { numColumns: 1 }
   return (
     <View style={[styles.list, props.wrapStyles]} onLayout={onLayout}>
       <LongList
@@ -130,7 +131,7 @@ export function CYList<T = any>(props: Props<T>) {
         items={paging.items}
         renderItem={renderRow}
         heightOf={heightOf}
-        columns={isWaterfall ? numColumns : 1}
+        columns={columns}
         header={header}
         empty={
           isWaterfall || isShowNormalEmptyView ? (
@@ -138,6 +139,8 @@ export function CYList<T = any>(props: Props<T>) {
               <EmptyArea
                 paging={paging}
                 waiting={props.isLoadingContent}
+                columns={columns}
+                sides={sides}
                 skeleton={props.skeletons?.[tag]}
                 renderEmpty={props.waterfallListRenderEmpty}
                 onRetry={() => pages.pager.refresh(true)}
@@ -169,7 +172,7 @@ export function CYList<T = any>(props: Props<T>) {
         nearness={isWaterfall ? 2 : 1}
         onPullUp={oneTimeLoad ? undefined : pages.more}
         onPullUpChange={setPull}
-        sides={isWaterfall ? itemOfferLeft : 0}
+        sides={sides}
         contentStyle={props.contentStyle}
         onScroll={onScroll}
       />

@@ -3,20 +3,32 @@ import { StyleSheet, View } from 'react-native'
 import { StateButton } from '../component/buttons/StateButton'
 import { EmptyView } from '../component/states/EmptyView'
 import { emptyTypes } from '../component/states/emptyTypes'
-import { DefaultSkeleton } from './DefaultSkeleton'
+import { SkeletonCards, SkeletonRows } from '../component/states/Skeleton'
 import type { Paging } from './paging'
 
 interface Props {
   paging: Paging<unknown>
   /** The screen knows that the first page is still on its way. */
   waiting?: boolean
+  columns?: number
+  /** The free space beside the columns of the list. */
+  sides?: number
+  /** In place of the usual placeholders: rows, or cards in as many columns as the list has. */
   skeleton?: () => ReactElement | null
   renderEmpty?: () => ReactElement | null
   onRetry: () => void
 }
 
 /** What a list without rows shows: placeholders at first, then why there are none. */
-export function EmptyArea({ paging, waiting = false, skeleton, renderEmpty, onRetry }: Props) {
+export function EmptyArea({
+  paging,
+  waiting = false,
+  columns = 1,
+  sides = 0,
+  skeleton,
+  renderEmpty,
+  onRetry,
+}: Props) {
   if (paging.failed && !paging.answered) {
     return (
       <View style={styles.trouble}>
@@ -25,7 +37,18 @@ export function EmptyArea({ paging, waiting = false, skeleton, renderEmpty, onRe
       </View>
     )
   }
-  if (waiting || !paging.answered) return skeleton ? skeleton() : <DefaultSkeleton />
+  if (waiting || !paging.answered) {
+    if (skeleton) return skeleton()
+    return (
+      <View style={{ marginHorizontal: -sides }}>
+        {columns > 1 ? (
+          <SkeletonCards columns={columns} count={3 * columns} />
+        ) : (
+          <SkeletonRows areCards count={8} />
+        )}
+      </View>
+    )
+  }
   return renderEmpty ? renderEmpty() : <EmptyView />
 }
 

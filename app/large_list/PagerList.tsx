@@ -98,7 +98,14 @@ export function PagerList<T>({
       items={paging.items}
       renderItem={renderItem}
       header={header}
-      empty={<EmptyArea paging={paging} skeleton={skeleton} renderEmpty={renderEmpty} onRetry={reload} />}
+      empty={
+        <EmptyArea
+          {...{ paging, skeleton, renderEmpty }}
+          columns={list.columns}
+          sides={list.sides}
+          onRetry={reload}
+        />
+      }
       footer={hasRows ? footer : null}
       refreshing={isPulled}
       onRefresh={pull}

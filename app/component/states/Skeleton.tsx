@@ -33,12 +33,20 @@ export function Skeleton({ children }: { children: ReactNode }) {
   )
 }
 
+interface RowsProps {
+  count?: number
+  /** Side of a row's picture in points. */
+  picture?: number
+  /** Each row is a white card. */
+  areCards?: boolean
+}
+
 /** The placeholder of a list whose rows have a picture. */
-export function SkeletonRows({ count = 6, picture = w1(48) }: { count?: number; picture?: number }) {
+export function SkeletonRows({ count = 6, picture = w1(48), areCards = false }: RowsProps) {
   return (
     <Skeleton>
       {times(count, i => (
-        <View key={i} style={styles.row}>
+        <View key={i} style={[styles.row, areCards && styles.rowCard]}>
           <Bone width={picture} height={picture} round={radius.control} />
           <View style={styles.texts}>
             <Bone width="55%" />
@@ -51,16 +59,18 @@ export function SkeletonRows({ count = 6, picture = w1(48) }: { count?: number; 
 }
 
 /** The placeholder of a grid of cards with a picture above the texts. */
-export function SkeletonCards({ count = 6 }: { count?: number }) {
+export function SkeletonCards({ count = 6, columns = 2 }: { count?: number; columns?: number }) {
   return (
     <Skeleton>
       <View style={styles.grid}>
         {times(count, i => (
-          <View key={i} style={styles.card}>
-            <Bone height={w1(167)} round={0} />
-            <View style={styles.cardTexts}>
-              <Bone width="90%" />
-              <Bone width="45%" />
+          <View key={i} style={[styles.cell, { width: `${100 / columns}%` }]}>
+            <View style={styles.card}>
+              <View style={styles.picture} />
+              <View style={styles.cardTexts}>
+                <Bone width="90%" />
+                <Bone width="45%" />
+              </View>
             </View>
           </View>
         ))}
@@ -71,8 +81,16 @@ export function SkeletonCards({ count = 6 }: { count?: number }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(12), padding: w1(16) },
+  rowCard: {
+    marginHorizontal: w1(12),
+    marginTop: w1(10),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
   texts: { flex: 1, gap: w1(10) },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: w1(9), paddingHorizontal: w1(16) },
-  card: { width: w1(167), borderRadius: radius.card, overflow: 'hidden', backgroundColor: colors.surface },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: w1(12) },
+  cell: { padding: w1(4) },
+  card: { borderRadius: radius.card, overflow: 'hidden', backgroundColor: colors.surface },
+  picture: { aspectRatio: 1, backgroundColor: colors.line },
   cardTexts: { gap: w1(8), padding: w1(10) },
 })

@@ -13,7 +13,6 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
 import { NO_CATEGORY } from '../../core/types/category'
 import { CYList } from '../../large_list/CYList'
-import { DefaultSkeleton } from '../../large_list/DefaultSkeleton'
 import type { CategoryPickerParams } from '../category/pickerParams'
 import { type RowMenuState, rowMenu } from '../row/RowMenu'
 import { type ManagedRow, ManagedRows, PAGE_SIZE, type RowSource } from './ManagedRows'
@@ -45,7 +44,6 @@ interface Props<T, Tab> extends RowSource<T, Tab> {
   links?: ReactNode
 }
 
-const skeletons = [() => <DefaultSkeleton type="商品管理" />]
 const renderEmpty = () => <EmptyView noticeString={EMPTY_LIST} fontColor={colors.muted} />
 
 /** Goods or sources under a search field, status tabs and category chips. The rows always match all three. */
@@ -82,7 +80,6 @@ export function ManagedList<T extends { code: string }, Tab extends StatusTab>(p
         })
       }
       heightForSection={w1(4)}
-      skeletons={skeletons}
       waterfallListRenderEmpty={renderEmpty}
       keyboardShouldPersistTaps="handled"
       isShowOffset

@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import type { Answer, Page } from '../../core/call'
-import { DefaultSkeleton } from '../../large_list/DefaultSkeleton'
 import { PagerList } from '../../large_list/PagerList'
 import { quietPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
@@ -42,7 +41,6 @@ export function PagedRows<T>({ onPull, ...list }: Props<T>) {
     <PagerList
       header={<View style={{ height: w1(12) }} />}
       emptyText={EMPTY_LIST}
-      skeleton={() => <DefaultSkeleton type={list.columns ? '' : '商品管理'} />}
       extraData={list}
       onRefresh={() => {
         onPull?.()

@@ -80,7 +80,6 @@ export default function MerchantShortVideoHome({ merchantCode }: { merchantCode?
       <VideoGrid
         request={request}
         reloadOn={RELOAD_ON}
-        ground={colors.surface}
         emptyText="暂无视频"
         renderTile={(data, index, loaded) => <VideoTile data={data} onPress={() => play(loaded(), index)} />}
       />

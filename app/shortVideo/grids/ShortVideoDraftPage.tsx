@@ -64,7 +64,7 @@ export default function ShortVideoDraftPage() {
       <VideoGrid
         request={request}
         reloadOn={RELOAD_ON}
-        ground={darkColors.ground}
+        isDark
         emptyText="暂无草稿"
         renderTile={data => (
           <DraftTile

@@ -1,6 +1,6 @@
 import { open } from '../../core/routing/open'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
-import { DarkPage, darkColors } from '../look'
+import { DarkPage } from '../look'
 import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
 import { GRID_PAGE, VideoGrid } from './VideoGrid'
 import { VideoTile } from './VideoTile'
@@ -31,7 +31,7 @@ export default function ShortVideoPage() {
       <VideoGrid
         request={request}
         reloadOn={RELOAD_ON}
-        ground={darkColors.ground}
+        isDark
         emptyText="还没有发布过视频"
         renderTile={(data, index, loaded) => (
           <VideoTile data={data} index={index} onPress={(_, place) => play(loaded(), place)} />

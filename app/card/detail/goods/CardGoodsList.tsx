@@ -31,11 +31,11 @@ export function CardGoodsList({ goods, tiles = false, header, scrolls, onOpen, o
   const heightOf = (data: GoodsEvent) =>
     tiles ? itemHeight(data, card.role, isOwnCard(card) || isRecruiterOf(card)) : ROW_HEIGHT
   const item = { card, onPress: onOpen, onPressShare }
+  const shape = tiles ? { columns: 2, sides: w1(10) } : {}
   return (
     <LongList
+      {...shape}
       items={paging.items}
-      columns={tiles ? 2 : 1}
-      sides={tiles ? w1(10) : 0}
       heightOf={heightOf}
       renderItem={data =>
         tiles ? (
@@ -51,6 +51,7 @@ export function CardGoodsList({ goods, tiles = false, header, scrolls, onOpen, o
       onEndNear={more}
       empty={
         <EmptyArea
+          {...shape}
           paging={paging}
           onRetry={refresh}
           renderEmpty={() => <EmptyView noticeString="努力加载完成，但列表空空如也" height={w1(260)} />}
