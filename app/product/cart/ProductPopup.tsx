@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { useRef } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
@@ -10,28 +10,21 @@ import { colors, radius, type } from '../../component/theme'
 import { CheckoutItemRow } from './CheckoutItemRow'
 import type { CheckoutItem } from './checkoutItem'
 
-export interface ProductPopupHandle {
-  show(items: CheckoutItem[]): void
+interface Props {
+  /** Null while the sheet is closed. */
+  items: CheckoutItem[] | null
+  onClose: () => void
 }
 
 /** All goods of one section, in a sheet. */
-export function ProductPopup({ ref }: { ref?: Ref<ProductPopupHandle> }) {
-  const [isOpen, setOpen] = useState(false)
-  const [items, setItems] = useState<CheckoutItem[]>([])
+export function ProductPopup({ items, onClose }: Props) {
   const rising = useRef<SlideUpHandle>(null)
-  useImperativeHandle(ref, () => ({
-    show(shown) {
-      setItems(shown)
-      setOpen(true)
-    },
-  }))
-
   const hide = () => {
     rising.current?.hide()
-    setOpen(false)
+    onClose()
   }
   return (
-    <BottomPopup visible={isOpen} onClose={hide}>
+    <BottomPopup visible={items !== null} onClose={hide}>
       <SlideUpView ref={rising} bottomHeight={w1(420)} timeCount={200}>
         <Pressable accessible={false} style={styles.sheet}>
           <View style={styles.header}>
@@ -41,7 +34,7 @@ export function ProductPopup({ ref }: { ref?: Ref<ProductPopupHandle> }) {
             </Press>
           </View>
           <ScrollView style={styles.list} contentContainerStyle={styles.items}>
-            {items.map((item, i) => (
+            {items?.map((item, i) => (
               <CheckoutItemRow key={i} item={item} />
             ))}
           </ScrollView>

@@ -21,10 +21,11 @@ import { CheckoutTotals } from './CheckoutTotals'
 import { cartPayment, cartsToPay } from './cartPayment'
 import { type CartCheckoutData, merchantOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
+import type { CheckoutItem } from './checkoutItem'
 import { checkoutNotice } from './checkoutNotice'
 import { checkoutTotal, couponCarts, couponPriceTotal, deductible, isMemberOf } from './checkoutTotal'
 import { DeductionRow } from './DeductionRow'
-import { ProductPopup, type ProductPopupHandle } from './ProductPopup'
+import { ProductPopup } from './ProductPopup'
 import { StoreOrderCard } from './StoreOrderCard'
 
 export interface ShoppingCartSubmitParams {
@@ -44,10 +45,11 @@ const openUnpaid = () => {
 export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const { logistics, bCustomerInfo, totalPrice, totalDiscount } = data
   const { exitView } = useScreen()
-  const popup = useRef<ProductPopupHandle>(null)
   const addressBar = useRef<ShoppingAddressHandle>(null)
   const password = useRef<BalancePasswordHandle>(null)
   const [status, setStatus] = useState<PageState>(PageStatus.content)
+  /** The goods that the sheet lists. */
+  const [listed, setListed] = useState<CheckoutItem[] | null>(null)
   /** Whether the buyer wants the member balances to pay their part. */
   const [wantsDeduction, setWantsDeduction] = useState(false)
   const [{ stores, calculations, address, status: quoting }, quotes] = useModel(
@@ -183,7 +185,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
             store={store}
             hasAddress={hasAddress}
             calculation={calculations[store.storeCode]}
-            onGoods={items => popup.current?.show(items)}
+            onGoods={setListed}
             onPlaces={({ service }) => open('ShoppingCartSubmitAddress', { data: service })}
             onCoupons={chooseCoupons}
           />
@@ -195,7 +197,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
           totalDiscount={totalDiscount}
         />
       </OrderPage>
-      <ProductPopup ref={popup} />
+      <ProductPopup items={listed} onClose={() => setListed(null)} />
       <BalancePassword ref={password} routeName={ROUTE} setLoadStatus={setStatus} onPassword={remind} />
     </>
   )
