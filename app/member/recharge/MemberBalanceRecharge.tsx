@@ -19,12 +19,14 @@ import { exitFrom } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { LONG, toast } from '../../core/toast'
 import type { MemberBalance } from '../../core/types/member'
+import { useCashier } from '../../wallet/pay/Cashier'
 import { vipApi } from '../vipApi'
-import { PayModePanel, type PayModePanelHandle } from './PayModePanel'
+import { PayModePanel } from './PayModePanel'
 import { amountOf, couponOf, Recharge } from './Recharge'
 import { RechargeAmounts } from './RechargeAmounts'
 import { RechargeHead } from './RechargeHead'
 import { RechargeRow, RechargeRows } from './RechargeRow'
+import { chooseWechat } from './rechargeChannel'
 import { couponGain, OWN_AMOUNT } from './rechargeRules'
 
 export interface MemberBalanceRechargeParams {
@@ -58,7 +60,6 @@ export default gated(function MemberBalanceRecharge({
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [figures, setFigures] = useState<MemberBalance>({ total: 0, balance: 0 })
   const input = useRef<AppTextInputHandle>(null)
-  const panel = useRef<PayModePanelHandle>(null)
 
   useMount(async () => {
     const keyboard = Keyboard.addListener('keyboardDidHide', recharge.finishTyping)
@@ -82,24 +83,35 @@ export default gated(function MemberBalanceRecharge({
     if (choice) recharge.chooseCoupon(choice.coupon, amount)
   }
 
-  const submit = async () => {
-    if (state.selected === OWN_AMOUNT && !state.ownAmount) return toast('请选择充值的金额！')
-    if (!recharge.checkAmount()) return input.current?.setFocus()
-    if (!(await openFor('BalanceRechargeRule', { sureText: '下一步' }))) return
-    // A recommended coupon may have arrived while the member read the rules.
-    panel.current?.pay({
-      merchantCode,
-      couponCode: couponOf(recharge.state)?.code,
-      amount: amountOf(recharge.state),
-      channel: 'channel_joinpay',
-    })
-  }
-
   const finish = () => {
     setStatus('content')
     toast('预充值成功', LONG)
     emit('memberPayRechargeSuccess')
     exitFrom(go_back_key ?? screen.key ?? '')
+  }
+  const cashier = useCashier({
+    routeName: 'MemberBalanceRecharge',
+    successCallback: finish,
+    errorCallback: () => setStatus('content'),
+    setLoadStatus: setStatus,
+    chooseChannel: chooseWechat,
+  })
+
+  const pay = () => {
+    const { selection } = cashier.state
+    if (!selection) return toast('支付通道暂不能使用！')
+    // A recommended coupon may have arrived while the member read the rules.
+    const amount = amountOf(recharge.state)
+    const couponCode = couponOf(recharge.state)?.code
+    cashier.setPrice(amount)
+    cashier.paySubmit('memberRecharge', { merchantCode, couponCode, amount })
+  }
+
+  const submit = async () => {
+    if (state.selected === OWN_AMOUNT && !state.ownAmount) return toast('请选择充值的金额！')
+    if (!recharge.checkAmount()) return input.current?.setFocus()
+    const isAgreed = await openFor('BalanceRechargeRule', { sureText: '下一步' })
+    if (isAgreed && !screen.isGone) pay()
   }
 
   const coupon = couponOf(state)
@@ -126,12 +138,7 @@ export default gated(function MemberBalanceRecharge({
           {coupon && <AppText style={styles.gain}>{couponGain(coupon)}</AppText>}
         </RechargeRow>
       </RechargeRows>
-      <PayModePanel
-        ref={panel}
-        successCallback={finish}
-        errorCallback={() => setStatus('content')}
-        setLoadStatus={setStatus}
-      />
+      <PayModePanel cashier={cashier} />
       <BigButton label="充值" onPress={submit} />
     </Page>
   )

@@ -32,6 +32,11 @@ export interface CashierOptions {
   redEnvelopeload?: (status: 'content') => void
   bankCardCallback?: () => void
   selectTypeFunc?: () => void
+  /**
+   * Chooses among the enabled channels when they have loaded, where the screen does not offer all of them.
+   * `former` is the choice until then.
+   */
+  chooseChannel?: (enabled: PayChannels, former: PaySelection | null) => PaySelection | null
   /** The goods whose name heads Alipay's page. */
   data?: { product?: { name?: string } | null } | null
 }
@@ -93,7 +98,8 @@ export class Cashier extends Model<State> {
 
   /** Chooses among the enabled channels anew; a card only while nothing is chosen. */
   chooseDefault = (...[type, value]: ['third', PayChannels] | ['card', BankCardRecord[]]): void => {
-    if (type === 'third') this.choose(defaultChannel(value))
+    const { chooseChannel = defaultChannel } = this.options
+    if (type === 'third') this.choose(chooseChannel(value, this.state.selection))
     else if (value.length && !this.state.selection) this.choose({ selectType: 'card', selectPay: value[0] })
   }
 
