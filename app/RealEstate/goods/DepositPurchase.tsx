@@ -1,19 +1,21 @@
-import { type ReactNode, useRef, useState } from 'react'
-import { useSelector } from 'react-redux'
+import type { ReactNode } from 'react'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFields } from '../../core/hooks/useFields'
+import { useLatest } from '../../core/hooks/useLatest'
 import { open } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import type { State } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { ON_SHELF } from '../../core/types/source'
 import { productCalls } from '../../product/calls'
 import { loadChoice } from '../../product/detail/loadChoice'
+import { CheckoutCards } from '../../product/order/CheckoutCards'
+import { CheckoutPassword } from '../../product/order/CheckoutPassword'
 import { SkuCheckout } from '../../product/order/SkuCheckout'
+import { useOrderFigures } from '../../product/order/useOrderFigures'
 import { orderCall, submitOrderParams } from '../../product/orderParams'
 import { present, selectionIn } from '../../product/productState'
 import { dataRefusal, depositOf, saleRefusal } from './deposit'
@@ -25,47 +27,37 @@ interface Props {
   event: GoodsEvent
   /** The card holder who is credited with the order. */
   clerk_code?: string
-  setLoadStatus: (status: PageState) => void
   /** Runs when stock, price or coupons may have changed. */
   onStale: () => void
   /** Renders the page around the form; the sheet of the pay password lies over it. */
-  children: (form: ReactNode) => ReactNode
+  children: (form: ReactNode, status: PageState) => ReactNode
 }
 
 const ownContact = () => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phone ?? '' })
 
 /** Orders one unit of real-estate goods and pays its deposit. */
-export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, children }: Props) {
+export function DepositPurchase({ event, clerk_code, onStale, children }: Props) {
   const [contact, changeContact] = useFields(ownContact)
-  // The checkout reads prices, choice and coupons from the store, whose changes render the form again.
-  useSelector((state: State) => state)
-  /** The checkout outlives a render, and reads the present props here. */
-  const latest = useRef({ event, onStale })
-  latest.current = { event, onStale }
+  const figures = useOrderFigures(event)
+  const latest = useLatest({ event, onStale })
 
-  const [checkout] = useState(() => {
-    const showPaid = () => {
-      const { event: paid, onStale: reload } = latest.current
-      const { typeCode } = paid.product
-      open('EventOrderPaySuccess', {
-        data: created.placed.code ?? '',
-        ...(typeCode && { typeCode, tagCode: paid.tagCode }),
-      })
-      created.placed.code = null
-      created.quotes.codes = null
-      reload()
-    }
-    const created: SkuCheckout = new SkuCheckout({
-      routeName: 'RealEstateGoodDetail',
-      event: () => latest.current.event,
-      setStatus: setLoadStatus,
-      showOrder: orderCode => open('CustomerOrderDetail', { orderCode }),
-      onPaid: showPaid,
-    })
-    return created
-  })
-  const { placed, figures } = checkout
-  const [, quotes] = useModel(checkout.quotes)
+  const showPaid = (orderCode: string) => {
+    const { tagCode, product } = latest.current.event
+    const { typeCode } = product
+    open('EventOrderPaySuccess', { data: orderCode, ...(typeCode && { typeCode, tagCode }) })
+    checkout.startAnew()
+    latest.current.onStale()
+  }
+  const [{ status }, checkout] = useModel(
+    () =>
+      new SkuCheckout({
+        routeName: 'RealEstateGoodDetail',
+        event: () => latest.current.event,
+        showOrder: orderCode => open('CustomerOrderDetail', { orderCode }),
+        onPaid: showPaid,
+      }),
+  )
+  const { placed, quotes } = checkout
 
   const loadCoupons = () => quotes.loadCoupons(() => loadChoice(latest.current.event))
   useMount(() => {
@@ -116,13 +108,16 @@ export function DepositPurchase({ event, clerk_code, setLoadStatus, onStale, chi
       isGrey={event.status !== ON_SHELF}
       onPay={submit}
     >
-      {checkout.renderCards(false)}
+      <CheckoutCards checkout={checkout} event={event} isSent={false} />
     </EstateBuyerForm>
   )
   return (
     <>
-      {children(form)}
-      {checkout.renderPassword(`向汀岚云集平台${event.merchant?.name ?? ''}商家购买支付`)}
+      {children(form, status)}
+      <CheckoutPassword
+        checkout={checkout}
+        payType={`向汀岚云集平台${event.merchant?.name ?? ''}商家购买支付`}
+      />
     </>
   )
 }

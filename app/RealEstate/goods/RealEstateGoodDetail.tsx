@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { BackButton } from '../../component/bars/BackButton'
 import { GoodsSharePanel } from '../../component/shareModule/GoodsSharePanel'
-import type { PageState } from '../../component/states/multiStateConfig'
 import { PageCover } from '../../component/states/PageCover'
 import { cardCalls } from '../../core/calls/cards'
 import { collectApi } from '../../core/favourites'
@@ -34,7 +33,6 @@ export default function RealEstateGoodDetail(params: ProductOpening) {
   const [referral] = useState(() => referralOf(params))
   const [event, setEvent] = useState<GoodsEvent | null>(null)
   const [failure, setFailure] = useState<string | null>(null)
-  const [status, setStatus] = useState<PageState>('content')
   /** The viewer's role in the selling enterprise. */
   const [isStaff, setStaff] = useState(-1)
   const [isCollected, setCollected] = useState(false)
@@ -88,13 +86,8 @@ export default function RealEstateGoodDetail(params: ProductOpening) {
     })
   return (
     <>
-      <DepositPurchase
-        event={event}
-        clerk_code={referral.clerk_code}
-        setLoadStatus={setStatus}
-        onStale={load}
-      >
-        {form => (
+      <DepositPurchase event={event} clerk_code={referral.clerk_code} onStale={load}>
+        {(form, status) => (
           <EstateGoodPage
             event={event}
             status={status}

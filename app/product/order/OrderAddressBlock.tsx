@@ -9,6 +9,7 @@ import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
+import { useUser } from '../../core/hooks/useData'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -36,6 +37,7 @@ interface Props {
 export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props) {
   /** What the buyer types who has no address yet. */
   const [draft, setDraft] = useState<AddressDraft | null>(null)
+  const user = useUser()
   const { address, load, pick, ensure, hasFailed } = useShippingAddress({
     onAddress: next => {
       onProvince(next.provinceCode)
@@ -72,7 +74,7 @@ export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props)
   useImperativeHandle(ref, () => ({ getCurrentAddress }))
 
   if (hasFailed && !draft) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
-  if (address || !d.user) return <AddressCard address={address} tips="请添加收货地址" onPress={pick} />
+  if (address || !user) return <AddressCard address={address} tips="请添加收货地址" onPress={pick} />
   if (!draft) {
     return (
       <Skeleton>

@@ -1,13 +1,13 @@
-import { useRef, useState, useSyncExternalStore } from 'react'
+import { useRef } from 'react'
+import { useSelector } from 'react-redux'
 import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
-import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { open, replaceAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import { configureStore } from '../../core/store'
+import { configureStore, type State } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
@@ -21,6 +21,8 @@ import { productDetailApi } from '../productDetailApi'
 import { choose, goodsIn, present, selectionIn } from '../productState'
 import { asksForAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
 import { selectedSku } from '../skuSelection'
+import { CheckoutCards } from './CheckoutCards'
+import { CheckoutPassword } from './CheckoutPassword'
 import { CollectCard } from './CollectCard'
 import { shownTotal } from './figures'
 import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
@@ -29,13 +31,13 @@ import { OrderGoodsCard } from './OrderGoodsCard'
 import { OrderPage } from './OrderPage'
 import { orderNotice } from './orderNotice'
 import { SkuCheckout } from './SkuCheckout'
+import { useOrderFigures } from './useOrderFigures'
 
 export interface ProductOrderInputParams extends Partial<Referral> {
   data: GoodsEvent
 }
 
 const orders = service(productCalls)
-const store = configureStore()
 
 /** Why the choice cannot be ordered; "" when it can. */
 const choiceRefusal = (event: GoodsEvent, selection: SkuSelection): string =>
@@ -45,39 +47,40 @@ const choiceRefusal = (event: GoodsEvent, selection: SkuSelection): string =>
 export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT }: ProductOrderInputParams) {
   const address = useRef<OrderAddressHandle>(null)
   const notice = useRef<TipDialogHandle>(null)
-  const [status, setStatus] = useState<PageState>(PageStatus.content)
-  // The store holds prices, choice and coupons.
-  const state = useSyncExternalStore(store.subscribe, present)
-  const event = goodsIn(state, data.code) ?? data
+  const event = useSelector((state: State) => goodsIn(state, data.code)) ?? data
+  const selection = useSelector((state: State) => selectionIn(state, event))
+  const figures = useOrderFigures(event)
+  /** The goods as the store holds them, which may be newer than the last render. */
+  const eventNow = () => goodsIn(present(), data.code) ?? data
 
-  const [checkout] = useState(() => {
-    const eventNow = () => goodsIn(present(), data.code) ?? data
-    const openPaid = () => {
-      const { tagCode, merchant, product } = eventNow()
-      emit('taskMerchantManage')
-      replaceAuto('EventOrderPaySuccess', {
-        data: created.placed.code ?? '',
-        ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
-        merchantCode: merchant?.code ?? null,
-        scene,
-        sceneDT,
-      })
-    }
-    const created: SkuCheckout = new SkuCheckout({
-      routeName: 'ProductOrderInputView',
-      event: eventNow,
-      setStatus,
-      showOrder: orderCode => replaceAuto('CustomerOrderDetail', { orderCode }),
-      onPaid: openPaid,
+  const openPaid = (orderCode: string) => {
+    const { tagCode, merchant, product } = eventNow()
+    emit('taskMerchantManage')
+    replaceAuto('EventOrderPaySuccess', {
+      data: orderCode,
+      ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
+      merchantCode: merchant?.code ?? null,
+      scene,
+      sceneDT,
     })
-    return created
-  })
-  const { placed } = checkout
-  const [, quotes] = useModel(checkout.quotes)
+  }
+  const [{ status }, checkout] = useModel(
+    () =>
+      new SkuCheckout({
+        routeName: 'ProductOrderInputView',
+        event: eventNow,
+        showOrder: orderCode => replaceAuto('CustomerOrderDetail', { orderCode }),
+        onPaid: openPaid,
+      }),
+  )
+  const { placed, quotes } = checkout
 
   /** Loads the goods again: prices change, and membership and coupons depend on the signed-in user. */
   const reload = async () => {
-    const { success } = await productDetailApi.getEventInfo({ eventCode: event.code }, store.dispatch)
+    const { success } = await productDetailApi.getEventInfo(
+      { eventCode: event.code },
+      configureStore().dispatch,
+    )
     if (success) quotes.loadCoupons()
   }
   useListen('onLoginSuccess', reload)
@@ -117,7 +120,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     if (!to) return false
     await quotes.settled()
     // The store may hold other prices than when the button was pressed.
-    const ordered = goodsIn(present(), data.code) ?? data
+    const ordered = eventNow()
     const selection = selectionIn(present(), ordered)
     const { figures } = checkout
     if (!selection || !figures) return false
@@ -151,8 +154,6 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     notice.current?.show(title, text, leave, '确定', order, () => {})
   }
 
-  const selection = selectionIn(state, event)
-  const { figures } = checkout
   const isSent = asksForAddress(event)
   const isCollected = !isSent && getTypeCodeType(event.product.typeCode) === 'EntityProduct'
   return (
@@ -185,10 +186,10 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
             onStep={changeNumber}
           />
         )}
-        {checkout.renderCards(isSent)}
+        <CheckoutCards checkout={checkout} event={event} isSent={isSent} />
       </OrderPage>
       <TipDialog ref={notice} />
-      {checkout.renderPassword()}
+      <CheckoutPassword checkout={checkout} />
     </>
   )
 }

@@ -35,7 +35,7 @@ export interface OrderFigures extends Total {
 /** Computes the order from the store; null while nothing is chosen. */
 export const orderFigures = (state: State, event: GoodsEvent): OrderFigures | null => {
   const selection = selectionIn(state, event)
-  if (!selection) return null
+  if (!selection || !event.product) return null
   const shares = sharesIn(state, event) ?? []
   const goods = (selectedSku(event, selection)?.price ?? 0) * selection.buyNum
   const member: MemberSaving | null = isMemberOffer(event)
