@@ -1,38 +1,30 @@
-import type { Ref } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useModel } from '../../core/hooks/Model'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
 import { goodsMedia } from '../../core/utils/goodsMedia'
-import type { Attendee } from '../calls'
 import { selectionIn } from '../productState'
 import { chosenText } from '../skuSelection'
 import { ChoiceLine } from './ChoiceLine'
 import { CommissionInfoView } from './CommissionInfoView'
 import { GoodsHeading } from './GoodsHeading'
-import { type FreightQuote, ProductFreightLine } from './ProductFreightLine'
+import { ProductFreightLine } from './ProductFreightLine'
 import { ProductImageList } from './ProductImageList'
-import { type Pausable, ProductMediaHeader } from './ProductMediaHeader'
+import { ProductMediaHeader } from './ProductMediaHeader'
 import { ProductMerchantBlock } from './ProductMerchantBlock'
+import type { ProductPage } from './ProductPage'
 import { ProductPriceCountdown } from './ProductPriceCountdown'
 import { PurchaseNotes } from './PurchaseNotes'
 import { ServiceAddress } from './ServiceAddress'
 import { servicePlace } from './servicePlace'
 
 interface Props {
+  page: ProductPage
   event: GoodsEvent
-  media: Ref<Pausable>
-  attendee: Attendee | null
-  quote: FreightQuote | null
-  /** Whether to say what sharing earns. */
-  showsReward: boolean
-  pauseVideo: () => void
-  onChoose: () => void
-  onPlace: () => void
-  onMerchant: () => void
   /** Called with the offset at which the details (1) or the notes (2) begin. */
   onTop: (section: 1 | 2, top: number) => void
 }
@@ -41,9 +33,8 @@ const topOf = (report: (top: number) => void) => (layout: LayoutChangeEvent) =>
   report(layout.nativeEvent.layout.y)
 
 /** Everything of a product page that scrolls. */
-export function ProductContent(props: Props) {
-  const { event, media, attendee, quote, showsReward, pauseVideo, onChoose, onPlace, onMerchant, onTop } =
-    props
+export function ProductContent({ page, event, onTop }: Props) {
+  const [{ attendee, quote, showsReward }, { media, pauseVideo }] = useModel(page)
   const selection = useSelector((state: State) => selectionIn(state, event))
   const place = servicePlace(event)
   const isSent = event.product.typeCode === 'logistics'
@@ -61,7 +52,7 @@ export function ProductContent(props: Props) {
         <CommissionInfoView data={event} />
       </View>
       <View style={hasRows && styles.rows}>
-        <ChoiceLine data={event} onPress={onChoose} />
+        <ChoiceLine data={event} onPress={page.checkCart} />
         {isSent && (
           <ProductFreightLine
             data={event}
@@ -71,9 +62,9 @@ export function ProductContent(props: Props) {
             pauseVideo={pauseVideo}
           />
         )}
-        {place && <ServiceAddress place={place} onPress={onPlace} />}
+        {place && <ServiceAddress place={place} onPress={page.openPlace} />}
       </View>
-      <ProductMerchantBlock data={event} openMerchantOnPress={onMerchant} />
+      <ProductMerchantBlock data={event} openMerchantOnPress={page.openMerchant} />
       <View style={styles.section} onLayout={topOf(top => onTop(1, top))}>
         <AppText style={styles.title}>商品详情</AppText>
         {Boolean(event.description) && <AppText style={styles.description}>{event.description}</AppText>}

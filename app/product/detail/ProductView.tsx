@@ -1,52 +1,42 @@
-import { type ReactNode, type Ref, useEffect, useRef } from 'react'
+import { type ReactNode, type Ref, useEffect } from 'react'
 import { type NativeScrollEvent, type ScrollView, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { ScrollContainer } from '../../component/layout/ScrollContainer'
 import { ErrorStateView } from '../../component/states/ErrorStateView'
 import { MultiStateView } from '../../component/states/MultiStateView'
-import type { PageState } from '../../component/states/multiStateConfig'
 import { colors } from '../../component/theme'
+import { useModel } from '../../core/hooks/Model'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { checkIsShowEnter } from '../../core/utils/enterpriseLabels'
 import { goodsIn, selectionIn } from '../productState'
+import type { ProductPage } from './ProductPage'
 import { ProductPreview } from './ProductPreview'
-import { type PurchaseAction, PurchaseBar } from './PurchaseBar'
-import type { ProductOpening } from './referral'
+import { PurchaseBar } from './PurchaseBar'
 
 interface Props {
-  eventCode: string
-  status: PageState
-  /** Why the goods did not load; "" while they may. */
-  failure: string
-  /** What the list knew of the tapped goods. */
-  known?: ProductOpening['data']
+  page: ProductPage
   scroller: Ref<ScrollView>
   onScroll: (scroll: NativeScrollEvent) => void
-  onReload: () => void
-  /** Called when a button is tapped before the page is ready. */
-  onEarly: (action: PurchaseAction) => void
-  /** Called when the goods and the choice have loaded. */
-  onReady: () => void
   /** `content` scrolls, `foot` stays below it. */
   content: (event: GoodsEvent) => ReactNode
   foot: (event: GoodsEvent, selection: SkuSelection) => ReactNode
 }
 
 /** The frame of a product page: the goods once the store holds them, until then what stands in for them. */
-export function ProductView(props: Props) {
-  const { eventCode, status, failure, known, scroller, onScroll, content, foot } = props
-  const { onReload, onEarly, onReady } = props
+export function ProductView({ page, scroller, onScroll, content, foot }: Props) {
+  const [{ status, failure }, { eventCode, params }] = useModel(page)
+  /** What the list knew of the tapped goods. */
+  const known = params.data
   const event = useSelector((state: State) => goodsIn(state, eventCode))
   const selection = useSelector((state: State) => selectionIn(state, event))
   const isReady = Boolean(event && selection)
-  const tellReady = useRef(onReady)
   useEffect(() => {
-    if (isReady) tellReady.current()
-  }, [isReady])
+    if (isReady) page.becomeReady()
+  }, [page, isReady])
   if (!event && (failure || !eventCode)) {
-    return <ErrorStateView title={failure || '商品不存在'} imgSource="box" onPress={onReload} />
+    return <ErrorStateView title={failure || '商品不存在'} imgSource="box" onPress={page.load} />
   }
   const merchant = (event ?? known)?.merchant
   return (
@@ -74,7 +64,7 @@ export function ProductView(props: Props) {
       {event && selection ? (
         foot(event, selection)
       ) : (
-        <PurchaseBar onPress={onEarly} hasHome={!merchant || checkIsShowEnter(merchant)} />
+        <PurchaseBar onPress={page.press} hasHome={!merchant || checkIsShowEnter(merchant)} />
       )}
     </View>
   )

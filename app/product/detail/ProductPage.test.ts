@@ -1,0 +1,81 @@
+import { failed, succeeded } from '../../core/answer'
+import { listen } from '../../core/events'
+import { exampleGoods, specs } from '../../core/examples/exampleGoods'
+import { Screen } from '../../core/hooks/useScreen'
+import { httpClient } from '../../core/httpClient'
+import { d } from '../../core/state'
+import { configureStore, forgetProductsAction } from '../../core/store'
+import type { Scene } from '../../core/types/navigation'
+import type { User } from '../../core/types/user'
+import { ProductPage } from './ProductPage'
+
+/** What the platform answers, by the end of the address. Other requests fail. */
+let answers: Record<string, unknown>
+const asked: string[] = []
+const opened: [string, string | undefined][] = []
+const toasts: string[] = []
+listen('NavView', ({ func, name }) => opened.push([func, name]))
+listen('toast', ({ message }) => toasts.push(message))
+
+const scene = (key: string) => ({ key }) as Scene
+const settled = () => new Promise(done => setTimeout(done))
+
+beforeEach(() => {
+  configureStore().dispatch(forgetProductsAction)
+  for (const list of [asked, opened, toasts]) list.length = 0
+  d.user = { id: '7', code: 'U7' } as User
+  d.scenes = [scene('page')]
+  answers = { '/event/info': exampleGoods(), '/product/specList': specs }
+  const answer = async (url: string) => {
+    asked.push(url)
+    const path = Object.keys(answers).find(end => url.endsWith(end))
+    return path ? succeeded(answers[path], '', '') : failed(500, '', '没有')
+  }
+  jest.spyOn(httpClient, 'get').mockImplementation(answer)
+  jest.spyOn(httpClient, 'post').mockImplementation(answer)
+})
+
+const openPage = () => new ProductPage(new Screen('page'), { eventCode: 'E1' })
+
+test('what is tapped before the choice has loaded waits for it, and asks for it again', async () => {
+  delete answers['/product/specList']
+  const page = openPage()
+  page.load()
+  await settled()
+  answers['/product/specList'] = specs
+  page.press('addToCart')
+  page.press('buy')
+  await settled()
+  expect(asked.filter(url => url.endsWith('/product/specList'))).toHaveLength(2)
+  expect(opened).toEqual([])
+  page.becomeReady()
+  expect(opened).toEqual([['navigate', 'ProductOrderInputView']])
+  page.becomeReady()
+  expect(opened).toHaveLength(1)
+})
+
+test('a favourite changes when the platform has taken it', async () => {
+  answers['/event/info'] = exampleGoods({ isFavorites: 1 })
+  const page = openPage()
+  page.load()
+  await settled()
+  page.becomeReady()
+  await page.collect()
+  expect(page.state.isCollected).toBe(true)
+  answers['/userCollect/cancelCollect'] = null
+  await page.collect()
+  expect(page.state.isCollected).toBe(false)
+  expect(toasts.at(-1)).toBe('取消成功')
+})
+
+test('goods that turn out to be a house open their own page once, which ends the visit', async () => {
+  answers['/event/info'] = exampleGoods({ product: { typeCode: 'estate' } })
+  const onClosed = jest.fn()
+  const page = new ProductPage(new Screen('page'), { eventCode: 'E1', onClosed })
+  page.load()
+  page.load()
+  await settled()
+  expect(opened).toEqual([['replaceAuto', 'RealEstateGoodDetail']])
+  page.leave()
+  expect(onClosed).not.toHaveBeenCalled()
+})

@@ -1,0 +1,253 @@
+import { createRef } from 'react'
+import type { PageState } from '../../component/states/multiStateConfig'
+import { catalogueCalls } from '../../core/calls/catalogue'
+import { collectApi } from '../../core/favourites'
+import { endVisit, followVisit, goodsVisit } from '../../core/followVisit'
+import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
+import { openChat } from '../../core/routing/chat'
+import { exitFrom, goBackKeyOf, open, replaceAuto } from '../../core/routing/open'
+import { touchRouterWechat } from '../../core/routing/wechatRoute'
+import { service } from '../../core/service'
+import { d } from '../../core/state'
+import { configureStore } from '../../core/store'
+import { toast } from '../../core/toast'
+import type { GoodsEvent } from '../../core/types/goods'
+import { type Attendee, productCalls } from '../calls'
+import { productDetailApi } from '../productDetailApi'
+import { goodsIn, present, selectionIn } from '../productState'
+import { statusMessage, submitCheckDetail } from '../purchaseCheck'
+import { cartRefusal } from './cartRefusal'
+import { loadChoice, loadShares } from './loadChoice'
+import { loadQuote } from './loadQuote'
+import { OfferSharing } from './OfferSharing'
+import type { FreightQuote } from './ProductFreightLine'
+import type { Pausable } from './ProductMediaHeader'
+import type { PurchaseAction } from './PurchaseBar'
+import { type ProductOpening, type Referral, referralOf } from './referral'
+import type { SkuSelectSheetHandle } from './SkuSelectSheet'
+import { servicePlace } from './servicePlace'
+
+interface State {
+  /** The page is busy while goods are put into the cart. */
+  status: PageState
+  /** Why the goods did not load; "" while they may. */
+  failure: string
+  attendee: Attendee | null
+  quote: FreightQuote | null
+  /** Whether to say what sharing earns: not before the platform has allowed it. */
+  showsReward: boolean
+  /** Whether the user has the goods among his favourites; null until the page is ready. */
+  isCollected: boolean | null
+}
+
+const { configVars } = service({ configVars: catalogueCalls.configVars })
+const { brows_record_activity, addStoreBrowRecord } = service(productCalls)
+
+/** The page of one offer: it loads the goods into the store, and does what their buttons say. */
+export class ProductPage extends Model<State> {
+  readonly media = createRef<Pausable>()
+  readonly sheet = createRef<SkuSelectSheetHandle>()
+  readonly eventCode: string
+  readonly referral: Referral
+  readonly sharing: OfferSharing
+  /** The action to run once the goods and the choice have loaded. */
+  private waiting: (() => void) | null
+  private isChoosing = false
+  /** The estate page has replaced this one, and ends the visit when it closes. */
+  private isHandedOver = false
+
+  constructor(
+    private screen: Screen,
+    readonly params: ProductOpening,
+  ) {
+    super({
+      status: 'content',
+      failure: '',
+      attendee: null,
+      quote: null,
+      showsReward: false,
+      isCollected: null,
+    })
+    this.eventCode = params.eventCode ?? params.data?.code ?? ''
+    this.referral = referralOf(params)
+    this.sharing = new OfferSharing(screen, this.referral.clerk_code)
+    this.waiting = params.addShoppingCarAuto ? this.checkCart : null
+  }
+
+  private get event(): GoodsEvent | undefined {
+    return goodsIn(present(), this.eventCode)
+  }
+
+  setStatus = (status: PageState): void => this.set({ status })
+
+  load = (): void => {
+    this.set({ failure: '' })
+    this.loadEvent()
+    this.loadReward()
+  }
+
+  private async loadEvent() {
+    const answer = await this.askForEvent()
+    if (answer?.success) this.loaded(answer.data)
+    else if (answer) this.set({ failure: answer.message })
+  }
+
+  private async askForEvent() {
+    const { eventCode } = this
+    return eventCode ? productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch) : null
+  }
+
+  private async loadReward() {
+    const { success, data } = await configVars()
+    const value = success ? Number.parseInt(String(data.apple_event_hidden), 10) : Number.NaN
+    if (!Number.isNaN(value)) this.set({ showsReward: value === 0 })
+  }
+
+  private loaded(event: GoodsEvent) {
+    if (event.product?.typeCode === 'estate') return this.screen.whenOnTop(this.handOverToEstate)
+    const { tagCode: catalog, tagName: catalogName, title, code } = event
+    addStoreBrowRecord({ catalog, catalogName, title, eventCode: code })
+    this.choose(event)
+    this.loadForUser(event)
+    this.loadAttendee(event)
+  }
+
+  /** Links, codes and adverts name goods without their kind: only the record tells that it is a house. */
+  private handOverToEstate = () => {
+    if (this.isHandedOver) return
+    this.isHandedOver = true
+    replaceAuto('RealEstateGoodDetail', this.params)
+  }
+
+  private async choose(event: GoodsEvent) {
+    this.isChoosing = true
+    await loadChoice(event)
+    this.isChoosing = false
+  }
+
+  /** Loads what depends on the signed-in user. */
+  private async loadForUser(event: GoodsEvent) {
+    if (!d.user) return
+    if (event.merchant?.code) {
+      const viewer = { merchantCode: event.merchant.code, userId: d.user.id }
+      productDetailApi.clerk_apply_check_status(viewer, configureStore().dispatch)
+    }
+    followVisit('goods', this.referral, goodsVisit(event, this.referral.userCode))
+    loadShares(event)
+    this.set({ quote: await loadQuote(event) })
+  }
+
+  private async loadAttendee({ code, attendNum, typeCode }: GoodsEvent) {
+    if (!(attendNum > 0) || typeCode === 'inreward') return
+    const { success, data } = await brows_record_activity(code)
+    if (success && data) this.set({ attendee: data })
+  }
+
+  /** After a login the prices load again, and the choice of the visitor stays. */
+  reloadForUser = async (): Promise<void> => {
+    const answer = await this.askForEvent()
+    if (answer?.success) this.loadForUser(answer.data)
+  }
+
+  /** Ends the visit, when the page closes. */
+  leave = (): void => {
+    if (this.isHandedOver) return
+    endVisit()
+    this.params.onClosed?.()
+    const key = goBackKeyOf(this.params)
+    if (key) exitFrom(key)
+  }
+
+  /** The store holds the goods and the choice. */
+  private get isReady(): boolean {
+    return Boolean(selectionIn(present(), this.event))
+  }
+
+  private whenReady(act: () => void) {
+    if (this.isReady) act()
+    else this.waiting = act
+  }
+
+  /** Runs when the goods and the choice have loaded. */
+  becomeReady = (): void => {
+    this.set({ isCollected: this.event?.isFavorites === 1 })
+    this.waiting?.()
+    this.waiting = null
+  }
+
+  /** Does what a button says. Before the page is ready that waits, and failed specifications load again. */
+  press = (action: PurchaseAction): void => {
+    this.whenReady(() => void this[action]())
+    if (!this.isReady && this.event && !this.isChoosing) this.choose(this.event)
+  }
+
+  pauseVideo = (): void => this.media.current?.pause()
+
+  openPlace = (): void => {
+    const location = this.event && servicePlace(this.event)
+    if (!location) return
+    this.pauseVideo()
+    open('LocationFullScreen', { location })
+  }
+
+  openMerchant = (): void => {
+    const { merchant, id } = this.event ?? {}
+    if (!merchant) return
+    this.pauseVideo()
+    const { code, userId } = merchant
+    touchRouterWechat(code, 'home', { userId, code, scene: 'order', sceneDT: id || '0' })
+  }
+
+  chat(): void {
+    this.pauseVideo()
+    openChat(this.event?.merchant.userId)
+  }
+
+  async collect(): Promise<void> {
+    if (!d.user) return open('Login')
+    const { isCollected } = this.state
+    const change = isCollected ? collectApi.cancelCollect : collectApi.addToMyCollect
+    const { success } = await change({ contentCode: this.eventCode, type: 'event' })
+    if (!success) return
+    this.set({ isCollected: !isCollected })
+    toast(isCollected ? '取消成功' : '收藏成功')
+  }
+
+  private get refusal(): string {
+    return statusMessage(submitCheckDetail(this.event, selectionIn(present(), this.event)))
+  }
+
+  addToCart(): void {
+    if (this.refusal) toast(this.refusal)
+    else if (d.user) this.selectSku()
+    else open('Login')
+  }
+
+  buy(): void {
+    const { event: data, refusal } = this
+    if (refusal) return toast(refusal)
+    if (!data) return
+    this.pauseVideo()
+    open('ProductOrderInputView', { data, ...this.referral })
+  }
+
+  private selectSku() {
+    this.pauseVideo()
+    if (d.user) this.sheet.current?.touchOnPress()
+    else open('Login')
+  }
+
+  /** Opens the choice of what goes into the cart. */
+  checkCart = (): void => {
+    const refusal = cartRefusal(this.event)
+    if (refusal) toast(refusal)
+    else this.selectSku()
+  }
+
+  share = (): void => {
+    this.pauseVideo()
+    if (!d.user) return open('Login')
+    this.whenReady(() => this.event && this.sharing.offer(this.event))
+  }
+}
