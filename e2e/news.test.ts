@@ -59,6 +59,17 @@ const chooseInMenu = async (page: Page, id: string, option: string) => {
   await page.getByRole('dialog').getByText(option, { exact: true }).click()
 }
 
+test('the verdict of the main store shows in the open list of its branch', async () => {
+  const { id } = news(world()).find(one => one.merchantCode === 'M1005' && !one.syncId)!
+  await control('newsReview', { id, status: 2 })
+  const page = await signedIn('2005', { business: true })
+  await openView(page, 'MerchantNewsManager', { code: 'M1005' })
+  await post(page, id).getByText('总店审核').waitFor()
+  await control('newsReview', { id, status: 1 })
+  await post(page, id).getByText('总店审核').waitFor({ state: 'detached' })
+  await post(page, id).waitFor()
+})
+
 test('an owner publishes pictures and goods; a buyer reads the post, collects it and opens the goods', async () => {
   const owner = await signedIn(OWNER, { business: true })
   await owner.getByRole('tab', { name: '工作台' }).click()

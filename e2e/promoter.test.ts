@@ -2,7 +2,9 @@ import assert from 'node:assert/strict'
 import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { CERT } from '../app/core/calls/certification'
 import { fen2yuan } from '../app/core/utils/money'
+import { certifications } from '../server/account/certifications'
 import { incomeOf, teamIncomeOf } from '../server/promoters/annualFees'
 import { codeFor, promoters } from '../server/promoters/store'
 import { CONFIRMED_AGENT, SECOND_LEVEL, STAR, UPGRADABLE } from '../server/promoters/table'
@@ -46,6 +48,16 @@ const passCard = async (inviter: Page) => {
   await toastShown(page, '提交申请成功')
   return page
 }
+
+test('a certification that passes meanwhile shows on the open earnings', async () => {
+  const type = 'idCard'
+  certifications(world()).set(CONFIRMED_AGENT, [{ type, status: CERT.underReview }])
+  const page = await signedIn(CONFIRMED_AGENT)
+  await openView(page, 'PromoterEarnings')
+  await text(page, '审核中').waitFor()
+  await control('review', { userId: CONFIRMED_AGENT, type, status: CERT.passed })
+  await text(page, '已认证').waitFor()
+})
 
 test('a scanned code card makes a promoter under its owner', async () => {
   const inviter = await signedIn(CONFIRMED_AGENT)

@@ -9,7 +9,7 @@ declare module '../core/events' {
     phoneNoneChange: null
     /** The pay password was set anew by SMS. */
     resetPayPasswordSucc: null
-    /** An identity card or a licence was submitted. */
+    /** An identity card or a licence was submitted, or its review has ended. */
     IdCardCertSuccess: null
     nickNameChange: { name: string } | null
   }

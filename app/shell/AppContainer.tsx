@@ -82,6 +82,8 @@ class Background {
     this.listen('SharePageJump', this.openPage)
     this.listen('orderNotification', noticeOrder)
     for (const event of PROFILE_EVENTS) this.listen(event, () => profile())
+    for (const verdict of ['certificationCheckPass', 'certificationCheckRefuse'] as const)
+      this.listen(verdict, () => emit('IdCardCertSuccess'))
     this.listen('messageRefresh', messageCheck)
     for (const event of TASK_EVENTS) this.listen(event, countTasks)
     hold(watchMissedOrders())

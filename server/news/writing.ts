@@ -5,8 +5,10 @@ import type { Received } from '../core/answers'
 import { listIn, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
+import { holdersOf } from '../enterprises/delegations'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { findGoods } from '../goods/store'
+import { tell } from '../push/tell'
 import { everPublic, tellFollowers } from './followers'
 import { news, nextNewsId, type StoredNews } from './store'
 import { platformTypes, typesOf } from './types'
@@ -76,6 +78,16 @@ export const syncCopies = (world: World, post: StoredNews): void => {
 export const branchCodesOf = (world: World, mainStoreCode: string): string[] =>
   [...enterprises(world).values()].filter(one => one.mainStoreCode === mainStoreCode).map(({ code }) => code)
 
+/** The main store has not decided on the post of its branch. */
+const WAITING = 2
+
+/** The open lists of those who write for the enterprise show the verdict. */
+const tellWriters = (world: World, { merchantCode }: StoredNews) => {
+  const { userId } = findEnterprise(world, merchantCode)
+  for (const id of [userId, ...holdersOf(world, merchantCode, 'news')])
+    tell(world, id, 'merchantNewReLoad', null)
+}
+
 /** Cancels the running review of a post, by its id. */
 const reviews = piece(() => new Map<string, () => void>())
 
@@ -86,6 +98,7 @@ export const reviewPost = (
   reason = REFUSAL_REASON,
 ): void => {
   reviews(world).get(post.id)?.()
+  if (post.status === WAITING && status !== WAITING) tellWriters(world, post)
   const known = everPublic(world)
   post.status = status
   post.reason = status === -1 ? reason : undefined

@@ -7,8 +7,8 @@ import type { World } from '../core/world'
 /** The card to which a person's enterprise is paid: that of his passed qualification. */
 export const merchantCardOf = (world: World, userId: string): MerchantBankCard | null => {
   const licence = certificationOf(world, userId, 'license')
-  const bankCard = licence?.status === CERT.passed && licence.bankCardData?.bankCard
-  return bankCard
-    ? { id: `L${userId}`, bank: bankOfNumber(String(bankCard)) || '', bankCard: String(bankCard) }
-    : null
+  const typed = licence?.status === CERT.passed && licence.bankCardData?.bankCard
+  if (!typed) return null
+  const bankCard = String(typed).replace(/\D/g, '')
+  return { id: `L${userId}`, bank: bankOfNumber(bankCard), bankCard }
 }

@@ -46,6 +46,27 @@ test.each([
   stop()
 })
 
+test('who is paid as an enterprise is not asked for a card of his own, although the list behind does not know it', async () => {
+  let tellLicence = () => {}
+  const licence = new Promise<never>(done => {
+    tellLicence = () => done(succeeded({ status: CERT.passed }, '', '') as never)
+  })
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    if (url.endsWith(certificationCalls.authcCertFind.path)) return licence
+    const card = { id: '7', bank: '中国工商银行', bankCard: '62223021' }
+    return succeeded(url.endsWith(payOrderCalls.bankerCard_list.path) ? [] : card, '', '') as never
+  })
+  const params: WalletCashWthdrawalParams = {
+    ...{ allSum: { packageAmount: 900 }, time: 'shown', mode: 'merchant' },
+    licenseData: { status: CERT.underReview },
+  }
+  renderScreen(<WalletCashWthdrawal {...params} />, 'form')
+  await act(async () => {})
+  await act(async () => tellLicence())
+  await screen.findByText('中国工商银行(3021)')
+  expect(dialogs()).toEqual([])
+})
+
 test('an enterprise chosen before its licence turns out to have lapsed is not paid', async () => {
   const card = { id: '7', bank: '中国工商银行', bankCard: '62223021' }
   let tellLicence = () => {}

@@ -34,11 +34,14 @@ export default function WalletCashWthdrawal({
   const password = useRef<BalancePasswordHandle>(null)
   const { status, payeeKind, hasChoice, cards, selected, rule, target } = state
 
-  useMount(withdrawal.load)
-  useMount(() => mode === 'merchant' && withdrawal.checkLicence())
+  const start = () => {
+    withdrawal.checkLicence()
+    withdrawal.load()
+  }
+  useMount(start)
   useListen('bankCardReload', withdrawal.load)
   useListen('rechargeReload', withdrawal.load)
-  useListen('IdCardCertSuccess', withdrawal.load)
+  useListen('IdCardCertSuccess', start)
 
   const choosePayee = () =>
     ask({

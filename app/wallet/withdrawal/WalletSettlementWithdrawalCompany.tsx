@@ -7,6 +7,7 @@ import { UpdateCountBanner, type UpdateCountBannerHandle } from '../../component
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { certificationCalls } from '../../core/calls/certification'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { msgCenterBusinessCount } from '../../core/messageCenter/msgCenterBusinessCount'
@@ -25,6 +26,7 @@ import { SettlementIncomeRow } from './SettlementIncomeRow'
 import { type Licence, payeeOf, withdrawalObstacle } from './withdrawalRules'
 
 const { fastSettlement_UserSettlements } = service(billCalls)
+const { authcCertFind } = service(certificationCalls)
 const { billout_user_pay_all_sum } = service(withdrawalCalls)
 
 export interface WalletSettlementWithdrawalCompanyParams {
@@ -42,6 +44,7 @@ export default function WalletSettlementWithdrawalCompany({
   licenseData,
 }: WalletSettlementWithdrawalCompanyParams) {
   const { latest } = useScreen()
+  const [licence, setLicence] = useState(licenseData)
   /** The withdrawal names the time for which the sum was asked, so both are one state. */
   const [counted, setCounted] = useState<{ allSum: BilloutSum; time: string }>()
   const banner = useRef<UpdateCountBannerHandle>(null)
@@ -66,10 +69,15 @@ export default function WalletSettlementWithdrawalCompany({
   })
   useListen('bankCardReload', () => pager.refresh())
   useListen('rechargeReload', () => pager.refresh())
+  useListen('IdCardCertSuccess', async () => {
+    pager.refresh()
+    const answer = await latest(authcCertFind(d.user?.id ?? null, 'license'), 'licence')
+    if (answer?.success) setLicence(answer.data)
+  })
   useMount(() => unread.current && msgCenterBusinessCount.setSettlementRead(mode))
 
   const withdraw = () => {
-    switch (withdrawalObstacle(counted?.allSum, payeeOf(mode, licenseData))) {
+    switch (withdrawalObstacle(counted?.allSum, payeeOf(mode, licence))) {
       case 'nothing':
         return toast('没有可提现订单！')
       case 'tooLittle':
@@ -83,7 +91,7 @@ export default function WalletSettlementWithdrawalCompany({
           '前去认证',
         )
       default:
-        open('WalletCashWthdrawal', { ...counted, mode, licenseData })
+        open('WalletCashWthdrawal', { ...counted, mode, licenseData: licence })
     }
   }
 

@@ -62,6 +62,8 @@ export const cardOf = ({
 /** Pays the whole withdrawable sum to one bank card, of the user or of his enterprise. */
 export class Withdrawal extends Model<State> {
   private hasPickedPayee = false
+  /** Resolved once the licence is known, and with it who is paid. */
+  private licence?: Promise<void>
 
   constructor(
     private screen: Screen,
@@ -87,12 +89,11 @@ export class Withdrawal extends Model<State> {
   }
 
   private loadCards = async () => {
-    const missing = '您还未绑定银行卡，请添加要提现的银行卡'
     if (this.state.payeeKind === 'merchant') {
       const answer = await this.screen.latest(promoterIncomeApi.merchantBankCard(), 'cards')
       if (!answer?.success) return
       this.set({ merchantCard: answer.data })
-      if (!answer.data && this.screen.isOnTop) this.askForCard(missing)
+      if (!answer.data) this.noticeMissingCard('merchant')
       return
     }
     const answer = await this.screen.latest(payOrders.bankerCard_list(), 'cards')
@@ -103,10 +104,21 @@ export class Withdrawal extends Model<State> {
       cards.findLastIndex(card => card.isDefaultEnum === 'YES'),
     )
     this.set({ cards, selected })
-    if (!cards.length && this.screen.isOnTop) this.askForCard(missing)
+    if (!cards.length) this.noticeMissingCard('user')
   }
 
-  checkLicence = async (): Promise<void> => {
+  private async noticeMissingCard(payeeKind: PayeeKind) {
+    await this.licence
+    if (payeeKind === this.state.payeeKind && this.screen.isOnTop)
+      this.askForCard('您还未绑定银行卡，请添加要提现的银行卡')
+  }
+
+  /** Only promotion income can go to the enterprise, whose licence has to have passed. */
+  checkLicence = (): void => {
+    if (this.request.mode === 'merchant') this.licence = this.readLicence()
+  }
+
+  private readLicence = async () => {
     const answer = await this.screen.latest(authcCertFind(d.user?.id ?? null, 'license'), 'licence')
     if (!answer?.success) return
     const payeeKind = payeeOf(this.request.mode, answer.data)

@@ -1,4 +1,4 @@
-import { netAmount, payeeOf, withdrawalObstacle } from './withdrawalRules'
+import { cardText, netAmount, payeeOf, withdrawalObstacle } from './withdrawalRules'
 
 test.each([
   [undefined, 'order', 2, 'nothing'],
@@ -10,6 +10,10 @@ test.each([
   [{ totalAmount: 900, packageAmount: 500 }, 'merchant', 2, null],
 ] as const)('%j in mode %s with a licence of status %i meets %s', (sum, mode, status, obstacle) => {
   expect(withdrawalObstacle(sum, payeeOf(mode, { status }))).toBe(obstacle)
+})
+
+test('the blanks of a typed card number do not count', () => {
+  expect(cardText({ bank: '招商银行', bankCard: '6225 8801 2345 1 234 ' })).toBe('招商银行(1234)')
 })
 
 test('fee and tax come off the amount', () => {

@@ -29,4 +29,4 @@ export const withdrawalObstacle = (
 export const cardText = (
   { bank, bankName, bankCard }: { bank?: string; bankName?: string; bankCard: string },
   gap = '',
-): string => `${bank || bankName || '银行卡'}${gap}(${bankCard.slice(-4)})`
+): string => `${bank || bankName || '银行卡'}${gap}(${bankCard.replace(/\s/g, '').slice(-4)})`
