@@ -2,7 +2,7 @@ import type { FavouriteType } from '../../app/core/calls/favourites'
 import { words } from '../core/table'
 import { collect, collections } from './store'
 
-const CONSUMER = '1001'
+const [CONSUMER, PARTNER] = ['1001', '1002']
 
 /** Oldest first. E8805 is real estate, E10014 has ended, M1022 has expired. */
 const COLLECTED = words(`
@@ -15,4 +15,5 @@ const typeOf = (code: string): FavouriteType =>
 
 collections.alsoSeed((_, world) => {
   for (const contentCode of COLLECTED) collect(world, CONSUMER, { type: typeOf(contentCode), contentCode })
+  collect(world, PARTNER, { type: 'company', contentCode: 'M1002' })
 })

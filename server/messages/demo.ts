@@ -1,21 +1,23 @@
+import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { DAY, MINUTE } from '../../app/core/utils/dates'
-import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
+import { agencies } from '../agency/store'
 import { livingCards } from '../cards/cards'
 import { words } from '../core/table'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { findGoods } from '../goods/store'
+import { isOnSale } from '../goods/query'
+import { findGoods, goodsStore } from '../goods/store'
 import { isPublished, news } from '../news/store'
 import { portrait } from '../pictures/address'
 import { visitorMessage } from '../radar/visitorMessages'
 import { type VisitKind, visits } from '../radar/visits'
 import { deals } from '../trade/deals'
 import { compose, type MessageOptions } from './compose'
-import { orderDetails, priceRange } from './details'
+import { offerDetails, orderDetails } from './details'
 import { addMessage, messageStore } from './store'
 
-const [BUYER, OWNER, DELEGATE, SHOP] = ['1001', '1002', '1006', 'M1001']
+const [BUYER, OWNER, DELEGATE, SHOP, BRAND] = ['1001', '1002', '1006', 'M1001', 'M1002']
 const [VISIT_COUNT, VISIT_DAYS] = [25, 30]
 
 type Draft = [type: string, payload?: object, options?: MessageOptions]
@@ -91,28 +93,23 @@ const visitDrafts = (world: World): Draft[] =>
     return [type, {}, options]
   })
 
-/** One message of every look that a row can have. */
+/** One message of every look that a row can have, as its act would send it to 周启明, a partner of 龙坞茶庄. */
 const assortedDrafts = (world: World): Draft[] => {
-  const { goods, card, post } = shopThings(world)
-  const { code, title, description, fileJson, typeCode, productCode } = goods
-  const shop = { merchantCode: SHOP }
-  const typeCodeName = getEventTypeCodeName(typeCode)
-  const offer = {
-    ...shop,
-    code,
-    title,
-    description,
-    fileJson,
-    typeCode,
-    typeCodeName,
-    ...priceRange(goods.onshelfSkus),
-  }
+  const brand = findEnterprise(world, BRAND)
+  const offer = [...goodsStore(world).events.values()].find(
+    one => one.storeCode === BRAND && isOnSale(world, one),
+  )!
+  const post = news(world).find(one => one.merchantCode === BRAND && isPublished(one))!
+  const card = livingCards(world).find(one => one.userId === OWNER && one.merchantCode === BRAND)!
+  const agency = [...agencies(world).values()].find(
+    one => one.agentCode === SHOP && one.storeCode === BRAND && one.status === AGENCY_ACCEPTED,
+  )!
+  const source = { productCode: agency.productCode }
   const [visitType, , visit] = visitDrafts(world)[0]
-  const tea = findEnterprise(world, 'M1002')
   const each = (types: string, payload?: object) => words(types).map((type): Draft => [type, payload])
   return [
     ['eventTicket', { code: 'TL500', channel: 'ultimate.renew' }],
-    ['newProductAgent', { productCode, role: 'store' }],
+    ['newProductAgent', { productCode: shopThings(world).goods.productCode, role: 'store' }],
     [
       'giftReceive',
       {
@@ -123,35 +120,35 @@ const assortedDrafts = (world: World): Draft[] => {
         fromUserHeadimg: portrait('fox'),
       },
     ],
-    ['newEvent', offer],
-    ['clerkApplyAgree', { ...shop, clerkId: card.id }],
-    ['release_news', { ...shop, newsId: post.id, description: post.description }],
+    ['newEvent', offerDetails(offer)],
+    ['clerkApplyAgree', { merchantCode: BRAND, clerkId: card.id }],
+    ['release_news', { merchantCode: BRAND, newsId: post.id, description: post.description }],
     [visitType, {}, { ...visit, box: 'system' }],
     [
       'giftPay',
       {
         giftAmountYuan: '6.60',
         payModel: '微信支付',
-        merchantName: tea.shortName,
-        merchantBgUrls: tea.bgUrls,
+        merchantName: brand.shortName,
+        merchantBgUrls: brand.bgUrls,
         toUserNickname: '叶知秋',
       },
     ],
     ['branchStoreTicket', { code: 'TL500' }],
-    ['clerkApply', { ...shop, name: '陆小满' }],
-    ['clerkApplyDisagree', { merchantCode: tea.code }],
-    ['updateEventPrice', offer],
-    ['productAgentAccepted', { productCode, role: 'agent' }],
+    ['clerkApply', { merchantCode: SHOP, name: '陆小满' }],
+    ['clerkApplyDisagree', { merchantCode: 'M1003' }],
+    ['updateEventPrice', offerDetails(offer)],
+    ['productAgentAccepted', { ...source, role: 'agent' }],
     ['type_income', { yuan: '68.00' }],
     ...each(
       'newProduct updateProductPrice updateProductInfo closeProduct disableProduct selfToAgentProduct productAgentRejectedAll',
-      { productCode },
+      source,
     ),
     ...each(
       'certificationCheckPass certificationCheckRefuse promoterAgree promoterDisagree partnerAgree partnerDisagree',
     ),
-    ...each('merchantChangeAuditAgree merchantChangeAuditDisagree merchantPayRenew merchantPayUpgrade', shop),
-    ...each('merchantCheckIn merchantCheckInAgree merchantDisagree merchantCheckInApply merchantPay', shop),
+    ...each('merchantChangeAuditAgree merchantChangeAuditDisagree merchantPayRenew merchantPayUpgrade'),
+    ...each('merchantCheckIn merchantCheckInAgree merchantDisagree merchantCheckInApply merchantPay'),
   ]
 }
 
