@@ -111,9 +111,8 @@ export const applyForCard = (world: World, userId: string, code: string, written
   all.push(application)
   if (skipReview(world).has(merchantCode)) {
     decideApplication(world, application, true)
-    const words = { title: '新合伙人加入', content: `${card.name}已成为您企业的合伙人` }
-    const kind = { type: 'clerkJoin', msgType: 'msg.type.clerk', role: 'owner' } as const
-    return tell(world, ownerId, 'clerkApply', { merchantCode }, { ...kind, ...words })
+    const options = { type: 'clerkJoin', details: { name: card.name } }
+    return tell(world, ownerId, 'clerkApply', { merchantCode }, options)
   }
   announce(world, application, card.name)
   const acceptUnattended = () => {

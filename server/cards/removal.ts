@@ -25,13 +25,10 @@ export const removeCard = (world: World, card: StoredCard): void => {
   }
 }
 
-const clerkNews = { msgType: 'msg.type.clerk' }
-
 /** Tells a partner that he is none any more. `how` follows the enterprise's name. */
 export const tellOfDismissal = (world: World, userId: string, merchantCode: string, how: string): void => {
   const { name: merchantName } = findEnterprise(world, merchantCode)
-  const words = { title: '合伙人身份已解除', content: merchantName + how }
-  const options = { ...clerkNews, ...words, type: 'clerkRemoved', role: 'partner' } as const
+  const options = { type: 'clerkRemoved', details: { how } }
   // On this push the client reads the user again.
   tell(world, userId, 'clerkApplyDisagree', { merchantCode, merchantName }, options)
 }
@@ -47,8 +44,7 @@ export const endCard = (world: World, card: StoredCard, by: 'holder' | 'enterpri
     // A withdrawn application: the owner's client asks for its counters.
     tell(world, merchant.userId, 'msgTips', null)
   } else {
-    const words = { title: '合伙人已退出', content: `${name}删除了名片，不再是您企业的合伙人` }
-    const options = { ...clerkNews, ...words, type: 'clerkLeft', role: 'owner' } as const
+    const options = { type: 'clerkLeft', details: { name } }
     tell(world, merchant.userId, 'clerkApply', { merchantCode }, options)
   }
 }

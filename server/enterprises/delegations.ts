@@ -82,8 +82,7 @@ export const delegationControls: Record<string, Control> = {
     delegate(world, userId, code, rights)
     const labels = (rights as Right[]).map(right => RIGHTS[right].label).join('、')
     const content = labels ? `您可以为${name}操作：${labels}` : `${name}收回了您的管理权限`
-    const words = { title: '管理权限变更', content, msgType: 'msg.type.clerk', role: 'partner' } as const
     // On this push the client reads the user again.
-    tell(world, userId, 'clerkApplyAgree', { merchantCode: code }, { type: 'permission', ...words })
+    tell(world, userId, 'clerkApplyAgree', { merchantCode: code }, { type: 'permission', content })
   },
 }

@@ -14,6 +14,10 @@ const rows = table(
   clerkApply                  | clerk        | owner    | 名片申请       | {name}申请加入您的企业，请及时处理
   clerkApplyAgree             | clerk        | partner  | 名片申请通过   | 您已成为{merchantName}的合伙人
   clerkApplyDisagree          | clerk        | partner  | 名片申请未通过 | {merchantName}拒绝了您的名片申请
+  clerkJoin                   | clerk        | owner    | 新合伙人加入   | {name}已成为您企业的合伙人
+  clerkLeft                   | clerk        | owner    | 合伙人已退出   | {name}删除了名片，不再是您企业的合伙人
+  clerkRemoved                | clerk        | partner  | 合伙人身份已解除 | {merchantName}{how}
+  permission                  | clerk        | partner  | 管理权限变更   | {merchantName}更改了您的管理权限
   merchantPay                 | checkin      | owner    | 入驻费已到账   | 我们已收到您的款项，请到企业管理查看进度
   merchantCheckIn             | checkin      | owner    | 企业审核通过   | 恭喜，您的企业资料已通过审核
   merchantDisagree            | checkin      | owner    | 企业审核未通过 | 请到企业管理查看原因，修改后重新提交
@@ -67,6 +71,9 @@ export interface Wording {
   title: string
   content: string
 }
+
+/** Every kind that makes a message. */
+export const MESSAGE_KINDS = rows.map(row => row.type)
 
 const kinds = new Map(rows.map(row => [row.type, row]))
 
