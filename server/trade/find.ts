@@ -1,3 +1,5 @@
+import { orderStatus } from '../../app/core/types/order'
+import { trackingNumberOf } from '../../app/core/utils/orderLines'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { type Deal, deals, isParty, type Party } from './deals'
@@ -23,3 +25,16 @@ export const findDeals = (world: World, codes: string | undefined, party: Party)
 
 export const findDeal = (world: World, code: string | undefined, party: Party): Deal =>
   findDeals(world, code, party)[0]
+
+/** The order that a party names: a seller may also type the serial code that its buyer shows him. */
+export const findNamed = (world: World, code: string | undefined, party: Party): Deal => {
+  const isCoded = ({ order }: Deal) => order.typeCode === 'virtual' && trackingNumberOf(order) === code
+  const coded =
+    code && party.role === 'merchant'
+      ? currentDeals(world).filter(deal => isParty(deal, party) && isCoded(deal))
+      : []
+  // Sellers choose their codes, so an old order may have the same.
+  return (
+    coded.find(({ order }) => order.status === orderStatus.paid) ?? coded[0] ?? findDeal(world, code, party)
+  )
+}

@@ -55,3 +55,13 @@ test('a parcel is followed by the parties alone, and arrives in time', async () 
   expect(trace).toMatchObject({ status: 'received' })
   expect(trace!.list[0].time).toBeGreaterThan(trace!.list[1].time)
 })
+
+test('a serial code names its order to the seller alone', async () => {
+  const { ask, orderIn } = market()
+  const order = orderIn(2, one => one.typeCode === 'virtual')
+  const { userId } = order.store
+  await ask(orderCalls, 'submitTrackingNumber', { orderCodes: order.code, trackingNumber: '8800' }, userId)
+  expect(await ask(orderCalls, 'info', { code: '8800' }, userId)).toMatchObject({ code: order.code })
+  await expect(ask(orderCalls, 'info', { code: '8800' }, BUYER)).rejects.toThrow('订单不存在')
+  await expect(ask(orderCalls, 'info', { code: '8800' }, STRANGER)).rejects.toThrow('订单不存在')
+})

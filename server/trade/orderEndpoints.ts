@@ -5,7 +5,7 @@ import type { Context } from '../core/context'
 import { pageOf } from '../core/paging'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
 import { buyerOf } from './deals'
-import { findDeal } from './find'
+import { findNamed } from './find'
 import {
   cancelOrders,
   finishOrders,
@@ -53,7 +53,7 @@ export const orderEndpoints = answers(orderCalls, {
   storeTaskPage: pending,
   fastStoreTaskPage: pending,
 
-  info: ({ code }, { world, user }) => act(world, user, party => findDeal(world, code, party).order),
+  info: ({ code }, { world, user }) => act(world, user, party => findNamed(world, code, party).order),
   express: ({ num }, { world, user }) => findTrace(world, sidesOf(world, user), num),
 
   cancelBatch: ({ orderCodes }, context) => cancel(orderCodes, context),

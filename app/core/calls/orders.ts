@@ -100,6 +100,7 @@ export const orderCalls = {
   ),
 
   // One order
+  /** By its code or that of a line; its seller may also give the serial code of virtual goods. */
   info: get(
     `${ORDER_URL}/batchOrder/info`,
     params<{ code: string; mergeOrder: number }>,
