@@ -48,6 +48,7 @@ type Kind = keyof typeof kinds
 /** Under each play type: through whose link the buyer came, and who earns what on the shop's own goods. */
 const plays = {
   original: { link: FRIEND, earned: { [SHOP.owner]: 10_000 } },
+  universalRebate: { link: FRIEND, earned: { [SHOP.owner]: 9500, [FRIEND]: 500 } },
   inreward: { link: PARTNER, earned: { [SHOP.owner]: 9200, [PARTNER]: 500, [MANAGER]: 300 } },
 } as const
 type Play = keyof typeof plays
