@@ -9,7 +9,10 @@ export const UNAVAILABLE = '支付方式暂不能使用！'
 /** The WeChat channel that pays a charge. */
 export const wechatIn = (enabled: PayChannels) => WECHAT_CODES.find(code => code in enabled)
 
-/** A charge is paid by WeChat, or else with a bank card. Without WeChat the member is told, unless he had chosen. */
+/**
+ * Chooses WeChat wherever it is enabled. Otherwise a bank card can take its place; the member hears that WeChat is
+ * missing, unless something was chosen before.
+ */
 export const chooseWechat = (enabled: PayChannels, former: PaySelection | null): PaySelection | null => {
   const selectPay = wechatIn(enabled)
   if (!selectPay && !former) toast(UNAVAILABLE)

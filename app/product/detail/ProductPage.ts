@@ -159,14 +159,12 @@ export class ProductPage extends Model<State> {
     if (key) exitFrom(key)
   }
 
-  /** The store holds the goods and the choice. */
-  private get isReady(): boolean {
-    return Boolean(selectionIn(present(), this.event))
-  }
-
+  /** Before the page is ready the act waits, and specifications that have failed load again. */
   private whenReady(act: () => void) {
-    if (this.isReady) act()
-    else this.waiting = act
+    const { event } = this
+    if (selectionIn(present(), event)) return act()
+    this.waiting = act
+    if (event && !this.isChoosing) this.choose(event)
   }
 
   /** Runs when the goods and the choice have loaded. */
@@ -176,11 +174,7 @@ export class ProductPage extends Model<State> {
     this.waiting = null
   }
 
-  /** Does what a button says. Before the page is ready that waits, and failed specifications load again. */
-  press = (action: PurchaseAction): void => {
-    this.whenReady(() => void this[action]())
-    if (!this.isReady && this.event && !this.isChoosing) this.choose(this.event)
-  }
+  press = (action: PurchaseAction): void => this.whenReady(() => void this[action]())
 
   pauseVideo = (): void => this.media.current?.pause()
 
