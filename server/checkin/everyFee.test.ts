@@ -13,12 +13,11 @@ import { codeFor } from '../promoters/store'
 import { CONFIRMED_AGENT, SECOND_LEVEL, STAR } from '../promoters/table'
 import { billsOf } from '../wallet/sums'
 import { dueStep, openOrderOf } from './feeOrders'
-import { boughtServices } from './membership'
+import { boughtServices, PAST_DUE } from './membership'
 
 /** The owners of enterprises of each kind; the first has none yet. */
 const [NEWCOMER, SHOP, EXPIRED, CHAIN, BRANCH, OFFICE] = ['1001', '2008', '2022', '2004', '2005', '2014']
 const IN_FORCE = 1
-const PAST_DUE = 3
 
 const form = (merchantType: string) => ({
   ...{ merchantType, name: '晓岚花店', phone: '13800000001', lat: 30.2, lng: 120.1, addr: '文三路1号' },
@@ -127,6 +126,19 @@ test('a new introduction during the check-in is no verdict on the enterprise', a
   world.clock.advance(MINUTE)
   expect([own(NEWCOMER).intro, own(NEWCOMER).status]).toEqual(['新的介绍', 2])
   expect(messagesOf(world, NEWCOMER, 'system')[0].type).toBe('merchantChangeAuditAgree')
+})
+
+test('papers that come after the paid year pass, and the enterprise has to renew', async () => {
+  const { world, ask, pay, own } = market()
+  await pay('checkin', NEWCOMER, form('merchant'))
+  world.clock.advance(366 * DAY)
+  const news = messagesOf(world, NEWCOMER, 'system').filter(one => one.type === 'merchantTips')
+  expect([own(NEWCOMER).status, news.length]).toEqual([2, 2])
+  await ask(merchantEditCalls, 'bizMerchantEditData', { items: 'docs', docs: ['/a.png'] }, NEWCOMER)
+  world.clock.advance(MINUTE)
+  expect(own(NEWCOMER).status).toBe(PAST_DUE)
+  await pay('renew', NEWCOMER, {})
+  expect(own(NEWCOMER).status).toBe(IN_FORCE)
 })
 
 test('a free check-in leaves the rewards of its promoter waiting, a paid one brings them', async () => {

@@ -11,7 +11,7 @@ import { GIFTS, LIVE_TIME, PACKAGES, YEAR } from './offers'
 export const VIP_SYSTEM = 'merchant.vip.system'
 
 const IN_FORCE = 1
-const PAST_DUE = 3
+export const PAST_DUE = 3
 
 /** How long before its end an enterprise is asked to renew. */
 const NOTICE = 7 * DAY
@@ -25,14 +25,14 @@ export const runUntil = (world: World, enterprise: Enterprise, end: number): voi
   enterprise.checkInET = end
   const at = (time: number, work: () => void) =>
     world.after(time - world.now(), () => {
-      if (enterprise.status === IN_FORCE && enterprise.checkInET === end) work()
+      if (enterprise.status > 0 && enterprise.checkInET === end) work()
     })
   const remind = (text: string) =>
     tellOwner(world, enterprise.userId, 'merchantTips', `您的企业入驻时间${text}，${PLEASE_RENEW}`)
 
   at(end - NOTICE, () => remind(`将于${format(end, 'YYYY年MM月DD日')}到期`))
   at(end, () => {
-    enterprise.status = PAST_DUE
+    if (enterprise.status === IN_FORCE) enterprise.status = PAST_DUE
     remind('已到期')
   })
 }

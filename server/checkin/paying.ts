@@ -24,7 +24,7 @@ import {
   titleOf,
 } from './feeOrders'
 import { application } from './founding'
-import { addService, runUntil, typeServiceCode } from './membership'
+import { addService, PAST_DUE, runUntil, typeServiceCode } from './membership'
 import { tellOwner } from './news'
 import { YEAR } from './offers'
 import { paidEnterprise, quote, stepFees } from './pricing'
@@ -33,7 +33,6 @@ import { bookStep } from './stepBills'
 import { addOrder, dropOrder } from './unfinished'
 
 const TRANSFER_TIME = 120_000
-const PAST_DUE = 3
 const WAYS: PayWay[] = ['stepOnlineOnce', 'stepOnlineMore', 'stepOfflineOnce', 'stepDeposit']
 
 /** What was paid for the membership itself: the first line, less the ticket that follows it. */

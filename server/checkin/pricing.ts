@@ -10,6 +10,7 @@ import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { promoterOf } from '../promoters/store'
 import { tickets } from './codes'
 import { isReplaceable, openOrderOf } from './feeOrders'
+import { PAST_DUE } from './membership'
 import {
   FREE_GIFTS,
   GIFT_GROUP,
@@ -23,7 +24,6 @@ import {
 } from './offers'
 
 const DEPOSIT = 100_000
-const PAST_DUE = 3
 
 export interface Quote {
   info: MerchantFeeInfo & { list: FeeLine[] }

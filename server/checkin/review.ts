@@ -18,6 +18,7 @@ import { requireOwnEnterprise } from '../enterprises/roles'
 import { cities } from '../places/areas'
 import { findObject, keyOf } from '../storage/store'
 import { industryIn, placeIn } from './founding'
+import { PAST_DUE } from './membership'
 import { tellOwner } from './news'
 
 export const AUDIT_TIME = 20_000
@@ -59,7 +60,8 @@ const decide = (world: World, code: string, reasons: Partial<Record<AuditItem, s
     if (isNew) enterprise.status = STATUS.refused
   } else if (papers.dataStatus !== MISSING) {
     Object.assign(papers, { statusAudit: PASSED, dataStatus: PASSED, merchantTypeAudit: null })
-    if (isNew) enterprise.status = STATUS.inForce
+    // Papers may come so late that the paid year is over.
+    if (isNew) enterprise.status = world.now() < enterprise.checkInET! ? STATUS.inForce : PAST_DUE
   }
   // Without its papers a new enterprise goes on waiting, whatever else has passed.
   const isVerdict = isNew && (refused || papers.dataStatus !== MISSING)

@@ -81,6 +81,8 @@ test('an agent is provisional until he has brought three more enterprises', asyn
   expect(await member()).toMatchObject({ partner: 1, settleAble: false })
   for (let n = 0; n < 3; n++) control('promoterCheckin', { promoterCode: codeFor(UPGRADABLE), fee: 100 })
   expect(await member()).toMatchObject({ settleAble: true, merchants: 6 })
+  world.clock.advance(400 * DAY)
+  expect(await member()).toMatchObject({ settleAble: true })
 })
 
 test('a fee is shared on three levels, each share cut down to whole fen', async () => {

@@ -11,7 +11,7 @@ import { catalogueCalls } from '../../core/calls/catalogue'
 import { enterpriseCalls } from '../../core/calls/enterprise'
 import { copyText } from '../../core/copyText'
 import { emit } from '../../core/events'
-import { useMount } from '../../core/hooks/lifetime'
+import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { service } from '../../core/service'
@@ -29,6 +29,9 @@ const loadBankLines = async (): Promise<string[]> => {
   return Array.isArray(lines) ? lines.map(String) : []
 }
 
+/** What the platform announces when the money of a transfer has arrived. */
+const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade'] as const
+
 /** How to pay a fee by bank transfer. As a tab (`isSubTab`) it has no title bar. */
 export default gated(function CorporateAccountInformation({ isSubTab }: { isSubTab?: boolean }) {
   const { exitView, whenOnTop } = useScreen()
@@ -37,13 +40,18 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
   const [bankLines, setBankLines] = useState<string[]>([])
   const [checkCode, setCheckCode] = useState('')
 
+  const loadOrder = async () => {
+    const answer = await merchantPayApi.merchantPayStepInfo({})
+    setOrder(answer.success ? answer.data : null)
+  }
+
   useMount(async () => {
     loadBankLines().then(setBankLines)
     merchantInfoAuditEvent().then(({ success, data }) => success && data && setCheckCode(String(data.id)))
-    const answer = await merchantPayApi.merchantPayStepInfo({})
-    setOrder(answer.success ? answer.data : null)
+    await loadOrder()
     setStatus('content')
   })
+  useListen(ARRIVALS, loadOrder)
 
   const copy = async () => {
     const lines = bankLines.length ? bankLines : await loadBankLines()
