@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { goodsStore } from '../server/goods/store'
 import { messagesOf } from '../server/messages/store'
+import { ACTS, stage } from '../server/messages/testing'
 import { people } from '../server/people/people'
 import { province } from '../server/places/areas'
 import { buyNow } from '../server/trade/buying'
@@ -156,4 +157,26 @@ test('chats that came while the user was away are gathered; a name with 客服 g
   assert.match(await banner(page).innerText(), /^退款客服\s+今天/)
   await banner(page).getByText('回复TA').click()
   await onScreen(page, 'IMSingleChatPage')
+})
+
+test('what others do slides in as a banner, and the message opens it', async () => {
+  for (const kind of ['newEvent', 'updateEventPrice', 'release_news', 'newProduct', 'videoDisAgree']) {
+    const [act, whom, opens] = ACTS[kind]
+    const userId = whom.at(-1)!
+    const page = await listening(userId)
+    await act(stage(world()))
+    const slid = banner(page).getByText(messagesOf(world(), userId, 'system')[0].title!)
+    await slid.hover()
+    await picture(page, `banner-${kind}`, { atOnce: true })
+    await slid.click()
+    // The banners of the other two kinds only tell.
+    if (kind !== 'updateEventPrice' && kind !== 'videoDisAgree') await onScreen(page, opens as string)
+    await openView(page, 'MessageCenterList')
+    const row = top(page).getByTestId('message').first()
+    await row.waitFor()
+    await picture(page, `message-${kind}`)
+    await row.click()
+    await onScreen(page, opens as string)
+    await page.context().close()
+  }
 })

@@ -3,6 +3,7 @@ import { merchantCalls } from '../../app/core/calls/merchants'
 import { newsCalls, newsTypeCalls, participantCalls } from '../../app/core/calls/news'
 import { demoWorld } from '../core/testing'
 import { goodsStore } from '../goods/store'
+import { messagesOf } from '../messages/store'
 import { findPicture } from '../pictures/page'
 import { storeObject } from '../storage/store'
 import { news } from './store'
@@ -54,6 +55,17 @@ test('a delegate writes types and posts for the enterprise; a stranger does not'
   expect((await list(SHOP))[0]).toMatchObject({ id: post.id, typeName: '桃园' })
   await ask(newsTypeCalls, 'bizUserMerchantNewTypeDefDel', { id }, OWNER)
   expect((await list(SHOP))[0]).toMatchObject({ type: '1', typeName: '日常' })
+})
+
+test('followers hear of a post when it is public for the first time, not of its later edits', async () => {
+  const { world, ask, publish, edit } = start()
+  await ask(favouriteCalls, 'addToMyCollect', { type: 'company', contentCode: SHOP }, BUYER)
+  const told = () => messagesOf(world, BUYER, 'system').filter(one => one.type === 'release_news').length
+  const { id } = await publish(OWNER, '违规')
+  const before = told()
+  await edit(OWNER, id, '桃子')
+  await edit(OWNER, id, '新桃子')
+  expect([before, told()]).toEqual([0, 1])
 })
 
 test('a refused post is found by its managers only, until it is edited', async () => {
