@@ -41,7 +41,10 @@ test.each([
 test('when an enterprise closes, everybody who has something with it gets it back, or hears of the end', async () => {
   const { world, ask, requestCode, finish, ofShop } = start()
   finish()
-  const newest = (userId: string) => messagesOf(world, userId, 'system')[0]?.content
+  const told = (userId: string) =>
+    messagesOf(world, userId, 'system')
+      .map(one => one.content)
+      .join()
   const worksThere = async () =>
     (await ask(sessionCalls, 'personalInfoDetail', {}, PARTNER)).merchants!.some(one => one.code === SHOP)
   const inGroups = async () =>
@@ -53,11 +56,10 @@ test('when an enterprise closes, everybody who has something with it gets it bac
   await requestCode()
   await ask(cancellationCalls, 'merchantCancel', { captcha: textMessages(world)[0].code }, OWNER)
   expect(settlementSumOf(world, MEMBER).order_waiting).toBe(before + 5000)
-  expect(newest(MEMBER)).toContain('会员余额 ¥50.00 已退回钱包')
-  expect(newest(PARTNER)).toContain('已注销')
-  expect(newest(APPLICANT)).toContain('拒绝了您的名片申请')
-  const told = messagesOf(world, BRAND, 'system').map(one => one.content)
-  expect(told).toContainEqual(expect.stringContaining('不再代理您的'))
+  expect(told(MEMBER)).toContain('会员余额 ¥50.00 已退回钱包')
+  expect(told(PARTNER)).toContain('已注销')
+  expect(told(APPLICANT)).toContain('拒绝了您的名片申请')
+  expect(told(BRAND)).toContain('不再代理您的')
   expect([await worksThere(), await inGroups(), isLive()]).toEqual([false, false, false])
   expect(openAgenciesOf(world, SHOP)).toEqual([])
   expect(ofShop().filter(({ order }) => order.status === orderStatus.unpaid)).toEqual([])

@@ -10,6 +10,7 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { requireOwner } from '../enterprises/roles'
+import { tell } from '../push/tell'
 import { decide, showApplication } from './applications'
 import { invite } from './invitations'
 import { dropMember, enterpriseGroupOf, wasEverInEnterpriseGroup } from './membership'
@@ -73,7 +74,11 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     const group = groupFor(world, groupId, user.id, 'remove')
     const leaving = idsIn(ids)
     if (!leaving.every(rightsIn(group, user.id).canRemove)) refuse('不能移除群主或管理员')
-    for (const userId of leaving) dropMember(world, group, userId)
+    const { name, merchantCode, affiliations } = group
+    for (const userId of affiliations.filter(id => leaving.includes(id))) {
+      dropMember(world, group, userId)
+      tell(world, userId, 'groupRemoved', { name, merchantCode })
+    }
     return null
   },
 

@@ -7,6 +7,7 @@ import { signal } from '../messenger/events'
 import { inboxOf, openConversation } from '../messenger/inboxes'
 import { blocks } from '../messenger/sending'
 import { people } from '../people/people'
+import { tell } from '../push/tell'
 import { groups, type StoredGroup } from './store'
 import { enterpriseGroupIds } from './table'
 
@@ -69,8 +70,13 @@ export const dropMember = (world: World, group: StoredGroup, userId: string): vo
   if (group.type === ImGroupType.enterprise) formerMembers(world).add(userId)
 }
 
+/** Its members hear of it. */
 export const dissolve = (world: World, group: StoredGroup): void => {
-  for (const userId of group.affiliations) dropMember(world, group, userId)
+  const { affiliations, owner, name, merchantCode } = group
+  for (const userId of affiliations) {
+    dropMember(world, group, userId)
+    if (userId !== owner) tell(world, userId, 'groupDissolved', { name, merchantCode })
+  }
   groups(world).delete(group.groupId)
   linkCards(world, group, null)
 }

@@ -61,6 +61,8 @@ const rows = table(
   feedbackReply               | other        | customer | 反馈有新回复   | {text}
   videoAgree                  | other        | owner    | 短视频审核通过 | 您的短视频{named}已公开展示
   videoDisAgree               | other        | owner    | 短视频未通过审核 | 您的短视频{named}未能公开：{reason}
+  groupRemoved                | other        | customer | 已被移出群聊   | 您已被移出群聊「{name}」
+  groupDissolved              | other        | customer | 群聊已解散     | 群聊「{name}」已解散
   groupApplyDisagree          | other        | customer | 入群申请未通过 | {merchantName}拒绝了您的入群申请
 `,
 )

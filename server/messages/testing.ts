@@ -1,6 +1,7 @@
 /** For tests and journeys: every kind of message with the act that sends it. */
 import { agencyCalls } from '../../app/core/calls/agency'
 import { CERT } from '../../app/core/calls/certification'
+import { groupManageCalls } from '../../app/core/calls/groups'
 import { newsCalls } from '../../app/core/calls/news'
 import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
 import { sourceCalls } from '../../app/core/calls/sources'
@@ -30,6 +31,7 @@ import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
 import { showSource } from '../goods/show'
 import { sourcesFor } from '../goods/sourceQuery'
 import { findGoods, goodsStore } from '../goods/store'
+import { dissolve, enterpriseGroupOf } from '../groups/membership'
 import { goOnAir } from '../live/broadcasts'
 import { tellOfGift } from '../live/giftMessages'
 import { findRoom } from '../live/rooms'
@@ -208,6 +210,21 @@ export const ACTS: Record<string, Act> = {
   clerkRemoved: [({ world, card }) => endCard(world, card(), 'enterprise'), [PARTNER]],
   permission: [
     ({ control }) => control('delegate', { userId: PARTNER, merchantCode: SHOP, rights: ['news'] }),
+    [PARTNER],
+  ],
+  groupRemoved: [
+    ({ world, ask }) => {
+      const { groupId } = enterpriseGroupOf(world, SHOP)!
+      return ask(groupManageCalls, 'ImGroupRemovemembers', { groupId, ids: [PARTNER] }, OWNER)
+    },
+    [PARTNER],
+  ],
+  groupDissolved: [
+    ({ world }) => {
+      const group = enterpriseGroupOf(world, SHOP)!
+      group.affiliations = [OWNER, PARTNER]
+      dissolve(world, group)
+    },
     [PARTNER],
   ],
   groupApplyDisagree: [
