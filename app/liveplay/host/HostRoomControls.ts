@@ -237,18 +237,13 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
       merchantUpgradePage({ merchantData: this.state.enterprise })
   }
 
-  /** Closes the room, unless the host is also broadcasting from a computer. */
+  /** Leaves the room. What the host broadcasts from a computer goes on, and he is told so. */
   exit = async (): Promise<void> => {
     const answer = await this.screen.latest(liveApi.ImChatroomInfo(this.room.owner, undefined), 'exit')
     if (!answer) return
-    if (answer.success && answer.data?.status === ON_AIR && !this.push.facts.isOnAir)
-      return toast('您正在PC端开启直播，停止直播才能关闭直播间')
-    this.shutDown()
-  }
-
-  private shutDown() {
+    const isOnAirElsewhere = answer.success && answer.data?.status === ON_AIR && !this.push.facts.isOnAir
     this.closePanel('exit')
-    toast('关闭成功')
+    toast(isOnAirElsewhere ? '您正在PC端开启直播，停止直播才能关闭直播间' : '关闭成功')
     this.push.close()
     this.recorder.leave()
   }

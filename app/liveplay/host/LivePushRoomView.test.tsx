@@ -122,6 +122,14 @@ test('the back key closes an open panel, else it asks before it closes the room'
   expect(closed).toHaveBeenCalledTimes(1)
 })
 
+test('a host who broadcasts from a computer can leave his room on the phone', async () => {
+  mockAnswers.ImChatroomInfo = { ...ROOM, status: 1 }
+  await openRoom()
+  await tap('关闭直播间')
+  await tap('确定关闭')
+  expect(closed).toHaveBeenCalledTimes(1)
+})
+
 test.each<[string, number[], boolean]>([
   ['only looks for a ban at status 10', [PUSH_STATUS.started, PUSH_STATUS.ban], true],
   ['is on air when the push has started after all', [PUSH_STATUS.failed, PUSH_STATUS.started], true],
