@@ -67,12 +67,8 @@ export const markAllMessagesAsRead = (id: string, chatType: ImChatType): void =>
 export const recallRNMessageWithMessageId = (id: string, messageId: string, chatType: ImChatType) =>
   new Promise<string>(done => imNative.recallRNMessageWithMessageId(id, messageId, chatType, done))
 
-/** Opens a conversation and marks it read. Without a known history it answers the newest messages, the newest first. */
-export const createaMessageSession = (
-  id: string,
-  chatType: ImChatType,
-  known: ImMessageRecord[] | undefined,
-) =>
+/** Opens a conversation and marks it read. Answers its newest messages, the newest first. */
+export const createaMessageSession = (id: string, chatType: ImChatType) =>
   new Promise<ImMessageRecord[]>(done => {
     const fail = (text: string) => (code: string) => {
       toast(text + code)
@@ -81,7 +77,6 @@ export const createaMessageSession = (
     }
     const opened = () => {
       markAllMessagesAsRead(id, chatType)
-      if (known?.length) return done([])
       imNative.imGetChatHistory(
         id,
         '',

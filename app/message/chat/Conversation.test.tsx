@@ -65,6 +65,29 @@ test('a late history keeps what came, failed or was recalled meanwhile', async (
   expect(sent.mock.calls[1][0]).not.toContain('messageLoad')
 })
 
+test.each([
+  ['has since grown and lost a message', ['1', '2', '3'], ['2', '4', '5'], ['1', '2', '4', '5', 'live']],
+  ['ends before the newest page begins', ['1', '2'], ['8', '9'], ['8', '9', 'live']],
+  ['cannot be renewed', ['1', '2'], [], ['1', '2', 'live']],
+])('a history from the opener that %s', async (_, passed, newest, shown) => {
+  jest.spyOn(imNative, 'imCreateConversation').mockImplementation((_id, _type, success) => success())
+  let answer = () => {}
+  jest.spyOn(imNative, 'imGetChatHistory').mockImplementation((_id, _start, _count, success) => {
+    answer = () => success(newest.map(id => record(id)).reverse())
+  })
+  const chat = new Conversation(
+    'seller',
+    0,
+    passed.map(id => record(id)),
+  )
+  const opened = chat.open()
+  chat.receive(text('live', { from: 'seller' }))
+  expect(textsOf(chat)).toEqual([...passed, 'live'])
+  answer()
+  await opened
+  expect(textsOf(chat)).toEqual(shown)
+})
+
 test('a message that arrived without its id gets it from the history, and can be recalled', () => {
   const chat = new Conversation('peer', 0)
   const sentAt = { timestamp: 1_700_000_000_000, messageId: undefined }

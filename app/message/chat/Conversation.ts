@@ -110,23 +110,28 @@ export class Conversation extends Model<State> {
   constructor(
     readonly id: string,
     readonly chatType: 0 | 1,
-    private known: ImMessageRecord[] = [],
+    /** The newest messages, the oldest first, if the opener has them already. */
+    history: ImMessageRecord[] = [],
   ) {
     super({ messages: [], older: 'loading' })
-    this.merge([...known].reverse())
+    this.merge([...history].reverse())
   }
 
   get messages(): ChatMessage[] {
     return this.state.messages
   }
 
-  /** Marks the conversation as read, and loads its newest messages unless the opener has passed them. */
+  /** Marks the conversation as read, and loads its newest messages. Those that the opener has passed may be old. */
   async open(): Promise<void> {
-    const newest = await createaMessageSession(this.id, this.chatType, this.known)
-    const count = newest.length || this.known.length
+    const passed = this.messages
+    const newest = await createaMessageSession(this.id, this.chatType)
+    const count = newest.length || passed.length
     // An empty answer can also mean a failure, so only a short one proves that there are no older messages.
     this.set({ older: count > 0 && count < FIRST_PAGE ? 'allLoaded' : 'more' })
-    this.merge(newest)
+    this.merge(
+      newest,
+      passed.filter(message => this.messages.includes(message)),
+    )
     if (!count) await this.loadOlder()
     await this.restore()
   }
@@ -159,8 +164,11 @@ export class Conversation extends Model<State> {
     this.merge(list)
   }
 
-  /** Inserts a page of the history, the newest first, before the other messages. Known messages keep their state. */
-  merge(records: ImMessageRecord[]): void {
+  /**
+   * Inserts a page of the history, the newest first, before the other messages. Known messages keep their state.
+   * Of `replaced` only what is older than the page stays, and only if the page reaches it.
+   */
+  merge(records: ImMessageRecord[], replaced: ChatMessage[] = []): void {
     const page: ChatMessage[] = []
     for (const record of records) {
       const envelope = parseTheMessage(record)
@@ -174,8 +182,12 @@ export class Conversation extends Model<State> {
       if (isCompleted && known.state === 'sendFailure') forgetUnsent(this.id, known)
       page.unshift(!known ? message : isCompleted ? { ...message, key: known.key } : known)
     }
-    const merged = new Set(page.map(({ key }) => key))
-    this.set({ messages: inOrder([...page, ...this.messages.filter(({ key }) => !merged.has(key))]) })
+    if (!page.length) return
+    const reached = replaced.findIndex(({ key }) => key === page[0].key)
+    const older = replaced.slice(0, Math.max(reached, 0))
+    const merged = new Set([...replaced, ...page].map(({ key }) => key))
+    const later = this.messages.filter(({ key }) => !merged.has(key))
+    this.set({ messages: inOrder([...older, ...page, ...later]) })
   }
 
   /** Adds a received message if it belongs to this chat. Returns its envelope, or null. */
