@@ -5,6 +5,7 @@ import { emit } from './events'
 import { deviceId } from './native/deviceId'
 import { randomBytes } from './native/random'
 import { sendFile } from './native/sendFile'
+import { counted } from './openRequests'
 import { isCurrent, sessionNumber } from './session'
 import { HEADER, signatureOf } from './signing'
 import { d } from './state'
@@ -99,7 +100,7 @@ const request = async (verb: Verb, url: string, params?: Params): Promise<Answer
   if (verb === 'POST') headers['content-type'] = 'application/x-www-form-urlencoded'
   return announce(
     isSameSession,
-    await send(full, { method: verb, headers, body: verb === 'POST' ? body : undefined }),
+    await counted(send(full, { method: verb, headers, body: verb === 'POST' ? body : undefined })),
   )
 }
 
@@ -108,7 +109,7 @@ const requestWithFile = async (url: string, path: string, params?: Params): Prom
   const isSameSession = watchSession()
   const full = withQuery(url, encode(params))
   const headers = { ...signedHeaders('POST', full), ...headersOfFile(path) }
-  const answer = await sendFile(path, full, { verb: 'POST', headers }).then(
+  const answer = await counted(sendFile(path, full, { verb: 'POST', headers })).then(
     ({ status, body }) => read(status, jsonParse(body)),
     () => NO_ANSWER,
   )

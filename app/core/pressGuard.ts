@@ -1,9 +1,10 @@
 import { Keyboard } from 'react-native'
 import { emit } from './events'
+import { hasOpenRequests } from './openRequests'
 import { reportError } from './reportError'
 import { d } from './state'
 
-type Handler = (data?: any) => void
+type Handler = (data?: any) => unknown
 
 /** Lets one call through, then none for a while; dropped calls are not made up for. */
 export const pressWindow = (milliseconds: number): (() => boolean) => {
@@ -16,12 +17,31 @@ export const pressWindow = (milliseconds: number): (() => boolean) => {
   }
 }
 
-/** Runs a tap: closes the keyboard, leads a guest to the login when one is needed, survives failures. */
-export const press = (handler: Handler, data?: unknown, login = false): void => {
+/** Knows whether the work of the last tap still waits for the platform, on the screen where it began. */
+export const workWatch = () => {
+  let running: { scenes: unknown } | null = null
+  return {
+    isWaiting: (): boolean => running?.scenes === d.scenes && hasOpenRequests(),
+    watch(work: unknown): void {
+      if (!(work instanceof Promise)) return
+      const own = { scenes: d.scenes }
+      running = own
+      work.finally(() => {
+        if (running === own) running = null
+      })
+    },
+  }
+}
+
+/**
+ * Runs a tap: closes the keyboard, leads a guest to the login when one is needed, survives failures. Answers what
+ * the handler answers.
+ */
+export const press = (handler: Handler, data?: unknown, login = false): unknown => {
   Keyboard.dismiss()
   if (login && !d.user) return emit('NavView', { func: 'navigate', name: 'Login', options: null })
   try {
-    data === undefined ? handler() : handler(data)
+    return data === undefined ? handler() : handler(data)
   } catch (error) {
     reportError('a tap', error)
   }

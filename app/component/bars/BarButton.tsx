@@ -18,7 +18,7 @@ interface Props {
 /** A button at an end of a title bar. */
 export function BarButton({ onPress, guard, label, children }: Props) {
   return (
-    <Press onPress={onPress} guard={guard} accessibilityLabel={label} style={styles.area}>
+    <Press once onPress={onPress} guard={guard} accessibilityLabel={label} style={styles.area}>
       {typeof children === 'string' ? <AppText style={styles.label}>{children}</AppText> : children}
     </Press>
   )

@@ -1,9 +1,11 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { listen } from '../../core/events'
+import { counted } from '../../core/openRequests'
 import { d } from '../../core/state'
 import type { NavView } from '../../core/types/navigation'
 import { ListCell } from '../lists/ListCell'
 import { AppText } from '../text/AppText'
+import { BigButton } from './BigButton'
 import { Press } from './Press'
 
 let now = 0
@@ -26,6 +28,24 @@ test('a second tap soon after the first is dropped, even when the first one redr
   now += 700
   fireEvent.press(screen.getByText('提交'))
   expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('what still waits for the platform is not sent again, but a form that was left and opened anew is', async () => {
+  const answers: (() => void)[] = []
+  const send = jest.fn(() => counted(new Promise<void>(done => answers.push(done))))
+  render(<BigButton label="创建" onPress={send} />)
+  const tap = (times: number) => {
+    now += 5000
+    fireEvent.press(screen.getByText('创建'))
+    expect(send).toHaveBeenCalledTimes(times)
+  }
+  tap(1)
+  tap(1)
+  await act(async () => answers[0]())
+  tap(2)
+  d.scenes = [...d.scenes]
+  tap(3)
+  await act(async () => answers.forEach(answer => void answer()))
 })
 
 test('a guest is led to the login where one is needed, and only there', () => {

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
-import { press, pressWindow } from '../../core/pressGuard'
+import { press, pressWindow, workWatch } from '../../core/pressGuard'
 
 /** What every control takes. The type of `data` is that of `onPress`'s argument. */
 export type PressContract<Data> = {
@@ -19,6 +19,11 @@ export type PressProps<Data> = PressContract<Data> &
     activeOpacity?: number
     /** Milliseconds in which further taps are ignored. */
     guard?: number
+    /**
+     * For what must not be sent twice: ignores taps while the promise that `onPress` has answered waits for the
+     * platform.
+     */
+    once?: boolean
     children?: ReactNode
   }
 
@@ -30,10 +35,12 @@ export function Press<Data>({
   style,
   activeOpacity = 0.7,
   guard = 1000,
+  once = false,
   children,
   ...rest
 }: PressProps<Data>) {
   const [free] = useState(() => pressWindow(guard))
+  const [work] = useState(workWatch)
   if (!onPress && !rest.onLongPress) {
     return (
       <View testID={rest.testID} style={style}>
@@ -42,7 +49,8 @@ export function Press<Data>({
     )
   }
   const tap = () => {
-    if (onPress && free()) press(onPress, data, onPressLogin)
+    if (!onPress || (once && work.isWaiting()) || !free()) return
+    work.watch(press(onPress, data, onPressLogin))
   }
   return (
     <Pressable

@@ -55,6 +55,7 @@ export function DialogCard({ title, banner = false, buttons, guard = 2000, onClo
             return (
               <Press
                 key={i}
+                once
                 onPress={onPress}
                 guard={guard}
                 style={[styles.button, i > 0 && styles.split, style]}

@@ -2,6 +2,7 @@ import type { StorageCredentials } from '../calls/media'
 import { STORAGE_DOMAIN } from '../config'
 import { headersOfFile } from '../contentType'
 import { sendFile } from '../native/sendFile'
+import { counted } from '../openRequests'
 import { authorizationOf, pathOfObject } from './signature'
 
 /** The storage reads `20250131T235959Z`. */
@@ -34,11 +35,8 @@ export const ossClient = {
       credentials,
     )
     const endpoint = STORAGE_DOMAIN ? bucketAddress(credentials) : baseAddress(credentials)
-    const { status } = await sendFile(sourceFile, `${endpoint}/${pathOfObject(ossFile)}`, {
-      verb: 'PUT',
-      headers,
-      onProgress,
-    })
+    const address = `${endpoint}/${pathOfObject(ossFile)}`
+    const { status } = await counted(sendFile(sourceFile, address, { verb: 'PUT', headers, onProgress }))
     if (status !== 200) throw new Error(`object storage: ${status}`)
   },
 }
