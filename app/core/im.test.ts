@@ -46,6 +46,20 @@ test('a password that stays refused is recovered once, and a guest is answered t
   expect(await loginIm()).toBe(IM_FAILURE)
 })
 
+test.each([
+  ['is signed in already', '7', true, true],
+  ['is not signed in', '7', false, false],
+  ['comes after another user, who is still signed in', '8', true, false],
+])('a refused login of somebody who %s', async (_, id, isIn, succeeds) => {
+  const { login } = setUp('right')
+  await loginIm()
+  d.user = { id } as User
+  jest.spyOn(vault, 'read').mockResolvedValue(JSON.stringify({ userId: id, password: 'right' }))
+  login.mockImplementation((_id, _password, _success, failure) => failure('200'))
+  jest.spyOn(imNative, 'imIsConnected').mockImplementation(answer => answer(isIn))
+  expect((await loginIm()) !== IM_FAILURE).toBe(succeeds)
+})
+
 test('a login that still waits for the messenger when the user signs out is not sent', async () => {
   jest.restoreAllMocks()
   const sent = jest.spyOn(standIn, 'imLogin').mockImplementation((_id, _password, success) => success())

@@ -51,19 +51,31 @@ const fetchAccount = async (userId: string): Promise<ImAccount | null> => {
   return data
 }
 
+/** Whom the messaging service has let in last. */
+let admitted = ''
+
 const signIn = ({ userId, password }: ImAccount) =>
-  new Promise<string>(done =>
-    imNative.imLogin(
-      userId,
-      password,
-      () => done(SUCCESS),
-      code => {
-        lastFailure = String(code)
-        if (lastFailure === IM_CODES.wrongPassword) needsRecovery = true
-        done(IM_FAILURE)
-      },
-    ),
-  )
+  new Promise<string>(done => {
+    const succeed = () => {
+      admitted = userId
+      done(SUCCESS)
+    }
+    const fail = (code: string) => {
+      lastFailure = code
+      if (code === IM_CODES.wrongPassword) needsRecovery = true
+      done(IM_FAILURE)
+    }
+    imNative.imLogin(userId, password, succeed, reason => {
+      const code = String(reason)
+      // Some hosts refuse to sign in somebody who is signed in already.
+      const mayBeIn = code !== IM_CODES.wrongPassword && (!admitted || admitted === userId)
+      if (!mayBeIn) return fail(code)
+      imNative.imIsConnected(
+        isIn => (isIn ? succeed() : fail(code)),
+        () => fail(code),
+      )
+    })
+  })
 
 const recover = async (userId: string, session: number) => {
   needsRecovery = false

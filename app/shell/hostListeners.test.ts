@@ -52,6 +52,15 @@ test('a message that arrives is counted as unread', async () => {
 })
 
 test.each([
+  ['a record', { messageId: 'm1', chatroomId: '9001' }],
+  ['JSON text', '{"messageId":"m1","chatroomId":"9001"}'],
+])('the talk of a live room, as %s, reloads no conversations', async (_, message) => {
+  const asked = jest.spyOn(imNative, 'imGetAllConversations').mockImplementation()
+  await fromHost('receiveMessage', message)
+  expect(asked).not.toHaveBeenCalled()
+})
+
+test.each([
   [true, -2, 1],
   [true, 0, 0],
   [false, -2, 0],

@@ -1,4 +1,5 @@
 import { listen } from '../core/events'
+import { isRoomTalk } from '../core/messenger/envelope'
 import { listenToHost } from '../core/native/hostEvents'
 import { mendLine } from '../core/native/netSocket'
 import { isConnected } from '../core/native/network'
@@ -18,11 +19,7 @@ export const startHostListeners = (): (() => void) => {
   const stops = [
     listenToHost('XGPushNoteRN', pushService.open),
     listenToHost('XGPushNoteRN2', pushService.open),
-    // The talk of a live room changes no conversation.
-    listenToHost(
-      'receiveMessage',
-      message => (typeof message === 'object' && message.chatroomId) || reloadUnread(),
-    ),
+    listenToHost('receiveMessage', message => isRoomTalk(message) || reloadUnread()),
     listenToHost('recallNoticeListening', recountUnread),
     listen('MessageCallbackRefresh', recountUnread),
     listen('ringLetterLoginSuccess', reloadUnread),

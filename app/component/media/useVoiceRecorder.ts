@@ -28,37 +28,44 @@ export interface Recording {
   seconds: number
 }
 
+const requestMicrophone = () =>
+  requestRecordingPermissionsAsync().then(
+    ({ granted }) => granted,
+    () => false,
+  )
+
 /** One recording at a time. It asks for the microphone when it is first used in a component, unless its caller does. */
 export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
   const recorder = useAudioRecorder(SETTINGS)
-  const permission = useRef(asksFirst ? undefined : true)
-  /** Resolves to the time at which the recorder began, or to null when it could not. */
+  const allowed = useRef<Promise<boolean>>(Promise.resolve(true))
+  const isRefused = useRef(false)
+  /** The user has not ended the recording yet. */
+  const isWanted = useRef(false)
+  /** Resolves to the time at which the recorder began, or to null when it did not. */
   const started = useRef<Promise<number | null>>(null)
 
   useEffect(() => {
     if (!asksFirst) return
-    requestRecordingPermissionsAsync()
-      .then(
-        ({ granted }) => granted,
-        () => false,
-      )
-      .then(granted => {
-        permission.current = granted
-        if (!granted) askForPermission()
-      })
+    allowed.current = requestMicrophone()
+    allowed.current.then(granted => {
+      isRefused.current = !granted
+      if (!granted) askForPermission()
+    })
   }, [asksFirst])
 
   const begin = async () => {
+    if (!(await allowed.current) || !isWanted.current) return null
     await recorder.prepareToRecordAsync()
     recorder.record()
     return Date.now()
   }
 
   return {
-    /** Answers whether a recording begins. */
+    /** Answers whether a recording begins, which may have to wait for the microphone. */
     start(): boolean {
-      if (permission.current === false) askForPermission()
-      if (!permission.current || started.current) return false
+      if (isRefused.current) askForPermission()
+      if (isRefused.current || started.current) return false
+      isWanted.current = true
       started.current = begin().catch(error => {
         console.warn('the recording could not start', error)
         return null
@@ -68,6 +75,7 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
 
     async stop(): Promise<Recording> {
       const released = Date.now()
+      isWanted.current = false
       const since = await started.current
       try {
         if (!since) return { uri: null, seconds: 0 }

@@ -46,6 +46,9 @@ export const recordOf = (value: unknown): Record<string, any> | null => {
   return record && typeof record === 'object' && !Array.isArray(record) ? record : null
 }
 
+/** Whether a received message belongs to a live room. Such talk changes no conversation. */
+export const isRoomTalk = (message: unknown): boolean => Boolean(recordOf(message)?.chatroomId)
+
 /** A red envelope may be wrapped in a second envelope, whose fields fill the gaps of its own. */
 const unwrapped = (outer: Record<string, any>) => {
   const inner = outer.type === 'redEnvelope' && outer.text ? recordOf(outer.text) : null

@@ -43,13 +43,21 @@ export class EnvelopeOpening extends Model<State> {
       if (!answer.success) this.checkAgain(message)
     } else if (isFinal(answer.data)) this.note(message, answer.data)
     else if (answer.data.status === 1)
-      this.screen.after(200, () => this.state.phase === 'loading' && this.set({ phase: 'envelope' }))
+      this.screen.after(
+        200,
+        () => this.isNewest(message) && this.state.phase === 'loading' && this.set({ phase: 'envelope' }),
+      )
   }
 
   close = (): void => this.set({ phase: 'closed' })
 
+  /** False once the user has opened another envelope, which the answers about this one must leave alone. */
+  private isNewest(message: RedEnvelopeMessage) {
+    return this.state.message === message
+  }
+
   private async note(message: RedEnvelopeMessage, result: RedEnvelopeStatus) {
-    if (isFinal(result)) this.set({ phase: 'result', message, result })
+    if (isFinal(result) && this.isNewest(message)) this.set({ phase: 'result', result })
     this.onRecord(await saveRedEnvelopeStatus(message.groupId, message.relationCode!, result))
   }
 
@@ -76,9 +84,9 @@ export class EnvelopeOpening extends Model<State> {
       toUserheadImg,
     })
     const amount = answer.success ? answer.data?.amount : undefined
-    if (amount) this.set({ phase: 'opening' })
+    if (amount && this.isNewest(message)) this.set({ phase: 'opening' })
     if (!answer.success) {
-      this.close()
+      if (this.isNewest(message)) this.close()
       toast(answer.message)
     }
     // The user cannot close the envelope at this point. If its status cannot be loaded, the result of the claim

@@ -7,7 +7,7 @@ import { NetworkBanner } from '../../component/states/NetworkBanner'
 import { ask } from '../../core/dialog'
 import { useListen, useListenToHost, useMount } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
-import { recordOf } from '../../core/messenger/envelope'
+import { isRoomTalk } from '../../core/messenger/envelope'
 import { deleteConversation } from '../../core/messenger/messages'
 import { customerEntry, loadSessions, restoreSessions } from '../../core/messenger/sessions'
 import { getCustomerMessage } from '../../core/routing/customerService'
@@ -63,8 +63,8 @@ export default function IMSessionList() {
     fetchAgain()
     reload()
   })
-  useListenToHost('receiveMessage', message => recordOf(message)?.chatroomId || reload())
-  useListenToHost('backgroundReceiveMessage', reload)
+  useListenToHost('receiveMessage', message => isRoomTalk(message) || reload())
+  useListenToHost('backgroundReceiveMessage', message => isRoomTalk(message) || reload())
   useListenToHost('NetworkMonitoring', reload)
   useFocus(() => StatusBar.setBarStyle('dark-content'))
   useMount(() => {
