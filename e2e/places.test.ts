@@ -106,6 +106,12 @@ test('a payer without a pay password sets one, mistypes it, tries again, and pay
   await page.getByText('输入支付密码').waitFor()
   assert.equal(await page.getByText('12.50', { exact: true }).count(), 1)
   await picture(page, 'pay-password')
+  // On a slow phone the sheet's field gets the focus while it is still below the edge.
+  const scrolled = await page.evaluate(() => {
+    document.body.scrollTop = 100
+    return document.body.scrollTop
+  })
+  assert.equal(scrolled, 0, 'the page itself has been scrolled')
 
   const enter = async (pin: string) => {
     await page.locator('input[type=password]:focus').waitFor()

@@ -34,17 +34,19 @@ class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, {
 }
 
 interface Props {
+  /** Both come from the navigator. A screen that is drawn inside another one has its own props instead. */
   route?: { name: string; params?: { question?: number } }
+  navigation?: unknown
 }
 
 /** Gives a screen the parameters of its route as props. Its opener hears when it closes without an answer. */
 export const bounded = (Screen: ComponentType<any>): ComponentType<any> =>
-  function BoundedScreen({ route }: Props) {
+  function BoundedScreen({ route, navigation: _, ...own }: Props) {
     const { question, ...params } = route?.params ?? {}
     useUnmount(() => dismissOpener(question))
     return (
       <ScreenBoundary name={route?.name}>
-        <Screen {...params} />
+        <Screen {...own} {...params} />
       </ScreenBoundary>
     )
   }

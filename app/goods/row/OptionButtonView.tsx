@@ -19,6 +19,7 @@ export function OptionButtonView({ status, pas, activeStatus = true, optionHandl
   const fill = activeStatus ? colors.main : colors.hint
   return (
     <Press
+      once
       hitSlop={{ top: w1(8), bottom: w1(8) }}
       onPress={() => optionHandle({ status, activeStatus })}
       style={[styles.button, pas && { backgroundColor: fill, borderColor: fill }]}

@@ -21,7 +21,7 @@ export function ButtonPair({
       <Press onPress={onFirst} style={styles.button}>
         <AppText style={[type.label, { color: colors.text }]}>{labels[0]}</AppText>
       </Press>
-      <Press onPress={onSecond} style={[styles.button, { backgroundColor: colors.main }]}>
+      <Press once onPress={onSecond} style={[styles.button, { backgroundColor: colors.main }]}>
         <AppText style={[type.label, { color: colors.onMain }]}>{labels[1]}</AppText>
       </Press>
     </View>

@@ -110,6 +110,7 @@ export function CButton({
 }) {
   return (
     <Press
+      once
       guard={2000}
       activeOpacity={0.85}
       onPress={onPress}

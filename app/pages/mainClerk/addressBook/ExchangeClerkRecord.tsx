@@ -40,10 +40,11 @@ function ExchangeRow({ application, onAnswer }: RowProps) {
         <AppText style={[common.grey, common.fill]}>{format(time, 'YYYY-MM-DD HH:mm')}</AppText>
         {status === exchangeAnswer.waiting ? (
           <>
-            <Press onPress={() => onAnswer(application, exchangeAnswer.refused)} style={styles.button}>
+            <Press once onPress={() => onAnswer(application, exchangeAnswer.refused)} style={styles.button}>
               <AppText style={type.body}>拒绝</AppText>
             </Press>
             <Press
+              once
               onPress={() => onAnswer(application, exchangeAnswer.accepted)}
               style={[styles.button, styles.accept]}
             >

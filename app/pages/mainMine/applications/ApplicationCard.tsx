@@ -26,10 +26,10 @@ export function ApplicationCard({ accept, refuse, onPress, children }: Props) {
         {children}
       </Press>
       <View style={styles.buttons}>
-        <Press onPress={accept.onPress} style={[styles.button, styles.filled]}>
+        <Press once onPress={accept.onPress} style={[styles.button, styles.filled]}>
           <AppText style={styles.onFilled}>{accept.label}</AppText>
         </Press>
-        <Press onPress={refuse.onPress} style={styles.button}>
+        <Press once onPress={refuse.onPress} style={styles.button}>
           <AppText style={type.note}>{refuse.label}</AppText>
         </Press>
       </View>
