@@ -48,8 +48,7 @@ export default function LiveRoomPasswordSet({ chatroomData }: { chatroomData: Li
 
   const confirm = (password: string) => {
     const refusal = passwordRefusal(password)
-    if (refusal) toast(refusal)
-    else send(1, password)
+    return refusal ? toast(refusal) : send(1, password)
   }
 
   const { isPrivate, password } = lock

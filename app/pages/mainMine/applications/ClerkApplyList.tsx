@@ -54,7 +54,7 @@ export function ClerkApplyList({ permissionCode, onAccepting }: Props) {
 
   const accept = (application: CardApplication) => {
     onAccepting?.(application)
-    decide(application, true)
+    return decide(application, true)
   }
   const reject = (application: CardApplication) => decide(application, false)
 
