@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { BatchOrder } from '../app/core/types/order'
+import { type BatchOrder, orderStatus } from '../app/core/types/order'
 import { replyOf } from '../app/order/afterSale/replies'
 import { replyAfterSale, withdrawAfterSale } from '../server/trade/afterSale'
 import { buyerOf, storeOf } from '../server/trade/deals'
@@ -17,7 +17,7 @@ import {
   top,
   world,
 } from './person'
-import { button } from './steps'
+import { button, text } from './steps'
 
 const OWNER = '1002'
 const AGENT = '2003'
@@ -89,6 +89,24 @@ test('an agent signs for goods and writes the typed voucher off', async () => {
   await tapUntil(button(page, '提交核销'), top(page).getByText('提交验证成功'))
   await tapUntil(top(page).getByText('返回', { exact: true }), button(page, '删除订单'))
   await onScreen(page, 'MerchantOrderDetail')
+})
+
+test('an order that cannot be written off shows its state instead', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  for (const [status, state] of [
+    [orderStatus.unpaid, '待支付'],
+    [orderStatus.paid, '待发货'],
+    [orderStatus.refunded, '订单已取消'],
+  ] as const) {
+    const { code } = orderWhere(
+      one => one.storeCode === SHOP && one.status === status && one.addressType === 'user',
+    )
+    await openView(page, 'OrderNumberSubmit', { type: 1, editorData: { data: code } })
+    await text(page, state).waitFor()
+    assert.equal(await button(page, '提交核销').count(), 0)
+    await picture(page, `seller-write-off-${status}`)
+    await pressEscape(page)
+  }
 })
 
 test('a claim that the buyer withdraws can no longer be agreed to', async () => {
