@@ -27,7 +27,8 @@ export const offerToAgents = (
   watchEnd(world, source)
   applyByOneClick(world, source)
   const { code, name, storeCode } = source
+  const news = { merchantCode: storeCode, code, productCode: code, name }
   for (const { code: agentCode, userId } of sellersFor(world, storeCode))
     if (isOfferedTo(world, source, agentCode) && !openAgency(world, agentCode, code))
-      tell(world, userId, kind, { code, productCode: code, name })
+      tell(world, userId, kind, news)
 }

@@ -140,8 +140,9 @@ const assortedDrafts = (world: World): Draft[] => {
     ['updateEventPrice', offerDetails(offer)],
     ['productAgentAccepted', { ...source, role: 'agent' }],
     ['type_income', { yuan: '68.00' }],
+    ...each('newProduct selfToAgentProduct', { ...source, merchantCode: BRAND }),
     ...each(
-      'newProduct updateProductPrice updateProductInfo closeProduct disableProduct selfToAgentProduct productAgentRejectedAll',
+      'updateProductPrice updateProductInfo closeProduct disableProduct productAgentRejectedAll',
       source,
     ),
     ...each(

@@ -4,15 +4,11 @@ import { fansOf } from '../favourites/store'
 import { tell } from '../push/tell'
 import { isPublished, news, type StoredNews } from './store'
 
-/** The ids of all posts that have ever been public. */
-export const everPublic = piece(
-  world =>
-    new Set(
-      news(world)
-        .filter(isPublished)
-        .map(({ id }) => id),
-    ),
-)
+/** The ids of the posts that have never been public. */
+export const unseenPosts = piece(world => {
+  const waiting = news(world).filter(post => !isPublished(post))
+  return new Set(waiting.map(({ id }) => id))
+})
 
 /** Who follows several of the stores that show a post hears of it once. */
 export const tellFollowers = (world: World, post: StoredNews): void => {

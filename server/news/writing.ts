@@ -9,7 +9,7 @@ import { holdersOf } from '../enterprises/delegations'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { findGoods } from '../goods/store'
 import { tell } from '../push/tell'
-import { everPublic, tellFollowers } from './followers'
+import { tellFollowers, unseenPosts } from './followers'
 import { news, nextNewsId, type StoredNews } from './store'
 import { platformTypes, typesOf } from './types'
 
@@ -97,15 +97,13 @@ export const reviewPost = (
   status: StoredNews['status'],
   reason = REFUSAL_REASON,
 ): void => {
+  const unseen = unseenPosts(world)
   reviews(world).get(post.id)?.()
   if (post.status === WAITING && status !== WAITING) tellWriters(world, post)
-  const known = everPublic(world)
   post.status = status
   post.reason = status === -1 ? reason : undefined
   syncCopies(world, post)
-  if (status !== 1 || known.has(post.id)) return
-  known.add(post.id)
-  tellFollowers(world, post)
+  if (status === 1 && unseen.delete(post.id)) tellFollowers(world, post)
 }
 
 const audit = (world: World, post: StoredNews) => {
@@ -154,7 +152,7 @@ export const writePost = (world: World, post: StoredNews, body: Received<PostBod
     modifiedTime: world.now(),
   })
   if (!news(world).includes(post)) {
-    post.status = 2
+    unseenPosts(world).add(post.id)
     news(world).unshift(post)
   }
   audit(world, post)
