@@ -1,3 +1,4 @@
+import { DAY } from '../../app/core/utils/dates'
 import { memberCalls } from '../../app/member/calls'
 import { demoWorld } from '../core/testing'
 import { noteChange } from '../trade/memberLog'
@@ -46,4 +47,19 @@ test.each([
   const { ask } = demoWorld()
   const coupons = await ask(memberCalls, 'checkPreChangeReturnCouponList', { ...SHOP, price }, MEMBER)
   expect(coupons.map(({ couponName, recommendUse }) => `${couponName} ${recommendUse}`)).toEqual(expected)
+})
+
+test('an unused coupon can be used until the end of its last day', async () => {
+  const { world, ask } = demoWorld()
+  const names = async (status: number[]) =>
+    (
+      await ask(memberCalls, 'vip_coupon_couponPageList', { ...SHOP, status: status.map(String) }, MEMBER)
+    ).list.map(({ couponName }) => couponName)
+  expect(await names([1])).toContain('鲜果满减')
+  // Its last day is in ten days.
+  world.clock.advance(10 * DAY)
+  expect(await names([1])).toContain('鲜果满减')
+  world.clock.advance(DAY)
+  expect(await names([1])).not.toContain('鲜果满减')
+  expect(await names([3, 4])).toContain('鲜果满减')
 })

@@ -2,13 +2,14 @@ import { messengerCalls, type SocketFrame } from '../../app/core/calls/messenger
 import { payCalls } from '../../app/core/calls/payCalls'
 import { redEnvelopeCalls } from '../../app/core/calls/redEnvelopes'
 import { parseTheMessage } from '../../app/core/messenger/envelope'
+import { sum } from '../../app/core/utils/numbers'
 import { demoWorld } from '../core/testing'
 import { failPayOrder, payOrderOf, settlePayOrder } from '../gateway/payOrders'
 import { findGroup } from '../groups/store'
 import { ledger } from '../wallet/ledger'
 import { dropFromRooms, muteInRoom, tellLostRooms } from './chatRooms'
 import { connections } from './events'
-import { ENVELOPE_LIFE } from './redEnvelopes'
+import { ENVELOPE_LIFE, redEnvelopes } from './redEnvelopes'
 
 const [A, B, OUTSIDER] = ['1002', '1006', '1004']
 const GROUP = '100001'
@@ -144,4 +145,15 @@ describe('a red envelope of ¥10 in three shares', () => {
     await expect(claim(B)).rejects.toThrow('红包不存在')
     expect(frames).toEqual([])
   })
+})
+
+test("the senders of the demo's red envelopes pay only what was claimed", () => {
+  const { world } = demoWorld()
+  const envelopes = [...redEnvelopes(world).values()]
+  world.clock.advance(ENVELOPE_LIFE)
+  for (const { relationCode, claims } of envelopes) {
+    const bills = ledger(world).filter(bill => bill.relationCode === relationCode)
+    const paid = sum(bills.map(({ type, amount }) => (type === 'type_pay' ? amount : -amount)))
+    expect(paid).toBe(sum([...claims.values()].map(({ amount }) => amount)))
+  }
 })
