@@ -104,9 +104,11 @@ test.each([
   end(demo)
   expect(stepInfoOf(world, '1007')).toBeNull()
   const { list } = await ask(billCalls, 'fastSettlement_UserSettlements', {}, '1007')
-  expect(list.filter(one => one.relationCode === 'F1007-1').map(one => [one.type, one.amount])).toEqual([
-    ['type_refund', 294_000],
-    ['type_pay', 294_000],
+  expect(
+    list.filter(one => one.relationCode === 'F1007-1').map(one => [one.type, one.amount, one.summary]),
+  ).toEqual([
+    ['type_refund', 294_000, '品牌厂家入驻费退款'],
+    ['type_pay', 294_000, '品牌厂家入驻费'],
   ])
   expect(messagesOf(world, '1007', 'system').map(one => one.content)).toEqual([content])
   await expect(submit('checkin', '1007', FORM)).resolves.toMatchObject({ needPay: 1 })

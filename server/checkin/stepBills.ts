@@ -1,5 +1,4 @@
 import type { FeeStep } from '../../app/core/types/fees'
-import type { UserSettlement } from '../../app/core/types/settlement'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
 import { billedPayMode, book, ledger } from '../wallet/ledger'
@@ -10,7 +9,7 @@ export const bookStep = (
   world: World,
   order: FeeOrder,
   { code, fee }: FeeStep,
-  type: UserSettlement['type'],
+  type: 'type_pay' | 'type_refund',
   more?: { payMode?: string; tradingTime?: number },
 ): void => {
   if (!fee) return
@@ -20,7 +19,7 @@ export const bookStep = (
     relationType: 'relation_type_merchant_pay',
     relationCode: code,
     amount: fee,
-    summary: titleOf(order),
+    summary: titleOf(order) + (type === 'type_refund' ? '退款' : ''),
     picture: findEnterprise(world, merchantCode).headimg,
     payMode: billedPayMode(more?.payMode),
     tradingTime: more?.tradingTime,
