@@ -163,6 +163,20 @@ test('an owner sells an offered source himself, and it keeps its weight', async 
   await row(page, '秋梨膏').waitFor()
 })
 
+test('goods that are made of an own source without a change are delivered like it', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'PageSelfGoods', { showTitle: true })
+  await button(page, '从已有货源新建').click()
+  await onScreen(page, 'MerchantsChannelSourceManagement')
+  await inRow(page, '秋梨膏', '选择发布')
+  await button(page, /^原价商品/).click()
+  await top(page).getByText('运费模板').waitFor()
+  await button(page, '发布商品').click()
+  await toastShown(page, '发布成功')
+  const made = [...goodsStore(world()).events.values()].at(-1)!
+  assert.deepEqual([made.title, made.addressType], ['秋梨膏 350g', 'user'])
+})
+
 test('a branch cannot type what its head store has locked', async () => {
   const page = await signedIn('2005', { business: true })
   await oneClickPublish(page, '招牌辣酱', '名片商城')
