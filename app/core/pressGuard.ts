@@ -21,7 +21,7 @@ export const pressWindow = (milliseconds: number): (() => boolean) => {
 export const workWatch = () => {
   let running: { scenes: unknown } | null = null
   return {
-    isWaiting: (): boolean => running?.scenes === d.scenes && hasOpenRequests(),
+    isWaiting: (): boolean => running !== null && running.scenes === d.scenes && hasOpenRequests(),
     watch(work: unknown): void {
       if (!(work instanceof Promise)) return
       const own = { scenes: d.scenes }

@@ -50,7 +50,8 @@ export function Press<Data>({
   }
   const tap = () => {
     if (!onPress || (once && work.isWaiting()) || !free()) return
-    work.watch(press(onPress, data, onPressLogin))
+    const begun = press(onPress, data, onPressLogin)
+    if (once) work.watch(begun)
   }
   return (
     <Pressable

@@ -52,8 +52,8 @@ export class EnvelopeOpening extends Model<State> {
   close = (): void => this.set({ phase: 'closed' })
 
   /** False once the user has opened another envelope, which the answers about this one must leave alone. */
-  private isNewest(message: RedEnvelopeMessage) {
-    return this.state.message === message
+  private isNewest({ relationCode }: RedEnvelopeMessage) {
+    return this.state.message.relationCode === relationCode
   }
 
   private async note(message: RedEnvelopeMessage, result: RedEnvelopeStatus) {
