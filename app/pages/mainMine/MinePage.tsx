@@ -13,8 +13,9 @@ import { ScrollContainer } from '../../component/layout/ScrollContainer'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
+import { useIsFirstRender } from '../../core/hooks/useIsFirstRender'
 import type { State } from '../../core/store'
-import type { MineData, MineOperations, MineState } from './mineData'
+import type { MineData, MineOperations, MineState, SectionProps } from './mineData'
 import { AssistSection } from './sections/AssistSection'
 import { BranchPermissionBanner } from './sections/BranchPermissionBanner'
 import { BranchStoreCard } from './sections/BranchStoreCard'
@@ -59,6 +60,14 @@ const BUSINESS_SECTIONS = [
   SolutionSection,
 ]
 
+/** How many sections the first view of the page can hold. */
+const IN_VIEW = 5
+
+function Sections({ data, sections }: SectionProps & { sections: typeof BUSINESS_SECTIONS }) {
+  const shown = useIsFirstRender() ? sections.slice(0, IN_VIEW) : sections
+  return shown.map((Section, place) => <Section key={place} data={data} />)
+}
+
 /** The title bar fades in while the page scrolls through this range. */
 const FADE = [w1(40), w1(110)]
 
@@ -78,7 +87,6 @@ export function MinePage(tab: MineState & MineOperations) {
     setScrolled(y > FADE[0])
   }
   const opacity = offset.interpolate({ inputRange: FADE, outputRange: [0, 1], extrapolate: 'clamp' })
-  const sections = isBusiness ? BUSINESS_SECTIONS : SHOPPING_SECTIONS
 
   return (
     <View style={styles.page}>
@@ -93,7 +101,7 @@ export function MinePage(tab: MineState & MineOperations) {
         {tab.isLoading ? (
           <SectionSkeleton />
         ) : (
-          sections.map((Section, place) => <Section key={place} data={data} />)
+          <Sections data={data} sections={isBusiness ? BUSINESS_SECTIONS : SHOPPING_SECTIONS} />
         )}
       </ScrollContainer>
       {isScrolled && (
