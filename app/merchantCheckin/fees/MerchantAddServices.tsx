@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Centred, Link, Note, Section, TickRow } from '../../component/form/rows'
@@ -11,10 +11,7 @@ import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import type { MerchantServiceItem } from '../../core/types/fees'
 import { AlertDialogNotice } from '../../core/utils/alerts'
-import {
-  EnterpriseCancellation,
-  type EnterpriseCancellationHandle,
-} from '../../switch/business/EnterpriseCancellation'
+import { EnterpriseCancellation } from '../../switch/business/EnterpriseCancellation'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../switch/quick/quickFunctionNav'
 import { FeeAgreement, FeeCodes, FeePayment, FeeSummary } from './feeBlocks'
@@ -49,7 +46,7 @@ export default gated(function MerchantAddServices(params: AddServicesParams) {
   const [state, order] = useModel(() => new ServiceOrder(screen, params))
   const { status, services, bought, enterprise, merchantType, promoterCode } = state
   const quick = useRef<QuickFunctionPopupHandle>(null)
-  const cancellation = useRef<EnterpriseCancellationHandle>(null)
+  const [isCancelling, setCancelling] = useState(false)
   const isBuying = order.kind === 'service'
   useMount(order.start)
   return (
@@ -87,13 +84,13 @@ export default gated(function MerchantAddServices(params: AddServicesParams) {
           <FeeAgreement order={order} links={order.agreements} />
           <BigButton label={bought.length ? '立即续费增值服务' : '立即开通增值服务'} onPress={order.buy} />
           <Centred>
-            <Link label="注销企业" color={colors.muted} onPress={() => cancellation.current?.start()} />
+            <Link label="注销企业" color={colors.muted} onPress={() => setCancelling(true)} />
           </Centred>
         </View>
       ) : (
         <BigButton label="确定" onPress={() => reply(ticked(services))} />
       )}
-      <EnterpriseCancellation ref={cancellation} />
+      <EnterpriseCancellation visible={isCancelling} onClose={() => setCancelling(false)} />
       <QuickFunctionPopup ref={quick} routerType={quickFunctionKeys.ADD_SERVICES} />
     </TypePage>
   )

@@ -1,19 +1,16 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type Ref, useImperativeHandle } from 'react'
 import { OffShelfNotice } from '../../component/states/OffShelfNotice'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { open } from '../../core/routing/open'
 import { BusinessRouter } from './BusinessRouter'
-import { EnterpriseCancellation, type EnterpriseCancellationHandle } from './EnterpriseCancellation'
+import { EnterpriseCancellation } from './EnterpriseCancellation'
 
 /** Runs business functions behind their gate. Its holder calls the router; here stand its notices. */
 export function BusinessAutoRouter({ ref }: { ref?: Ref<BusinessRouter> }) {
   const screen = useScreen()
-  const cancellation = useRef<EnterpriseCancellationHandle>(null)
-  const [{ offShelfReason }, router] = useModel(
-    () => new BusinessRouter(screen, () => cancellation.current?.start()),
-  )
+  const [{ offShelfReason, isCancelling }, router] = useModel(() => new BusinessRouter(screen))
   useImperativeHandle(ref, () => router, [router])
   useMount(router.start)
 
@@ -30,7 +27,7 @@ export function BusinessAutoRouter({ ref }: { ref?: Ref<BusinessRouter> }) {
         onClose={close}
         onPressDetail={openTakedown}
       />
-      <EnterpriseCancellation ref={cancellation} />
+      <EnterpriseCancellation visible={isCancelling} onClose={() => router.set({ isCancelling: false })} />
     </>
   )
 }

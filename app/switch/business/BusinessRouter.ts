@@ -46,15 +46,14 @@ const editEnterprise = () => open('MerchantInfoAuditEdit')
 interface State {
   /** Why the platform has taken the enterprise down, while that is told. */
   offShelfReason: string
+  /** The user is asked whether to cancel the enterprise. */
+  isCancelling: boolean
 }
 
 /** Opens business functions if the state of the enterprise lets them, and says why not. */
 export class BusinessRouter extends Model<State> {
-  constructor(
-    private screen: Screen,
-    private cancelEnterprise: () => void,
-  ) {
-    super({ offShelfReason: '' })
+  constructor(private screen: Screen) {
+    super({ offShelfReason: '', isCancelling: false })
   }
 
   start = (): void => {
@@ -172,6 +171,6 @@ export class BusinessRouter extends Model<State> {
   }
 
   navLogoutMerchant(): void {
-    this.cancelEnterprise()
+    this.set({ isCancelling: true })
   }
 }

@@ -1,42 +1,43 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { useState } from 'react'
 import { CaptchaDialog } from '../../component/dialogs/CaptchaDialog'
-import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
+import { DialogCard, DialogText } from '../../component/dialogs/DialogCard'
+import { ModalPopup } from '../../component/dialogs/ModalPopup'
+import { colors } from '../../component/theme'
 import { profile } from '../../core/account/profile'
 import { cancellationCalls } from '../../core/calls/cancellation'
 import { BUSINESS, SHOPPING } from '../../core/config'
 import { emit } from '../../core/events'
+import { useLatest } from '../../core/hooks/useLatest'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 
 const { merchantCancelCaptcha, merchantCancel } = service(cancellationCalls)
 
-export interface EnterpriseCancellationHandle {
-  start(): void
-}
-
 interface Props {
-  ref?: Ref<EnterpriseCancellationHandle>
+  /** Shows the warning with which the cancellation begins. */
+  visible: boolean
+  /** The warning was left. */
+  onClose: () => void
   onCancelled?: () => void
 }
 
 /** Ends the user's enterprise: a warning, then the code that his phone receives. */
-export function EnterpriseCancellation({ ref, onCancelled }: Props) {
+export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props) {
   const [isAsking, setAsking] = useState(false)
-  const warning = useRef<TipDialogHandle>(null)
+  /** A second tap, while the warning fades away, finds it closed. */
+  const isOpen = useLatest(visible)
 
   const requestCode = async () => {
     const { success, message } = await merchantCancelCaptcha()
     toast(message)
     setAsking(success)
   }
-  useImperativeHandle(ref, () => ({
-    start() {
-      warning.current?.subRedContent('注意：付费入驻企业注销后入驻时间将被取消，入驻费不予退回，且不可恢复！')
-      const text = '注销企业不可逆，请谨慎操作，注销后企业数据、企业相关内容将被清除！'
-      warning.current?.show('注销企业', text, '取消', '确定', requestCode, () => undefined)
-    },
-  }))
+  const leave = (then?: () => void) => {
+    if (!isOpen.current) return
+    onClose()
+    then?.()
+  }
 
   const cancel = async (code: string) => {
     const captcha = code.trim()
@@ -54,7 +55,22 @@ export function EnterpriseCancellation({ ref, onCancelled }: Props) {
 
   return (
     <>
-      <TipDialog ref={warning} />
+      <ModalPopup visible={visible} backgroundColor={colors.maskLight}>
+        <DialogCard
+          banner
+          title="注销企业"
+          buttons={[
+            { label: '取消', color: colors.hint, onPress: () => leave() },
+            { label: '确定', onPress: () => leave(requestCode) },
+          ]}
+          onClose={leave}
+        >
+          <DialogText>注销企业不可逆，请谨慎操作，注销后企业数据、企业相关内容将被清除！</DialogText>
+          <DialogText color={colors.danger}>
+            注意：付费入驻企业注销后入驻时间将被取消，入驻费不予退回，且不可恢复！
+          </DialogText>
+        </DialogCard>
+      </ModalPopup>
       {isAsking && <CaptchaDialog isShow onConfirm={cancel} close={() => setAsking(false)} />}
     </>
   )

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { BigButton } from '../../../../component/buttons/BigButton'
 import { Page } from '../../../../component/layout/Page'
 import { OffShelfNotice } from '../../../../component/states/OffShelfNotice'
@@ -16,10 +16,7 @@ import { openLiveRoom } from '../../../../core/routing/liveRoom'
 import { open } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
 import { toast } from '../../../../core/toast'
-import {
-  EnterpriseCancellation,
-  type EnterpriseCancellationHandle,
-} from '../../../../switch/business/EnterpriseCancellation'
+import { EnterpriseCancellation } from '../../../../switch/business/EnterpriseCancellation'
 import { PayStepBanner, PendingBanner, UpgradeBanner } from './Banners'
 import { EnterpriseWorkbench } from './EnterpriseWorkbench'
 import { type Entry, type Facts, managementEntries, otherEntries, secondaryEntries } from './entries'
@@ -57,7 +54,7 @@ export default function MineMerchantManage() {
   const screen = useScreen()
   const [state, workbench] = useModel(() => new EnterpriseWorkbench(screen))
   const [isFirstTap] = useState(tapWindows)
-  const cancellation = useRef<EnterpriseCancellationHandle>(null)
+  const [isCancelling, setCancelling] = useState(false)
   useListen(RELOAD_ALL, workbench.load)
   useListen(RELOAD_RECORD, workbench.loadRecord)
   useListen(RELOAD_COUNTS, workbench.loadTodoCount)
@@ -130,7 +127,7 @@ export default function MineMerchantManage() {
           label="注销企业"
           backgroundColor={colors.surface}
           textColor={colors.danger}
-          onPress={() => cancellation.current?.start()}
+          onPress={() => setCancelling(true)}
         />
       </Page>
       <OffShelfNotice
@@ -139,7 +136,11 @@ export default function MineMerchantManage() {
         onClose={closeTakedown}
         onPressDetail={openTakedown}
       />
-      <EnterpriseCancellation ref={cancellation} onCancelled={() => popHomeTab()} />
+      <EnterpriseCancellation
+        visible={isCancelling}
+        onClose={() => setCancelling(false)}
+        onCancelled={() => popHomeTab()}
+      />
     </>
   )
 }
