@@ -1,6 +1,7 @@
 import { failed, succeeded } from '../../core/answer'
 import { listen } from '../../core/events'
 import { exampleGoods, specs } from '../../core/examples/exampleGoods'
+import { endVisit } from '../../core/followVisit'
 import { Screen } from '../../core/hooks/useScreen'
 import { httpClient } from '../../core/httpClient'
 import { d } from '../../core/state'
@@ -35,6 +36,9 @@ beforeEach(() => {
   jest.spyOn(httpClient, 'post').mockImplementation(answer)
 })
 
+// The timer of an open visit would keep the test run alive.
+afterEach(endVisit)
+
 const openPage = () => new ProductPage(new Screen('page'), { eventCode: 'E1' })
 
 test('what is tapped before the choice has loaded waits for it, and asks for it again', async () => {
@@ -66,6 +70,17 @@ test('a favourite changes when the platform has taken it', async () => {
   await page.collect()
   expect(page.state.isCollected).toBe(false)
   expect(toasts.at(-1)).toBe('取消成功')
+})
+
+test('goods that were seen before show as a favourite what the platform now says', async () => {
+  openPage().load()
+  await settled()
+  const page = openPage()
+  page.becomeReady()
+  answers['/event/info'] = exampleGoods({ isFavorites: 1 })
+  page.load()
+  await settled()
+  expect(page.state.isCollected).toBe(true)
 })
 
 test('goods that turn out to be a house open their own page once, which ends the visit', async () => {

@@ -37,7 +37,7 @@ interface State {
   quote: FreightQuote | null
   /** Whether to say what sharing earns: not before the platform has allowed it. */
   showsReward: boolean
-  /** Whether the user has the goods among his favourites; null until the page is ready. */
+  /** Whether the user has the goods among his favourites; null until the goods have loaded. */
   isCollected: boolean | null
 }
 
@@ -95,7 +95,10 @@ export class ProductPage extends Model<State> {
 
   private async askForEvent() {
     const { eventCode } = this
-    return eventCode ? productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch) : null
+    if (!eventCode) return null
+    const answer = await productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch)
+    if (answer.success) this.set({ isCollected: answer.data.isFavorites === 1 })
+    return answer
   }
 
   private async loadReward() {
