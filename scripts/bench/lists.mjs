@@ -11,8 +11,8 @@ const PAIRS = [
   ['CYList 瀑布', 'FlatList 两列'],
 ]
 
-/** The slow frames that a list of the kit may have. On a fast machine the plain list has hardly any. */
-const slowFrameLimit = ofPlainList => Math.max(5, ofPlainList / 5)
+/** How many frames a list of the kit may bring late to the screen. On a fast machine the plain list has hardly any. */
+const lateFrameLimit = ofPlainList => Math.max(5, ofPlainList / 5)
 
 /** Runs in the page: watches frames and gaps while the list is scrolled. */
 const watch = ([listId, rowId] = ['bench-list', 'goods']) => {
@@ -113,13 +113,15 @@ const scrollAll = async (browser, address, speed, runs) => {
   return of
 }
 
-/** Answers whether the kit's lists keep within their limit of slow frames and show no blank. */
+/** Answers whether the kit's lists keep within their limit of late frames and miss no row, as the eye sees them. */
 export const compareLists = async (browser, address) => {
   const of = await scrollAll(browser, address, SPEED, RUNS)
   const verdicts = PAIRS.map(([own, plain]) => {
-    const limit = slowFrameLimit(of(plain, 'slow'))
-    const isWithin = of(own, 'slow') <= limit && of(own, 'blank') === 0
-    console.log(`${own}: ${isWithin ? 'within' : 'BEYOND'} the limit of ${limit} slow frames and no blank`)
+    const limit = lateFrameLimit(of(plain, 'late'))
+    const isWithin = of(own, 'late') <= limit && of(own, 'missing') === 0
+    console.log(
+      `${own}: ${isWithin ? 'within' : 'BEYOND'} the limit of ${limit} late frames and no missing row`,
+    )
     return isWithin
   })
   await reportChat(browser, address)
