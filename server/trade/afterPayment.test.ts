@@ -1,5 +1,6 @@
 import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
+import { DAY } from '../../app/core/utils/dates'
 import { freightTemplates } from '../freight/templates'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
 import { buyCart, buyNow } from './buying'
@@ -9,6 +10,7 @@ import { exampleMarket } from './exampleMarket'
 import { finishOrders, hideOrders, signOrders, submitTrackingNumber } from './fulfilment'
 import { chargeBalance, membershipOf } from './members'
 import { openPayment, settlePayment } from './paying'
+import './silence'
 
 const SUPPLIER = storeOf('M1007')
 const SELLER = storeOf('M1001')
@@ -36,7 +38,8 @@ const paid = (addressType: 'user' | 'merchant') => {
     applyAfterSale(world, me, { orderCode: order.items[0].code, typeCode, title: '其它' })
   const me = buyerOf(buyer.id)
   const balance = () => membershipOf(world, buyer.id, 'M1001')!.balance
-  return { world, order, me, reply, apply, balance, stockOf }
+  const send = () => submitTrackingNumber(world, SUPPLIER, order.code, 'SF1')
+  return { world, order, me, send, reply, apply, balance, stockOf }
 }
 
 test('delivered goods: the supplier sends them, the buyer receives them, and hides the order', () => {
@@ -49,6 +52,29 @@ test('delivered goods: the supplier sends them, the buyer receives them, and hid
   finishOrders(world, me, order.code)
   expect(order.status).toBe(3)
   expect(hideOrders(world, me, order.code)[0].hiddenFrom).toEqual([me.id])
+})
+
+test.each<[string, number, number, (order: ReturnType<typeof paid>) => unknown]>([
+  ['a buyer who never confirms has the goods', 16, 3, ({ send }) => send()],
+  ['goods that are never sent are paid back', 31, 4, () => {}],
+  ['a claim that is never answered is granted', 16, 4, ({ apply }) => apply('refund_order')],
+  [
+    'a return that never begins leaves the goods with their buyer',
+    48,
+    3,
+    ({ send, apply }) => {
+      send()
+      apply('return_order')
+    },
+  ],
+])('nobody waits for ever: %s', (_, days, status, act) => {
+  const deal = paid('user')
+  act(deal)
+  const { status: before } = deal.order
+  deal.world.clock.advance(14 * DAY)
+  expect(deal.order.status).toBe(before)
+  deal.world.clock.advance((days - 14) * DAY)
+  expect(deal.order.status).toBe(status)
 })
 
 test('collected goods: sent to the agent, signed for, written off there', () => {

@@ -25,6 +25,18 @@ import { returnDiscounts, watchDeadline } from './sweep'
 
 const TYPE_NAMES = { return_order: '退货退款', refund_order: '仅退款' }
 
+const newClaim = (
+  world: World,
+  about: Pick<AfterSale, 'typeCode' | 'title' | 'description' | 'url'>,
+): AfterSale => ({
+  ...about,
+  code: nextCode(world),
+  typeCodeName: TYPE_NAMES[about.typeCode],
+  status: afterSaleStatus.applied,
+  createdTime: world.now(),
+  replys: [],
+})
+
 /** A buyer asks for a refund of one line, with or without sending the goods back. */
 export const applyAfterSale = (world: World, party: Party, asked: AfterSaleApplication): Deal => {
   const deal = findDeal(world, asked.orderCode, party)
@@ -36,17 +48,8 @@ export const applyAfterSale = (world: World, party: Party, asked: AfterSaleAppli
   const allowed = getAfterSaleType(line, order)
   if (asked.typeCode !== 'refund_order' && asked.typeCode !== allowed) refuse('该商品不支持退货退款')
   if (!asked.title) refuse('请选择理由')
-  line.afterSale = {
-    code: nextCode(world),
-    typeCode: asked.typeCode,
-    typeCodeName: TYPE_NAMES[asked.typeCode],
-    status: afterSaleStatus.applied,
-    title: asked.title,
-    description: asked.description ?? '',
-    url: asked.url ?? '[]',
-    createdTime: world.now(),
-    replys: [],
-  }
+  const { typeCode, title, description = '', url = '[]' } = asked
+  line.afterSale = newClaim(world, { typeCode, title, description, url })
   order.status = orderStatus.afterSale
   changed(world, deal, 'aftersale', party)
   return deal
@@ -155,4 +158,32 @@ export const replyAfterSale = (world: World, party: Party, reply: AfterSaleAnswe
   step(claimed, world)
   changed(world, deal, 'aftersale', party)
   return deal
+}
+
+/** Takes the next step of the open claims for whoever is silent: an enterprise agrees, a buyer keeps the goods. */
+export const passClaims = (world: World, deal: Deal): void => {
+  for (const line of deal.order.items) {
+    const claim = line.afterSale
+    if (!claim || !isOpenClaim(claim)) continue
+    const claimed = { deal, line, claim }
+    if (claim.status === afterSaleStatus.applied) steps.store_agree.step(claimed, world)
+    else if (claim.status === afterSaleStatus.returning) complete(claimed, world)
+    else {
+      claim.status = afterSaleStatus.cancelled
+      resume(world, deal)
+    }
+  }
+  changed(world, deal, 'aftersale')
+}
+
+/** Pays back what was never sent. */
+export const refundUnsent = (world: World, deal: Deal): void => {
+  for (const line of deal.order.items) {
+    if (isRefunded(line)) continue
+    const about = { typeCode: 'refund_order', title: '卖家超时未发货', description: '', url: '[]' } as const
+    const claim = newClaim(world, about)
+    line.afterSale = claim
+    complete({ deal, line, claim }, world)
+  }
+  changed(world, deal, 'aftersale')
 }

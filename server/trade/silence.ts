@@ -1,0 +1,33 @@
+/** How orders go on in which one side lets the other wait for ever. */
+import { orderStatus } from '../../app/core/types/order'
+import { DAY } from '../../app/core/utils/dates'
+import { orderStage } from '../../app/order/orderStage'
+import type { World } from '../core/world'
+import { passClaims, refundUnsent } from './afterSale'
+import { type Deal, deals } from './deals'
+import { currentDeals } from './find'
+import { complete } from './sweep'
+
+const ANSWER_TIME = 15 * DAY
+const SENDING_TIME = 30 * DAY
+
+/** What is collected, or has a deadline of its own, waits: its seller can write it off. */
+const goOn = (world: World, deal: Deal) => {
+  const { order } = deal
+  const silence = world.now() - order.modifiedTime
+  if (silence < ANSWER_TIME) return
+  if (order.status === orderStatus.afterSale) return passClaims(world, deal)
+  if (order.status !== orderStatus.paid || order.dueTime) return
+  if (order.trackingNumberExist) complete(world, deal)
+  else if (silence >= SENDING_TIME && !order.toShop && orderStage(order, order.storeCode) === 'tracking')
+    refundUnsent(world, deal)
+}
+
+deals.alsoSeed((_, world) => {
+  const lookDaily = () =>
+    world.after(DAY, () => {
+      for (const deal of currentDeals(world)) goOn(world, deal)
+      lookDaily()
+    })
+  lookDaily()
+})
