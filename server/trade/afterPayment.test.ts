@@ -1,7 +1,8 @@
 import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
-import { DAY } from '../../app/core/utils/dates'
+import { DAY, MINUTE } from '../../app/core/utils/dates'
 import { freightTemplates } from '../freight/templates'
+import { billsOf } from '../wallet/sums'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
 import { buyCart, buyNow } from './buying'
 import { addToCart, cartOf } from './carts'
@@ -135,6 +136,31 @@ test('the seller keeps the penalty of a refunded deposit, also when the balance 
   const afterSaleCode = order.items[0].afterSale!.code
   replyAfterSale(world, SELLER, { afterSaleCode, typeCode: 'store_agree', content: '' })
   expect(membershipOf(world, buyer.id, 'M1001')!.balance).toBe(5000 - 2 * 300)
+})
+
+test('a penalty reaches an agent who has nothing left of the order', () => {
+  const { world, buyer, offer } = exampleMarket()
+  for (const [code, price, damagePrice] of [
+    ['A', 1500, 0],
+    ['B', 2000, 300],
+  ] as const) {
+    const skus = [{ properties: '', price, stock: 9, damagePrice } as SkuEntry & { properties: string }]
+    offer({ code, supplier: SUPPLIER.id, source: { typeCode: 'deposit', returnAble: 1, skus } })
+    addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
+  }
+  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const [order] = buyCart(world, buyer, { carts })
+  settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
+  for (const item of order.items) {
+    const claim = { orderCode: item.code, typeCode: 'refund_order', title: '其它' } as const
+    applyAfterSale(world, buyerOf(buyer.id), claim)
+    const afterSaleCode = item.afterSale!.code
+    replyAfterSale(world, SUPPLIER, { afterSaleCode, typeCode: 'store_agree', content: '' })
+  }
+  world.clock.advance(MINUTE)
+  const bills = billsOf(world, order.onshelfStore.userId)
+  const withdrawable = bills.filter(bill => bill.relationCode === order.code && bill.status === 2)
+  expect(withdrawable.map(({ amount }) => amount)).toEqual([300])
 })
 
 test('a return goes back and forth before the money does', () => {

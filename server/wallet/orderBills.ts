@@ -81,7 +81,9 @@ export const bookRefund = (world: World, order: BatchOrder, line: OrderItem, tra
     )
     if (!income || !share.amount) continue
     income.amount -= share.amount
-    if (!income.amount) Object.assign(income, { status: settlementStatus.failed, result: '订单已退款' })
+    // The penalty of a later line revives an income of which nothing was left.
+    if (income.amount) Object.assign(income, { status: settlementStatus.awaitingAudit, result: undefined })
+    else Object.assign(income, { status: settlementStatus.failed, result: '订单已退款' })
   }
 }
 
