@@ -27,7 +27,7 @@ export interface Loaded<T> {
   last: boolean
   /** How many pages the rows make, where a list has asked for several at once. */
   pages?: number
-  /** The answer told of no rows, not even that there are none: those shown stay. */
+  /** The answer had no data at all, so the rows that are shown stay. */
   isSilent?: boolean
 }
 

@@ -36,7 +36,7 @@ const SECRETS = [
   'authorizationCode',
 ]
 
-/** What is remembered of the requests: so many of them, and the parameters of those that are no longer. */
+/** So many requests are remembered. Parameters that are longer than this together are left out. */
 const MOST_RECEIVED = 2000
 const LONGEST_PARAMS = 20_000
 

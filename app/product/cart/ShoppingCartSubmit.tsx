@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
+import { dialogs } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
@@ -109,8 +110,9 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
 
   const remind = (pin?: string) => {
     const notice = checkoutNotice(quotes.state.stores)
-    if (notice) AlertDialog('支付提醒', notice, () => submit(pin), null, '继续支付', '返回')
-    else submit(pin)
+    if (!notice) submit(pin)
+    // A quick second tap finds the question already asked.
+    else if (!dialogs().length) AlertDialog('支付提醒', notice, () => submit(pin), null, '继续支付', '返回')
   }
 
   const pay = async () => {

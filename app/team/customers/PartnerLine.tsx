@@ -39,7 +39,12 @@ export function PartnerLine({ code, headimg, name, tags, note, isBound, onBind, 
           {note}
         </AppText>
       </View>
-      <Press guard={0} onPress={isBound ? onRelease : onBind} style={[styles.button, { borderColor: color }]}>
+      <Press
+        once
+        guard={0}
+        onPress={isBound ? onRelease : onBind}
+        style={[styles.button, { borderColor: color }]}
+      >
         <AppText style={[type.note, { color }]}>
           {isBound ? (onRelease ? '解除绑定' : '已绑定') : '绑定'}
         </AppText>

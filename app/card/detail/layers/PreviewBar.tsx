@@ -18,7 +18,7 @@ export function ButtonPair({
 }) {
   return (
     <View style={styles.bar}>
-      <Press onPress={onFirst} style={styles.button}>
+      <Press once onPress={onFirst} style={styles.button}>
         <AppText style={[type.label, { color: colors.text }]}>{labels[0]}</AppText>
       </Press>
       <Press once onPress={onSecond} style={[styles.button, { backgroundColor: colors.main }]}>
