@@ -55,9 +55,12 @@ test('delivered goods: the supplier sends them, the buyer receives them, and hid
   expect(hideOrders(world, me, order.code)[0].hiddenFrom).toEqual([me.id])
 })
 
+const OWN_PICK_UP = { addressType: 'merchant', storeCode: SELLER.id }
+
 test.each<[string, number, number, (order: ReturnType<typeof paid>) => unknown]>([
   ['a buyer who never confirms has the goods', 16, 3, ({ send }) => send()],
   ['goods that are never sent are paid back', 31, 4, () => {}],
+  ['goods that nobody collects are written off', 31, 3, ({ order }) => Object.assign(order, OWN_PICK_UP)],
   ['a claim that is never answered is granted', 16, 4, ({ apply }) => apply('refund_order')],
   [
     'a return that never begins leaves the goods with their buyer',

@@ -9,18 +9,20 @@ import { currentDeals } from './find'
 import { complete } from './sweep'
 
 const ANSWER_TIME = 15 * DAY
-const SENDING_TIME = 30 * DAY
+/** For goods to be sent, or to be collected. */
+const FULFILMENT_TIME = 30 * DAY
 
-/** What is collected, or has a deadline of its own, waits: its seller can write it off. */
 const goOn = (world: World, deal: Deal) => {
   const { order } = deal
   const silence = world.now() - order.modifiedTime
   if (silence < ANSWER_TIME) return
   if (order.status === orderStatus.afterSale) return passClaims(world, deal)
   if (order.status !== orderStatus.paid || order.dueTime) return
-  if (order.trackingNumberExist) complete(world, deal)
-  else if (silence >= SENDING_TIME && !order.toShop && orderStage(order, order.storeCode) === 'tracking')
-    refundUnsent(world, deal)
+  if (order.trackingNumberExist) return complete(world, deal)
+  if (silence < FULFILMENT_TIME) return
+  const isUnsent = !order.toShop && orderStage(order, order.storeCode) === 'tracking'
+  if (isUnsent) refundUnsent(world, deal)
+  else complete(world, deal)
 }
 
 deals.alsoSeed((_, world) => {
