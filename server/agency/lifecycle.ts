@@ -9,6 +9,7 @@ import { Refusal, refuse } from '../core/refusal'
 import { sessions } from '../core/sessions'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
 import { manages } from '../enterprises/roles'
 import { pushCounters } from '../goods/pushCounters'
 import { findSource, type StoredSource } from '../goods/store'
@@ -95,6 +96,7 @@ export const isOfferedTo = (world: World, source: StoredSource, agentCode: strin
   source.sourceType === 'agent' &&
   source.status === ON_SHELF &&
   !source.draft &&
+  isListed(findEnterprise(world, source.storeCode)) &&
   (!source.hidden || findEnterprise(world, agentCode).mainStoreCode === source.storeCode)
 
 /** Files applications for sources of one brand. */

@@ -8,7 +8,7 @@ import { refuse } from '../core/refusal'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
 import { holdersOf } from '../enterprises/delegations'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise, findLiving } from '../enterprises/enterprises'
 import { admit, enterpriseGroupOf } from '../groups/membership'
 import { people } from '../people/people'
 import { isPlayed, PATIENCE } from '../people/played'
@@ -91,7 +91,7 @@ const announce = (world: World, { id, merchantCode }: StoredApplication, name: s
 
 /** Files an application with its card in review, and tells those who decide it. */
 export const applyForCard = (world: World, userId: string, code: string, written: Written = {}): void => {
-  const { code: merchantCode, userId: ownerId } = findEnterprise(world, code)
+  const { code: merchantCode, userId: ownerId } = findLiving(world, code)
   const profile = profileOf(world, userId)
   if (roleIn(world, merchantCode, userId) !== STRANGER) refuse('您已是该企业的合伙人', 'application.member')
   if (waitingApplications(world, merchantCode).some(one => one.userId === userId))

@@ -3,8 +3,12 @@ import { groupCalls } from '../../app/core/calls/groups'
 import { sessionCalls } from '../../app/core/calls/session'
 import { orderStatus } from '../../app/core/types/order'
 import { textMessages } from '../account/texts'
+import { apply as applyForAgency } from '../agency/lifecycle'
 import { openAgenciesOf } from '../agency/store'
+import { applyForCard } from '../applications/cardApplications'
 import { demoWorld } from '../core/testing'
+import { sourcesFor } from '../goods/sourceQuery'
+import { apply as applyForGroup } from '../groups/applications'
 import { openRooms } from '../live/rooms'
 import { messagesOf } from '../messages/store'
 import { currentDeals } from '../trade/find'
@@ -58,9 +62,16 @@ test('when an enterprise closes, everybody who has something with it gets it bac
   expect(settlementSumOf(world, MEMBER).order_waiting).toBe(before + 5000)
   expect(told(MEMBER)).toContain('会员余额 ¥50.00 已退回钱包')
   expect(told(PARTNER)).toContain('已注销')
+  expect(told(PARTNER)).not.toContain('已解散')
   expect(told(APPLICANT)).toContain('拒绝了您的名片申请')
   expect(told(BRAND)).toContain('不再代理您的')
   expect([await worksThere(), await inGroups(), isLive()]).toEqual([false, false, false])
   expect(openAgenciesOf(world, SHOP)).toEqual([])
   expect(ofShop().filter(({ order }) => order.status === orderStatus.unpaid)).toEqual([])
+
+  // Nobody would answer.
+  const source = sourcesFor(world, { storeCode: SHOP, sourceTypes: '["agent"]', statuses: '[1]' })[0]
+  expect(() => applyForCard(world, APPLICANT, SHOP)).toThrow('已停止服务')
+  expect(() => applyForGroup(world, SHOP, APPLICANT)).toThrow('已停止服务')
+  expect(() => applyForAgency(world, 'M1003', [source])).toThrow('未开放代理')
 })

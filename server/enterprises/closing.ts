@@ -13,7 +13,7 @@ import { endFeeOrders } from '../checkin/unfinished'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { decide } from '../groups/applications'
-import { dissolve } from '../groups/membership'
+import { dissolve, dropMember } from '../groups/membership'
 import { groups, pendingApplications } from '../groups/store'
 import { goOffAir } from '../live/broadcasts'
 import { changeRoom, liveRooms } from '../live/rooms'
@@ -84,9 +84,14 @@ const returnBalances = (world: World, { code: storeCode, name, headimg }: Enterp
 const endPartnerships = (world: World, { code, userId: ownerId }: Enterprise) => {
   for (const application of waitingApplications(world, code)) decideApplication(world, application, false)
   decide(world, pendingApplications(world, code))
-  for (const userId of new Set(validCardsAt(world, code).map(card => card.userId)))
-    if (userId !== ownerId) tellOfDismissal(world, userId, code, '已注销，您不再是其合伙人')
-  for (const group of groups(world).values()) if (group.merchantCode === code) dissolve(world, group)
+  const own = [...groups(world).values()].filter(group => group.merchantCode === code)
+  for (const userId of new Set(validCardsAt(world, code).map(card => card.userId))) {
+    if (userId === ownerId) continue
+    tellOfDismissal(world, userId, code, '已注销，您不再是其合伙人')
+    // So that he is not told of each group too.
+    for (const group of own) dropMember(world, group, userId)
+  }
+  for (const group of own) dissolve(world, group)
 }
 
 const withdrawPosts = (world: World, { code }: Enterprise) => {

@@ -71,6 +71,12 @@ export const enterprises = piece(
 export const findEnterprise = (world: World, code = ''): Enterprise =>
   enterprises(world).get(code) ?? refuse('企业不存在', 'merchant.unknown')
 
+/** An enterprise that people can still ask for something. */
+export const findLiving = (world: World, code = ''): Enterprise => {
+  const found = findEnterprise(world, code)
+  return found.status > 0 ? found : refuse('该企业已停止服务', 'merchant.closed')
+}
+
 /** A person's own enterprise: the latest, if he has founded another after cancelling one. */
 export const enterpriseOwnedBy = (world: World, userId: string): Enterprise | undefined =>
   [...enterprises(world).values()].findLast(one => one.userId === userId)

@@ -7,7 +7,7 @@ import { recordIn } from '../core/received'
 import { Refusal, refuse } from '../core/refusal'
 import { everSignedIn } from '../core/sessions'
 import { piece, type World } from '../core/world'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise, findLiving } from '../enterprises/enterprises'
 import { pushCounters } from '../goods/pushCounters'
 import { deliver } from '../messenger/events'
 import { tell } from '../push/tell'
@@ -77,7 +77,7 @@ export const apply = (
   userId: string,
   card?: StoredCard,
 ): GroupApplication => {
-  const { code, userId: owner } = findEnterprise(world, merchantCode)
+  const { code, userId: owner } = findLiving(world, merchantCode)
   if (enterpriseGroupOf(world, code)?.affiliations.includes(userId)) refuse('你已是该群成员')
   if (pendingOf(world, code, userId)) refuse('已提交申请，请等待群主审核')
   if (card && card.userId !== userId) refuse('请先创建自己的名片，再申请入群')
