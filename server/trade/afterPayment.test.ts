@@ -1,6 +1,7 @@
 import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { DAY, MINUTE } from '../../app/core/utils/dates'
+import { replyOf } from '../../app/order/afterSale/replies'
 import { freightTemplates } from '../freight/templates'
 import { billsOf } from '../wallet/sums'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
@@ -57,7 +58,7 @@ test('delivered goods: the supplier sends them, the buyer receives them, and hid
 
 const OWN_PICK_UP = { addressType: 'merchant', storeCode: SELLER.id }
 
-test.each<[string, number, number, (order: ReturnType<typeof paid>) => unknown]>([
+test.each<[string, number, number, (order: ReturnType<typeof paid>) => unknown, ('user' | 'merchant')?]>([
   ['a buyer who never confirms has the goods', 16, 3, ({ send }) => send()],
   ['goods that are never sent are paid back', 31, 4, () => {}],
   ['goods that nobody collects are written off', 31, 3, ({ order }) => Object.assign(order, OWN_PICK_UP)],
@@ -71,14 +72,34 @@ test.each<[string, number, number, (order: ReturnType<typeof paid>) => unknown]>
       apply('return_order')
     },
   ],
-])('nobody waits for ever: %s', (_, days, status, act) => {
-  const deal = paid('user')
+  ['goods that their agent never signs for can be collected', 40, 2, ({ send }) => send(), 'merchant'],
+  [
+    'a return that the agent never sends is paid back',
+    48,
+    4,
+    ({ send, apply }) => {
+      send()
+      apply('return_order')
+    },
+    'merchant',
+  ],
+])('nobody waits for ever: %s', (_, days, status, act, addressType = 'user') => {
+  const deal = paid(addressType)
   act(deal)
   const { status: before } = deal.order
   deal.world.clock.advance(14 * DAY)
   expect(deal.order.status).toBe(before)
   deal.world.clock.advance((days - 14) * DAY)
   expect(deal.order.status).toBe(status)
+})
+
+test('a buyer reads where a return goes also when the supplier has not answered', () => {
+  const { world, order, send, apply } = paid('user')
+  send()
+  apply('return_order')
+  world.clock.advance(16 * DAY)
+  const { address, phone } = replyOf(order.items[0].afterSale, 'store_agree')!
+  expect([address, phone]).toEqual([order.store.addr, expect.stringMatching(/^1\d{10}$/)])
 })
 
 test('collected goods: sent to the agent, signed for, written off there', () => {

@@ -12,6 +12,7 @@ import { lineAction } from '../../app/order/orderNotes'
 import { getAfterSaleType } from '../../app/order/orderParties'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
+import { people } from '../people/people'
 import { bookRefund, creditIncomes } from '../wallet/orderBills'
 import { balanceBack } from './balance'
 import { nextCode } from './codes'
@@ -160,14 +161,24 @@ export const replyAfterSale = (world: World, party: Party, reply: AfterSaleAnswe
   return deal
 }
 
+/** Agrees for a silent supplier. Goods that come back go to its own address. */
+const agreeFor = (world: World, claimed: Claimed) => {
+  const { store } = claimed.deal.order
+  const { nickname: linkman, phone } = people(world).get(store.userId)!.user
+  const content = JSON.stringify({ linkman, phone, address: store.addr })
+  claimed.claim.replys.push({ typeCode: 'store_agree', content, createdTime: world.now() })
+  steps.store_agree.step(claimed, world)
+}
+
 /** Takes the next step of the open claims for whoever is silent: an enterprise agrees, a buyer keeps the goods. */
 export const passClaims = (world: World, deal: Deal): void => {
   for (const line of deal.order.items) {
     const claim = line.afterSale
     if (!claim || !isOpenClaim(claim)) continue
     const claimed = { deal, line, claim }
-    if (claim.status === afterSaleStatus.applied) steps.store_agree.step(claimed, world)
-    else if (claim.status === afterSaleStatus.returning) complete(claimed, world)
+    const isWithBuyer = deal.order.addressType === 'user'
+    if (claim.status === afterSaleStatus.applied) agreeFor(world, claimed)
+    else if (claim.status === afterSaleStatus.returning || !isWithBuyer) complete(claimed, world)
     else {
       claim.status = afterSaleStatus.cancelled
       resume(world, deal)

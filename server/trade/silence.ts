@@ -1,10 +1,11 @@
 /** How orders go on in which one side lets the other wait for ever. */
 import { orderStatus } from '../../app/core/types/order'
 import { DAY } from '../../app/core/utils/dates'
+import { IsAgentStockUp } from '../../app/order/orderParties'
 import { orderStage } from '../../app/order/orderStage'
 import type { World } from '../core/world'
 import { passClaims, refundUnsent } from './afterSale'
-import { type Deal, deals } from './deals'
+import { changed, type Deal, deals } from './deals'
 import { currentDeals } from './find'
 import { complete } from './sweep'
 
@@ -18,7 +19,13 @@ const goOn = (world: World, deal: Deal) => {
   if (silence < ANSWER_TIME) return
   if (order.status === orderStatus.afterSale) return passClaims(world, deal)
   if (order.status !== orderStatus.paid || order.dueTime) return
-  if (order.trackingNumberExist) return complete(world, deal)
+  if (order.trackingNumberExist) {
+    if (order.addressType !== 'merchant') return complete(world, deal)
+    if (IsAgentStockUp(order)) {
+      order.isSigned = 1
+      return changed(world, deal, 'sign')
+    }
+  }
   if (silence < FULFILMENT_TIME) return
   const isUnsent = !order.toShop && orderStage(order, order.storeCode) === 'tracking'
   if (isUnsent) refundUnsent(world, deal)
@@ -28,8 +35,8 @@ const goOn = (world: World, deal: Deal) => {
 deals.alsoSeed((_, world) => {
   const lookDaily = () =>
     world.after(DAY, () => {
-      for (const deal of currentDeals(world)) goOn(world, deal)
       lookDaily()
+      for (const deal of currentDeals(world)) goOn(world, deal)
     })
   lookDaily()
 })
