@@ -1,6 +1,7 @@
 import { accountCalls } from '../../app/core/calls/accounts'
 import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
 import { settlementStatus } from '../../app/core/types/settlement'
+import { waitingApplications } from '../applications/cardApplications'
 import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import { groups } from '../groups/store'
@@ -28,6 +29,14 @@ test.each([
   ['a partner with commissions', PARTNER, '钱包里还有¥185.00未提现到账'],
 ])('the account of %s stays', async (_, userId, reason) => {
   await expect(start().requestCode(userId)).rejects.toThrow(reason)
+})
+
+test('nobody who has removed his account still waits for a card', async () => {
+  const { world, remove } = start()
+  const applicants = () => waitingApplications(world, 'M1001').map(({ userId }) => userId)
+  expect(applicants()).toContain('3005')
+  await remove('3005')
+  expect(applicants()).not.toContain('3005')
 })
 
 test('cards, groups, bindings and the invite code end with an account', async () => {

@@ -56,10 +56,15 @@ const applications = piece(world =>
 /** Deleting the card in review withdraws the application. */
 const isWaiting = ({ state, card }: StoredApplication) => state === 'waiting' && card?.status !== DELETED
 
+const hasAccount = (world: World, { userId }: StoredApplication) => {
+  const person = people(world).get(userId)
+  return person && !person.isRemoved
+}
+
 /** Newest first. */
 export const waitingApplications = (world: World, merchantCode = ''): StoredApplication[] =>
   applications(world)
-    .filter(one => one.merchantCode === merchantCode && isWaiting(one) && people(world).has(one.userId))
+    .filter(one => one.merchantCode === merchantCode && isWaiting(one) && hasAccount(world, one))
     .reverse()
 
 export const findApplication = (world: World, id = ''): StoredApplication =>
