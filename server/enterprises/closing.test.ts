@@ -1,5 +1,6 @@
 import { cancellationCalls } from '../../app/core/calls/cancellation'
 import { groupCalls } from '../../app/core/calls/groups'
+import { messageCalls } from '../../app/core/calls/messages'
 import { sessionCalls } from '../../app/core/calls/session'
 import { orderStatus } from '../../app/core/types/order'
 import { textMessages } from '../account/texts'
@@ -68,6 +69,9 @@ test('when an enterprise closes, everybody who has something with it gets it bac
   expect([await worksThere(), await inGroups(), isLive()]).toEqual([false, false, false])
   expect(openAgenciesOf(world, SHOP)).toEqual([])
   expect(ofShop().filter(({ order }) => order.status === orderStatus.unpaid)).toEqual([])
+
+  const counts = await ask(messageCalls, 'messageUnReadCountTips', {}, OWNER)
+  expect([counts.publishedEventCount, counts.orderBusinessDeliverCount]).toEqual([undefined, undefined])
 
   // Nobody would answer.
   const source = sourcesFor(world, { storeCode: SHOP, sourceTypes: '["agent"]', statuses: '[1]' })[0]

@@ -15,8 +15,8 @@ const count = (records: { status: number; draft: number }[], statuses: number[],
 
 /** The rows in each tab of the own enterprise's goods, agencies and sources. */
 export const goodsCounters = (world: World, userId: string): Partial<MessageCounters> => {
-  const storeCode = enterpriseOwnedBy(world, userId)?.code
-  if (!storeCode) return {}
+  const { code: storeCode, status } = enterpriseOwnedBy(world, userId) ?? {}
+  if (!storeCode || !status) return {}
   const own = goodsInStates(world, { storeCode, sourceType: 'self_sell' })
   const asAgent = goodsInStates(world, { storeCode, sourceType: 'agent' })
   const sources = sourcesFor(world, { storeCode, isChannel: '1' })

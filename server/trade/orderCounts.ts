@@ -31,8 +31,8 @@ const countOrders = (world: World, party: Party) => {
 /** The orders that wait for a person, as buyer and in the own enterprise. */
 export const orderCounters = (world: World, { id }: Person): Partial<MessageCounters> => {
   const own = countOrders(world, buyerOf(id))
-  const merchantCode = enterpriseOwnedBy(world, id)?.code
-  const store = merchantCode ? countOrders(world, storeOf(merchantCode)) : null
+  const merchant = enterpriseOwnedBy(world, id)
+  const store = merchant?.status ? countOrders(world, storeOf(merchant.code)) : null
   return {
     orderUserUnPayCount: own.unpaid,
     orderUserUnExpressCount: own.tracking,
