@@ -6,7 +6,7 @@ import { helpCalls } from '../../app/notice/help/calls'
 import { demoWorld } from '../core/testing'
 import { tellOfGift } from '../live/giftMessages'
 import { people } from '../people/people'
-import { buyerOf, changed, deals } from '../trade/deals'
+import { buyerOf, changed, deals, storeOf } from '../trade/deals'
 import { book } from '../wallet/ledger'
 import { messagesOf } from './store'
 
@@ -29,6 +29,13 @@ test('a paid order reaches the owner and the holder of the order right, unless t
   expect(await unread()).toEqual([own + 1, delegated + 2])
   expect(pushes.mock.calls.filter(([userId]) => userId === OWNER)).toHaveLength(1)
   expect(commands.mock.calls.map(([userId]) => userId)).toEqual([DELEGATE])
+
+  // What one of them has done leaves the counters of the other.
+  pushes.mockClear()
+  changed(world, deal, 'submit_tracking_num', storeOf('M1001'))
+  const extras = { type: 'msgTips', data: null }
+  for (const userId of [OWNER, DELEGATE])
+    expect(pushes).toHaveBeenCalledWith(userId, expect.objectContaining({ extras }))
 })
 
 test("a gift tells its giver, and its host the day's sum", () => {

@@ -61,6 +61,10 @@ export const changed = (world: World, { order }: Deal, operation: Operation, by?
       tell(world, delegateId, operation, { ...storePush, permissionCode: code }, options)
     }
   }
+  /** One of them has acted: for the others there is less to do. */
+  const countAnew = ({ code, userId }: { code: string; userId: string }) => {
+    for (const id of [userId, ...holdersOf(world, code, 'orders')]) tell(world, id, 'msgTips', null)
+  }
   if (by?.role !== 'customer') {
     order.isCustomerReaded = 0
     tell(world, order.user.id, operation, { ...push, role: 'customer' }, { details })
@@ -68,9 +72,9 @@ export const changed = (world: World, { order }: Deal, operation: Operation, by?
   if (by?.id !== storeCode) {
     order.isStoreReaded = 0
     tellStore(order.store)
-  }
+  } else countAnew(order.store)
   if (by?.id !== onshelfStoreCode) {
     order.isOnshelfReaded = 0
     if (onshelfStoreCode !== storeCode) tellStore(order.onshelfStore)
-  }
+  } else if (onshelfStoreCode !== storeCode) countAnew(order.onshelfStore)
 }
