@@ -1,7 +1,7 @@
 /** What becomes of everybody who has something with an enterprise that closes. */
 
 import type { Enterprise } from '../../app/core/types/enterprise'
-import { orderStatus } from '../../app/core/types/order'
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { settlementStatus } from '../../app/core/types/settlement'
 import { fen2yuan } from '../../app/core/utils/money'
 import { endAgencies } from '../agency/lifecycle'
@@ -21,6 +21,7 @@ import { removePosts } from '../news/writing'
 import { tell } from '../push/tell'
 import { adverts } from '../recruiting/adverts'
 import { shortVideos } from '../shortVideos/store'
+import { refundOrder } from '../trade/afterSale'
 import { isParty, type Party, storeOf } from '../trade/deals'
 import { currentDeals } from '../trade/find'
 import { noteChange } from '../trade/memberLog'
@@ -31,13 +32,17 @@ import { book } from '../wallet/ledger'
 const CANCELLED = 0
 const MOST_NAMED = 3
 
+/** Deposits end on a day that may be years away: their sellers cannot end them, nor buyers who get nothing back. */
+const endsByDate = ({ items: [line] }: BatchOrder, { role }: Party) =>
+  ['deposit', 'estate'].includes(line.typeCode) && (role === 'merchant' || !line.returnAble)
+
 /** Names the running orders and open claims of a buyer or an enterprise; "" when there are none. */
 export const openOrdersText = (world: World, party: Party): string => {
   const own = currentDeals(world)
     .filter(deal => isParty(deal, party))
     .map(({ order }) => order)
   const claimed = own.filter(({ status }) => status === orderStatus.afterSale)
-  const running = own.filter(({ status }) => status === orderStatus.paid)
+  const running = own.filter(order => order.status === orderStatus.paid && !endsByDate(order, party))
   const all = [...claimed, ...running]
   if (!all.length) return ''
   const counts = [
@@ -120,8 +125,11 @@ const endCooperations = (world: World, { code }: Enterprise) => {
 export const closeEnterprise = (world: World, enterprise: Enterprise): void => {
   const { code } = enterprise
   const self = storeOf(code)
-  for (const deal of currentDeals(world))
-    if (isParty(deal, self) && deal.order.status === orderStatus.unpaid) release(world, deal, self)
+  for (const deal of currentDeals(world)) {
+    if (!isParty(deal, self)) continue
+    if (deal.order.status === orderStatus.unpaid) release(world, deal, self)
+    if (deal.order.status === orderStatus.paid) refundOrder(world, deal, '企业已注销')
+  }
   endCooperations(world, enterprise)
   endPartnerships(world, enterprise)
   withdrawPosts(world, enterprise)

@@ -187,13 +187,12 @@ export const passClaims = (world: World, deal: Deal): void => {
   changed(world, deal, 'aftersale')
 }
 
-/** Pays back what was never sent. */
-export const refundUnsent = (world: World, deal: Deal): void => {
+/** Pays back an order that its seller does not fulfil, and so without a penalty. */
+export const refundOrder = (world: World, deal: Deal, title: string): void => {
   for (const line of deal.order.items) {
     if (isRefunded(line)) continue
-    const about = { typeCode: 'refund_order', title: '卖家超时未发货', description: '', url: '[]' } as const
-    const claim = newClaim(world, about)
-    line.afterSale = claim
+    const claim = newClaim(world, { typeCode: 'refund_order', title, description: '', url: '[]' })
+    Object.assign(line, { afterSale: claim, damagePrice: 0 })
     complete({ deal, line, claim }, world)
   }
   changed(world, deal, 'aftersale')

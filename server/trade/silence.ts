@@ -4,7 +4,7 @@ import { DAY } from '../../app/core/utils/dates'
 import { IsAgentStockUp } from '../../app/order/orderParties'
 import { orderStage } from '../../app/order/orderStage'
 import type { World } from '../core/world'
-import { passClaims, refundUnsent } from './afterSale'
+import { passClaims, refundOrder } from './afterSale'
 import { changed, type Deal, deals } from './deals'
 import { currentDeals } from './find'
 import { complete } from './sweep'
@@ -28,7 +28,7 @@ const goOn = (world: World, deal: Deal) => {
   }
   if (silence < FULFILMENT_TIME) return
   const isUnsent = !order.toShop && orderStage(order, order.storeCode) === 'tracking'
-  if (isUnsent) refundUnsent(world, deal)
+  if (isUnsent) refundOrder(world, deal, '卖家超时未发货')
   else complete(world, deal)
 }
 
