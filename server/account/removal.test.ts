@@ -8,7 +8,9 @@ import { groups } from '../groups/store'
 import { people } from '../people/people'
 import { customerLinks } from '../team/customerLinks'
 import { currentDeals } from '../trade/find'
+import { memberships } from '../trade/members'
 import { billsOf } from '../wallet/sums'
+import { removeAccount } from './removal'
 import { textMessages } from './texts'
 
 const PARTNER = '1006'
@@ -37,6 +39,15 @@ test('nobody who has removed his account still waits for a card', async () => {
   expect(applicants()).toContain('3005')
   await remove('3005')
   expect(applicants()).not.toContain('3005')
+})
+
+test('a balance with an enterprise is paid back when its member removes his account', () => {
+  const { world } = start()
+  const [member] = memberships(world)
+  const { userId, balance: amount } = member
+  removeAccount(world, people(world).get(userId)!)
+  expect(member.balance).toBe(0)
+  expect(billsOf(world, userId)).toContainEqual(expect.objectContaining({ type: 'type_refund', amount }))
 })
 
 test('cards, groups, bindings and the invite code end with an account', async () => {

@@ -24,7 +24,10 @@ import { customerLinks } from '../team/customerLinks'
 import { carts } from '../trade/carts'
 import { buyerOf, isParty } from '../trade/deals'
 import { currentDeals } from '../trade/find'
+import { noteChange } from '../trade/memberLog'
+import { memberships } from '../trade/members'
 import { release } from '../trade/sweep'
+import { book } from '../wallet/ledger'
 import { settlementSumOf } from '../wallet/sums'
 import { forgetAddresses } from './addresses'
 import { certifications } from './certifications'
@@ -51,6 +54,29 @@ export const requireRemovable = (world: World, { id }: Person): void => {
 const drop = <T>(all: T[], isHis: (one: T) => boolean) => {
   const rest = all.filter(one => !isHis(one))
   all.splice(0, all.length, ...rest)
+}
+
+/** What he has charged with enterprises and not spent goes back the way it came. */
+const refundBalances = (world: World, { id: userId }: Person) => {
+  for (const member of memberships(world)) {
+    const { storeCode, balance: amount } = member
+    if (member.userId !== userId || !amount) continue
+    member.balance = 0
+    noteChange(world, {
+      userId,
+      storeCode,
+      value: 'balance',
+      amount: -amount,
+      remark: '账户注销，余额原路退回',
+    })
+    book(world, {
+      ...{ userId, amount, merchantCode: storeCode },
+      type: 'type_refund',
+      relationType: 'relation_type_merchant_pay',
+      relationCode: `${storeCode}-${userId}`,
+      summary: '会员余额退款',
+    })
+  }
 }
 
 const leaveEverything = (world: World, { id }: Person) => {
@@ -89,6 +115,7 @@ export const removeAccount = (world: World, person: Person): void => {
   // A check-in that was never paid.
   if (own?.status) closeEnterprise(world, own)
   leaveEverything(world, person)
+  refundBalances(world, person)
   forget(world, person)
   changePhone(person, '')
   Object.assign(person, { password: '', pin: '', wechat: undefined, apple: undefined, isRemoved: true })
