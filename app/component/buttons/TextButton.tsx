@@ -11,7 +11,7 @@ type Props<Data> = PressContract<Data> & {
 
 export function TextButton<Data>({ label, labelStyle, margin = 8, ...contract }: Props<Data>) {
   return (
-    <Press {...contract}>
+    <Press once {...contract}>
       <AppText style={[type.body, { color: colors.text, margin }, labelStyle]}>{label}</AppText>
     </Press>
   )
