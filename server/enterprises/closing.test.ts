@@ -13,7 +13,7 @@ import { apply as applyForGroup } from '../groups/applications'
 import { openRooms } from '../live/rooms'
 import { messagesOf } from '../messages/store'
 import { currentDeals } from '../trade/find'
-import { billsOf, settlementSumOf } from '../wallet/sums'
+import { settlementSumOf } from '../wallet/sums'
 
 const SHOP = 'M1001'
 const [OWNER, MEMBER, PARTNER, APPLICANT, BRAND] = ['1002', '1008', '1005', '3005', '2002']
@@ -78,16 +78,4 @@ test('when an enterprise closes, everybody who has something with it gets it bac
   expect(() => applyForCard(world, APPLICANT, SHOP)).toThrow('已停止服务')
   expect(() => applyForGroup(world, SHOP, APPLICANT)).toThrow('已停止服务')
   expect(() => applyForAgency(world, 'M1003', [source])).toThrow('未开放代理')
-})
-
-test('a deposit that ends in a year keeps no enterprise open: its buyer gets all of it back', async () => {
-  const { world, ask } = demoWorld()
-  const { order } = currentDeals(world).find(deal => deal.order.items[0].typeCode === 'deposit')!
-  order.items[0].damagePrice = 100
-  const { userId } = order.store
-  await ask(cancellationCalls, 'merchantCancelCaptcha', {}, userId)
-  await ask(cancellationCalls, 'merchantCancel', { captcha: textMessages(world)[0].code }, userId)
-  expect(order.status).toBe(orderStatus.refunded)
-  const refunds = billsOf(world, order.user.id).filter(one => one.relationCode === order.code)
-  expect(refunds).toContainEqual(expect.objectContaining({ type: 'type_refund', amount: order.totalPrice }))
 })

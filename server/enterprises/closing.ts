@@ -21,7 +21,6 @@ import { removePosts } from '../news/writing'
 import { tell } from '../push/tell'
 import { adverts } from '../recruiting/adverts'
 import { shortVideos } from '../shortVideos/store'
-import { refundOrder } from '../trade/afterSale'
 import { isParty, type Party, storeOf } from '../trade/deals'
 import { currentDeals } from '../trade/find'
 import { noteChange } from '../trade/memberLog'
@@ -32,9 +31,9 @@ import { book } from '../wallet/ledger'
 const CANCELLED = 0
 const MOST_NAMED = 3
 
-/** Deposits end on a day that may be years away: their sellers cannot end them, nor buyers who get nothing back. */
-const endsByDate = ({ items: [line] }: BatchOrder, { role }: Party) =>
-  ['deposit', 'estate'].includes(line.typeCode) && (role === 'merchant' || !line.returnAble)
+/** A deposit that is not paid back ends on its day, however far away: its buyer can do nothing about it. */
+const endsByItself = ({ items: [line] }: BatchOrder, { role }: Party) =>
+  role === 'customer' && !line.returnAble && ['deposit', 'estate'].includes(line.typeCode)
 
 /** Names the running orders and open claims of a buyer or an enterprise; "" when there are none. */
 export const openOrdersText = (world: World, party: Party): string => {
@@ -42,7 +41,7 @@ export const openOrdersText = (world: World, party: Party): string => {
     .filter(deal => isParty(deal, party))
     .map(({ order }) => order)
   const claimed = own.filter(({ status }) => status === orderStatus.afterSale)
-  const running = own.filter(order => order.status === orderStatus.paid && !endsByDate(order, party))
+  const running = own.filter(order => order.status === orderStatus.paid && !endsByItself(order, party))
   const all = [...claimed, ...running]
   if (!all.length) return ''
   const counts = [
@@ -125,11 +124,8 @@ const endCooperations = (world: World, { code }: Enterprise) => {
 export const closeEnterprise = (world: World, enterprise: Enterprise): void => {
   const { code } = enterprise
   const self = storeOf(code)
-  for (const deal of currentDeals(world)) {
-    if (!isParty(deal, self)) continue
-    if (deal.order.status === orderStatus.unpaid) release(world, deal, self)
-    if (deal.order.status === orderStatus.paid) refundOrder(world, deal, '企业已注销')
-  }
+  for (const deal of currentDeals(world))
+    if (isParty(deal, self) && deal.order.status === orderStatus.unpaid) release(world, deal, self)
   endCooperations(world, enterprise)
   endPartnerships(world, enterprise)
   withdrawPosts(world, enterprise)

@@ -1,7 +1,6 @@
 import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
-import { DAY, MINUTE } from '../../app/core/utils/dates'
-import { replyOf } from '../../app/order/afterSale/replies'
+import { MINUTE } from '../../app/core/utils/dates'
 import { freightTemplates } from '../freight/templates'
 import { billsOf } from '../wallet/sums'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
@@ -12,7 +11,6 @@ import { exampleMarket } from './exampleMarket'
 import { finishOrders, hideOrders, signOrders, submitTrackingNumber } from './fulfilment'
 import { chargeBalance, membershipOf } from './members'
 import { openPayment, settlePayment } from './paying'
-import './silence'
 
 const SUPPLIER = storeOf('M1007')
 const SELLER = storeOf('M1001')
@@ -40,8 +38,7 @@ const paid = (addressType: 'user' | 'merchant') => {
     applyAfterSale(world, me, { orderCode: order.items[0].code, typeCode, title: '其它' })
   const me = buyerOf(buyer.id)
   const balance = () => membershipOf(world, buyer.id, 'M1001')!.balance
-  const send = () => submitTrackingNumber(world, SUPPLIER, order.code, 'SF1')
-  return { world, order, me, send, reply, apply, balance, stockOf }
+  return { world, order, me, reply, apply, balance, stockOf }
 }
 
 test('delivered goods: the supplier sends them, the buyer receives them, and hides the order', () => {
@@ -54,52 +51,6 @@ test('delivered goods: the supplier sends them, the buyer receives them, and hid
   finishOrders(world, me, order.code)
   expect(order.status).toBe(3)
   expect(hideOrders(world, me, order.code)[0].hiddenFrom).toEqual([me.id])
-})
-
-const OWN_PICK_UP = { addressType: 'merchant', storeCode: SELLER.id }
-
-test.each<[string, number, number, (order: ReturnType<typeof paid>) => unknown, ('user' | 'merchant')?]>([
-  ['a buyer who never confirms has the goods', 16, 3, ({ send }) => send()],
-  ['goods that are never sent are paid back', 31, 4, () => {}],
-  ['goods that nobody collects are written off', 31, 3, ({ order }) => Object.assign(order, OWN_PICK_UP)],
-  ['a claim that is never answered is granted', 16, 4, ({ apply }) => apply('refund_order')],
-  [
-    'a return that never begins leaves the goods with their buyer',
-    48,
-    3,
-    ({ send, apply }) => {
-      send()
-      apply('return_order')
-    },
-  ],
-  ['goods that their agent never signs for can be collected', 40, 2, ({ send }) => send(), 'merchant'],
-  [
-    'a return that the agent never sends is paid back',
-    48,
-    4,
-    ({ send, apply }) => {
-      send()
-      apply('return_order')
-    },
-    'merchant',
-  ],
-])('nobody waits for ever: %s', (_, days, status, act, addressType = 'user') => {
-  const deal = paid(addressType)
-  act(deal)
-  const { status: before } = deal.order
-  deal.world.clock.advance(14 * DAY)
-  expect(deal.order.status).toBe(before)
-  deal.world.clock.advance((days - 14) * DAY)
-  expect(deal.order.status).toBe(status)
-})
-
-test('a buyer reads where a return goes also when the supplier has not answered', () => {
-  const { world, order, send, apply } = paid('user')
-  send()
-  apply('return_order')
-  world.clock.advance(16 * DAY)
-  const { address, phone } = replyOf(order.items[0].afterSale, 'store_agree')!
-  expect([address, phone]).toEqual([order.store.addr, expect.stringMatching(/^1\d{10}$/)])
 })
 
 test('collected goods: sent to the agent, signed for, written off there', () => {

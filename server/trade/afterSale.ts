@@ -12,7 +12,6 @@ import { lineAction } from '../../app/order/orderNotes'
 import { getAfterSaleType } from '../../app/order/orderParties'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { people } from '../people/people'
 import { bookRefund, creditIncomes } from '../wallet/orderBills'
 import { balanceBack } from './balance'
 import { nextCode } from './codes'
@@ -26,18 +25,6 @@ import { returnDiscounts, watchDeadline } from './sweep'
 
 const TYPE_NAMES = { return_order: '退货退款', refund_order: '仅退款' }
 
-const newClaim = (
-  world: World,
-  about: Pick<AfterSale, 'typeCode' | 'title' | 'description' | 'url'>,
-): AfterSale => ({
-  ...about,
-  code: nextCode(world),
-  typeCodeName: TYPE_NAMES[about.typeCode],
-  status: afterSaleStatus.applied,
-  createdTime: world.now(),
-  replys: [],
-})
-
 /** A buyer asks for a refund of one line, with or without sending the goods back. */
 export const applyAfterSale = (world: World, party: Party, asked: AfterSaleApplication): Deal => {
   const deal = findDeal(world, asked.orderCode, party)
@@ -49,8 +36,17 @@ export const applyAfterSale = (world: World, party: Party, asked: AfterSaleAppli
   const allowed = getAfterSaleType(line, order)
   if (asked.typeCode !== 'refund_order' && asked.typeCode !== allowed) refuse('该商品不支持退货退款')
   if (!asked.title) refuse('请选择理由')
-  const { typeCode, title, description = '', url = '[]' } = asked
-  line.afterSale = newClaim(world, { typeCode, title, description, url })
+  line.afterSale = {
+    code: nextCode(world),
+    typeCode: asked.typeCode,
+    typeCodeName: TYPE_NAMES[asked.typeCode],
+    status: afterSaleStatus.applied,
+    title: asked.title,
+    description: asked.description ?? '',
+    url: asked.url ?? '[]',
+    createdTime: world.now(),
+    replys: [],
+  }
   order.status = orderStatus.afterSale
   changed(world, deal, 'aftersale', party)
   return deal
@@ -159,41 +155,4 @@ export const replyAfterSale = (world: World, party: Party, reply: AfterSaleAnswe
   step(claimed, world)
   changed(world, deal, 'aftersale', party)
   return deal
-}
-
-/** Agrees for a silent supplier. Goods that come back go to its own address. */
-const agreeFor = (world: World, claimed: Claimed) => {
-  const { store } = claimed.deal.order
-  const { nickname: linkman, phone } = people(world).get(store.userId)!.user
-  const content = JSON.stringify({ linkman, phone, address: store.addr })
-  claimed.claim.replys.push({ typeCode: 'store_agree', content, createdTime: world.now() })
-  steps.store_agree.step(claimed, world)
-}
-
-/** Takes the next step of the open claims for whoever is silent: an enterprise agrees, a buyer keeps the goods. */
-export const passClaims = (world: World, deal: Deal): void => {
-  for (const line of deal.order.items) {
-    const claim = line.afterSale
-    if (!claim || !isOpenClaim(claim)) continue
-    const claimed = { deal, line, claim }
-    const isWithBuyer = deal.order.addressType === 'user'
-    if (claim.status === afterSaleStatus.applied) agreeFor(world, claimed)
-    else if (claim.status === afterSaleStatus.returning || !isWithBuyer) complete(claimed, world)
-    else {
-      claim.status = afterSaleStatus.cancelled
-      resume(world, deal)
-    }
-  }
-  changed(world, deal, 'aftersale')
-}
-
-/** Pays back an order that its seller does not fulfil, and so without a penalty. */
-export const refundOrder = (world: World, deal: Deal, title: string): void => {
-  for (const line of deal.order.items) {
-    if (isRefunded(line)) continue
-    const claim = newClaim(world, { typeCode: 'refund_order', title, description: '', url: '[]' })
-    Object.assign(line, { afterSale: claim, damagePrice: 0 })
-    complete({ deal, line, claim }, world)
-  }
-  changed(world, deal, 'aftersale')
 }

@@ -60,21 +60,14 @@ export const goodsPrice = (
 ): number => totalPrice - carriage + saving
 
 /** When a line was paid back; null while it is not. */
-const refundedAt = (line: OrderItem): number | null => {
-  const claim = isRefunded(line) ? line.afterSale! : null
-  return claim && (claim.replys.at(-1)?.createdTime ?? claim.createdTime)
-}
+const refundedAt = (line: OrderItem): number | null =>
+  isRefunded(line) ? (line.afterSale?.replys.at(-1)?.createdTime ?? 0) : null
 
 /** Whether the refund of a line pays the freight back too: the last one of an order does. */
 export const returnsFreight = (order: AnyOrder, line: OrderItem): boolean => {
   const own = refundedAt(line) ?? Number.POSITIVE_INFINITY
-  const lines = linesOf(order)
-  const place = lines.findIndex(({ code }) => code === line.code)
-  return lines.every((other, index) => {
-    const time = refundedAt(other)
-    // Lines that are paid back together go by their place.
-    return index === place || (time !== null && (time < own || (time === own && index < place)))
-  })
+  const others = linesOf(order).filter(({ code }) => code !== line.code)
+  return others.every(other => (refundedAt(other) ?? Number.POSITIVE_INFINITY) < own)
 }
 
 /** What the refund of a line pays back, less a kept deposit. */
