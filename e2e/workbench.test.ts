@@ -222,10 +222,10 @@ test('a takedown is explained, and an enterprise is deregistered once its orders
   await onScreen(page, 'MerchantTakedownDetail')
   await sees(page, '资质过期')
 
-  const busy = await workbenchOf('2019')
+  const busy = await workbenchOf('2018')
   await tap(busy, '注销企业')
   await tap(busy, '确定')
-  await toastShown(busy, '还有1笔订单未完成（婚纱旅拍 大理 定金），处理后才能注销企业')
+  await toastShown(busy, '还有1笔售后未处理（婴儿纯棉袜 五双），处理后才能注销企业')
   await picture(busy, 'deregistration-refused', { atOnce: true })
 
   const other = await workbenchOf('2020')
