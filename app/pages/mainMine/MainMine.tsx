@@ -38,7 +38,7 @@ export default function MainMine() {
   useListen('onLoginSuccess', workbench.refresh)
   useListen('user', workbench.meetUser)
 
-  // The sections render again for another function.
+  // With another function all sections would render again.
   const navigate = useCallback(({ key, options = {} }: NavRequest) => {
     if (isBusinessRoute(key)) router.current?.nav(key)
     else if (key === 'MerchantNewsManager') open(key, { code: d.user?.merchantCode ?? undefined })
