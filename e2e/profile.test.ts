@@ -13,7 +13,7 @@ import {
   until,
   userOf,
 } from './person'
-import { openAlbum } from './steps'
+import { button, openAlbum } from './steps'
 import { tapAgain } from './waiting'
 
 const LIN = '13800000001'
@@ -159,10 +159,13 @@ test('a business is certified with licence, operator, bank card and letter', asy
   const page = await signedIn(LIN)
   await openView(page, 'AuthcPromoterIdentity')
   const upload = async (slot: string) => {
+    const pictures = button(page, '删除')
+    const before = await pictures.count()
     await page.getByText(slot).click()
     const chooser = await openAlbum(page)
     await chooser.setFiles('server/assets/demo/fruit.jpg')
-    await page.getByText(slot).waitFor({ state: 'detached' })
+    // The slot has its picture only when the upload has ended.
+    await pictures.nth(before).waitFor()
   }
   await upload('上传营业执照')
   await page.getByPlaceholder('请输入统一信用代码').fill('91330106MA27ABCD1X')
