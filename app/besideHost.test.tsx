@@ -94,7 +94,7 @@ test('an order is paid with WeChat', async () => {
     await demo.ask(payStandInCalls, 'act', { token: prepayId, action: 'pay' })
     return { errCode: '0' }
   }
-  await phone.open('WalletPaymentOfOrders', { orders: [order] })
+  await phone.open('WalletPaymentOfOrders', { oderData: [order] })
   await press('确认支付')
   await until(() => phone.drawn.queryByText('返回首页'), 'it is paid')
   await phone.closeAll()

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { emit } from './core/events'
-import { open, replace } from './core/routing/open'
+import { changeView, openView } from './core/routing/open'
 import { routes } from './routes'
 
 // The one screen that the tables import at once; only its row matters here.
@@ -26,17 +26,17 @@ test("every row of a feature's table is gathered in app/routes.ts", () => {
 /** Never run: `npm run check` fails if the compiler accepts one of these. */
 function _refusedByTheCompiler() {
   // @ts-expect-error A misspelt name.
-  open('Logn')
+  openView('Logn')
   // @ts-expect-error A misspelt name.
-  replace('login')
+  changeView('login')
   // @ts-expect-error A misspelt name.
   emit('NavView', { func: 'navigate', name: 'Logn' })
   // @ts-expect-error The parameters are left out.
-  open('ExpressDetail')
+  openView('ExpressDetail')
   // @ts-expect-error A required parameter is left out.
-  replace('ExpressDetail', {})
+  changeView('ExpressDetail', {})
   // @ts-expect-error The parameters are left out.
   emit('NavView', { func: 'navigateAuto', name: 'ExpressDetail' })
   // @ts-expect-error A misspelt parameter.
-  open('MineResetPassword', { fone: '1' })
+  openView('MineResetPassword', { fone: '1' })
 }

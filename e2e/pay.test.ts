@@ -25,7 +25,7 @@ const ordersOf = (phone: string): BatchOrder[] => {
 const payer = async (channel = '微信支付') => {
   const page = await signedIn(BUYER)
   const orders = ordersOf(BUYER).filter(({ status }) => status === orderStatus.unpaid)
-  await openView(page, 'WalletPaymentOfOrders', { orders })
+  await openView(page, 'WalletPaymentOfOrders', { oderData: orders })
   await page.getByRole('button', { name: `支付方式 ${channel}` }).waitFor()
   return { page, codes: orders.map(({ code }) => code) }
 }

@@ -12,11 +12,11 @@ import { endVisit, followVisit, goodsVisit } from '../core/followVisit'
 import { useChange, useUnmount } from '../core/hooks/lifetime'
 import { useAnswer } from '../core/hooks/useAnswer'
 import { radarCollect } from '../core/radar'
-import { exit, replace } from '../core/routing/open'
+import { changeView, exit } from '../core/routing/open'
 import type { HouseType } from '../core/types/estate'
 import type { GoodsEvent } from '../core/types/goods'
 import { EstateImageSwiper } from './blocks/EstateImageSwiper'
-import { HouseTypeStrip } from './blocks/HouseTypeStrip'
+import { HouseTypeItem } from './blocks/HouseTypeItem'
 import type { Contacts } from './blocks/ProjectContactsButton'
 import { ProjectContactsButton } from './blocks/ProjectContactsButton'
 import { estateApi } from './estateApi'
@@ -63,7 +63,7 @@ export default function LayoutDetail(params: LayoutParams) {
   const openOther = (other: HouseType) => {
     isReplaced.current = true
     radarCollect.cancelRadarCollect()
-    replace('LayoutDetail', { estateUnitInfo: other, phoneLinkManData, shareData, isShowRight })
+    changeView('LayoutDetail', { estateUnitInfo: other, phoneLinkManData, shareData, isShowRight })
   }
 
   if (!house.data)
@@ -93,7 +93,7 @@ export default function LayoutDetail(params: LayoutParams) {
         )}
         <HouseTypeCard data={data} onProject={exit} />
         {otherTypes.length > 0 && (
-          <HouseTypeStrip title="本楼盘其他户型" data={otherTypes} onPress={openOther} />
+          <HouseTypeItem title="本楼盘其他户型" data={otherTypes} onPress={openOther} />
         )}
       </Page>
       <MerchantHomeHeader

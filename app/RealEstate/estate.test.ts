@@ -2,7 +2,7 @@ import type { HouseType } from '../core/types/estate'
 import type { GoodsEvent } from '../core/types/goods'
 import { houseMedia, mediaTabs, projectMedia, tilePicture } from './estateMedia'
 import { dataRefusal } from './goods/deposit'
-import { categoriesIn, housePrice, projectSummaries } from './realEstateUtils'
+import { arrayByFillerString, fillerProjectArray, housePrice } from './realEstateUtils'
 
 const project = (attach: object, fileJson = '{"illustration":["a.png"]}') =>
   ({
@@ -30,13 +30,13 @@ test.each([
   ],
   [{ estateStatus: 2 }, { estateStatus: '待售' }],
 ])('the summary of a project with %j', (attach, summary) => {
-  expect(projectSummaries([project(attach)])).toMatchObject([summary])
+  expect(fillerProjectArray([project(attach)])).toMatchObject([summary])
 })
 
 test.each([project({}, 'no json'), project({ estateExpandModules: undefined })])(
   'one unreadable project hides all',
   broken => {
-    expect(projectSummaries([project({}), broken])).toEqual([])
+    expect(fillerProjectArray([project({}), broken])).toEqual([])
   },
 )
 
@@ -45,7 +45,7 @@ test.each([
   ['[交通, 餐饮]', ['交通', ' 餐饮']],
   ['', ['']],
 ])('the categories of "%s"', (text, parts) => {
-  expect(categoriesIn(text)).toEqual(parts)
+  expect(arrayByFillerString(text)).toEqual(parts)
 })
 
 test.each([

@@ -1,11 +1,12 @@
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import type { EstateAttachment, HouseType, SellingPriceType } from '../core/types/estate'
 import type { GoodsEvent } from '../core/types/goods'
 import { goodsMedia } from '../core/utils/goodsMedia'
 import { jsonParse } from '../core/utils/json'
 
 /** The categories in a text like "[交通,餐饮]". */
-export const categoriesIn = (text: string): string[] => text.replace('[', '').replace(']', '').split(',')
+export const arrayByFillerString = (text: string): string[] =>
+  text.replace('[', '').replace(']', '').split(',')
 
 export const videoAndPictures = (fileJson?: string | null) => {
   const { video = '', illustration } = goodsMedia(fileJson)
@@ -14,7 +15,7 @@ export const videoAndPictures = (fileJson?: string | null) => {
 
 export const categoriesAround = (attach?: EstateAttachment | null): string[] => {
   const title = attach?.estateSurroundingInfos?.[0]?.title
-  return title ? categoriesIn(title) : []
+  return title ? arrayByFillerString(title) : []
 }
 
 export const saleStateOf = ({ estateStatus }: EstateAttachment): string => {
@@ -59,13 +60,13 @@ export const summaryOf = ({ title, fileJson, code, typeCode, orderRealEstateAtta
 export type EstateProjectSummary = NonNullable<ReturnType<typeof summaryOf>>
 
 /** The summaries of projects; none at all when one of them cannot be read. */
-export const projectSummaries = (list: readonly GoodsEvent[]): EstateProjectSummary[] => {
+export const fillerProjectArray = (list: readonly GoodsEvent[]): EstateProjectSummary[] => {
   const summaries = list.map(summaryOf)
   return summaries.every(one => one !== null) ? summaries : []
 }
 
 /** Each project's title with the first picture of its enterprise. */
-export const projectCovers = (list: readonly GoodsEvent[]) =>
+export const fillterProjectData = (list: readonly GoodsEvent[]) =>
   list.map(({ title, merchant }) => ({ title, url: merchant?.bgUrls?.[0] ?? '' }))
 
 /** Shows a project on the full map. */
@@ -79,7 +80,7 @@ export const openProjectMap = ({
   address?: string
 }): void => {
   if (Number(lng) && Number(lat))
-    open('LocationFullScreen', {
+    openView('LocationFullScreen', {
       location: { lng: Number(lng), lat: Number(lat), addr: address, name: address },
     })
 }

@@ -65,7 +65,7 @@ const up: Shape = { ...down, lines: (s, w, h) => [`${s},${h - s} ${w / 2},${s} $
 
 export const CrossIcon = (props: IconProps) => <Stroked {...props} shape={cross} />
 export const PlusIcon = (props: IconProps) => <Stroked {...props} shape={plus} />
-export const MinusIcon = (props: IconProps) => <Stroked {...props} shape={minus} />
+export const MinusLineIcon = (props: IconProps) => <Stroked {...props} shape={minus} />
 /** Points left. */
 export const ChevronLeftIcon = (props: IconProps) => <Stroked {...props} shape={left} />
 /** Points right, at the end of rows that lead further. */

@@ -1,5 +1,5 @@
 import { allowed } from './permissionPrompt'
-import { open } from './routing/open'
+import { openView } from './routing/open'
 import { openFor } from './routing/openFor'
 import { toast } from './toast'
 import type { StepInfo } from './types/user'
@@ -80,10 +80,10 @@ export const stepTypeJumpPage = (step?: StepInfo | null): void => {
   if (!isUnfinished(step)) return
   if (isOffline(step)) {
     toast('您有未支付的线下支付订单')
-    open('CorporateAccountInformation')
+    openView('CorporateAccountInformation')
   } else if (step.stepType === stepOnlineMore) {
     toast('您有未完成的线上支付订单')
-    open('PaymentStepInfo')
+    openView('PaymentStepInfo')
   }
 }
 

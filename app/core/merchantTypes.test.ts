@@ -3,10 +3,10 @@ import {
   hasGroupApplyPermission,
   hasIMPermission,
   hasiNavStaticeAuth,
-  hasMemberRechargePermission,
   hasNavMainStoreMap,
-  hasRadarPermission,
-  hasShortVideoPermission,
+  hasPersisionMemberRecharge,
+  hasPersisionShortVideo,
+  hasRaderPermission,
   isMerchantCheckIn,
 } from './merchantTypes'
 import { d } from './state'
@@ -28,11 +28,11 @@ test.each([
 ])('%s may use the functions that belong to it', (type, ...expected) => {
   const tests = [
     hasIMPermission,
-    hasRadarPermission,
+    hasRaderPermission,
     hasiNavStaticeAuth,
     hasNavMainStoreMap,
-    hasMemberRechargePermission,
-    hasShortVideoPermission,
+    hasPersisionMemberRecharge,
+    hasPersisionShortVideo,
   ]
   expect(tests.map(may => may(type))).toEqual(expected)
 })

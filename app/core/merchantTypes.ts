@@ -40,7 +40,7 @@ export const CHECKING_TEXT = [
   '您的入驻类型正在审核，审核通过后即可使用该功能',
   '您的入驻类型审核未通过，请修改企业资料后重新提交',
 ]
-export const CHECKING_BUTTON_TEXT = ['去完善', '去完善', '查看资料', '去修改']
+export const CHECKING_BUTTOM_TEXT = ['去完善', '去完善', '查看资料', '去修改']
 
 type Type = string | null | undefined
 
@@ -67,7 +67,7 @@ export const hasGroupApplyPermission = (): boolean => isBranchOr(d.user?.merchan
 export const hasIMPermission = (type: Type): boolean => isBranchOr(type, 'merchant')
 export const hasLivePermission = hasIMPermission
 export const hasProductSourceAgentPermission = hasIMPermission
-export const hasRadarPermission = (type: Type): boolean => isBranchOr(type, 'ultimate')
+export const hasRaderPermission = (type: Type): boolean => isBranchOr(type, 'ultimate')
 
 const isOneOf = (type: Type, ...types: MerchantType[]) => types.includes(type as MerchantType)
 
@@ -75,9 +75,9 @@ export const hasiNavStaticeAuth = (type: Type): boolean =>
   isOneOf(type, '365', 'ultimate', 'mainStore', 'branchStore')
 export const hasNavMainStoreMap = (type: Type): boolean => isOneOf(type, 'mainStore', 'branchStore')
 export const merchantCanUpgrade = (): boolean => Boolean(d.user?.myMerchant?.upgradeAble)
-export const mayBuy365 = (): boolean => Boolean(d.user?.myBuy365)
-export const hasMemberRechargePermission = (type: Type): boolean => type !== '365store'
-export const hasShortVideoPermission = (type: Type): boolean => type !== '365'
+export const hasPersisionBuy365 = (): boolean => Boolean(d.user?.myBuy365)
+export const hasPersisionMemberRecharge = (type: Type): boolean => type !== '365store'
+export const hasPersisionShortVideo = (type: Type): boolean => type !== '365'
 export const isMerchantStatusAble = (status: unknown): boolean => status === MERCHANT_STATUS_PSAA
 
 /** Names as invitations show them. */

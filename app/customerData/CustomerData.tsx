@@ -4,7 +4,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { RadarData } from '../pages/mainMine/calls'
@@ -14,7 +14,7 @@ import { FigureGrid } from './cards/FigureGrid'
 import { customerRadarApi as api } from './customerRadarApi'
 import { look } from './frame/look'
 import { RadarBoard } from './frame/RadarBoard'
-import { Section } from './frame/Section'
+import { RadarSection } from './frame/RadarSection'
 import { isPartner, listQuery, plainYuan, rowsOf, seriesOf } from './rules'
 import type { CustomerEntry, IdentifierModel, OrderChart } from './types'
 
@@ -89,7 +89,7 @@ export default function CustomerData({ merchantCode, currentMerchant }: Customer
 
   const openCustomers = () => {
     const identifierModel = { merchantCode, userId: currentMerchant?.userId, role }
-    open('ViewMoreMember', {
+    openView('ViewMoreMember', {
       viewMoreDATA: { title: '客户概况', customertype: '2', identifierModel },
       pageFrom: 2,
     })
@@ -121,9 +121,9 @@ export default function CustomerData({ merchantCode, currentMerchant }: Customer
         />
       </ChartCard>
       {customers && (
-        <Section title="客户概况" onMore={openCustomers}>
+        <RadarSection title="客户概况" onMore={openCustomers}>
           <FirstEntries entries={customers} pageFrom={isPartner(role) ? 1 : 2} />
-        </Section>
+        </RadarSection>
       )}
     </RadarBoard>
   )

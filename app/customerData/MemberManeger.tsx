@@ -3,13 +3,13 @@ import { EmptyView } from '../component/states/EmptyView'
 import type { Answer, Page } from '../core/call'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { d } from '../core/state'
 import { FirstEntries } from './cards/EntryCard'
 import { customerRadarApi as api } from './customerRadarApi'
 import { look } from './frame/look'
 import { RadarBoard } from './frame/RadarBoard'
-import { Section } from './frame/Section'
+import { RadarSection } from './frame/RadarSection'
 import { listQuery, roleClass, rowsOf } from './rules'
 import type { Entry, IdentifierModel } from './types'
 
@@ -46,8 +46,8 @@ export default function MemberManeger(viewer: IdentifierModel) {
 
   const openList = (title: Title) => {
     const viewMoreDATA = { title, identifierModel: viewer }
-    if (title !== '客户概况') return open('ViewMoreMember', { viewMoreDATA })
-    open('ViewMoreMember', {
+    if (title !== '客户概况') return openView('ViewMoreMember', { viewMoreDATA })
+    openView('ViewMoreMember', {
       viewMoreDATA: { ...viewMoreDATA, customertype: pageFrom, userId: d.user?.id },
       pageFrom,
     })
@@ -62,9 +62,9 @@ export default function MemberManeger(viewer: IdentifierModel) {
         </View>
       )}
       {titles.map(title => (
-        <Section key={title} title={title} link={LINKS[title]} onMore={() => openList(title)}>
+        <RadarSection key={title} title={title} link={LINKS[title]} onMore={() => openList(title)}>
           <FirstEntries entries={lists[title] ?? []} viewer={viewer} pageFrom={pageFrom} />
-        </Section>
+        </RadarSection>
       ))}
     </RadarBoard>
   )

@@ -1,10 +1,10 @@
 import type { Answer } from '../core/call'
 import { service } from '../core/service'
-import { workbenchCalls } from '../pages/mainMine/calls'
+import { mainMineApi } from '../pages/mainMine/calls'
 import { customerRadarCalls } from './calls'
 
 const radar = service(customerRadarCalls)
-const workbench = service(workbenchCalls)
+const workbench = service(mainMineApi)
 
 /** Resolves with the payload, and rejects with the failure's data or with null. */
 const promised =

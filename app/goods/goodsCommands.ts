@@ -1,6 +1,6 @@
 import { branchStoreApi } from '../core/branches'
 import { goodsCalls } from '../core/calls/goods'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { service } from '../core/service'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
@@ -43,7 +43,7 @@ export const hasUsableSource = ({ product }: GoodsEvent): boolean => {
 
 export const openGoodsPage = (data: GoodsEvent): void => {
   const kind = data.product.typeCode
-  open(judgeIsEstate(kind), {
+  openView(judgeIsEstate(kind), {
     data,
     ...(kind === 'estate' && { eventCode: data.code, typeCode: data.typeCode }),
   })
@@ -72,7 +72,7 @@ export const deleteGoods = (
   })
 
 export const editOwnGoods = async (data: GoodsEvent): Promise<void> => {
-  if ((await maySellOwnGoods()) && hasUsableSource(data)) open('ActivityEdit', { data, isSelfSell: true })
+  if ((await maySellOwnGoods()) && hasUsableSource(data)) openView('ActivityEdit', { data, isSelfSell: true })
 }
 
 /** Leads through the choice of a play type to the form for a copy. Answers whether the choice has opened. */
@@ -83,9 +83,9 @@ export const copyGoods = async (
   if (!(await maySellOwnGoods()) || !hasUsableSource(goods)) return false
   const { success, data } = await calls.getEventProductInfo(goods.code)
   if (!success || !data) return false
-  open('ActivityTypeSelect', {
+  openView('ActivityTypeSelect', {
     onChosen: (activityType, go_back_key) =>
-      open('ProductActivityNew', {
+      openView('ProductActivityNew', {
         go_back_key,
         merchantData,
         activityType,

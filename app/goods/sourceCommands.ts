@@ -1,5 +1,5 @@
 import { sourceCalls } from '../core/calls/sources'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { service } from '../core/service'
 import { toast } from '../core/toast'
 import { ON_SHELF, type SourceRecord } from '../core/types/source'
@@ -20,17 +20,17 @@ export interface CommandProgress {
 
 /** An estate is opened by its code, so that the detail shows nothing until it has the whole project. */
 export const openSource = (source: SourceRecord, permissionCode?: string | null): void =>
-  open('GroupGoodsDetail', {
+  openView('GroupGoodsDetail', {
     ...(source.typeCode === 'estate' ? { productCode: source.code } : { data: source }),
     permissionCode,
   })
 
 /** The goods on sale that offer a source. */
 export const openOnSale = (source: SourceRecord, permissionCode?: string | null): void =>
-  open('MerchantsChannelRelevantOnSale', { data: { ...source, permissionCode } })
+  openView('MerchantsChannelRelevantOnSale', { data: { ...source, permissionCode } })
 
 export const openSourceEditor = (productData: SourceRecord): void =>
-  open(getTypeCodeType(productData.typeCode) === 'EntityProduct' ? 'ProductEdit' : 'ProductEditVirtual', {
+  openView(getTypeCodeType(productData.typeCode) === 'EntityProduct' ? 'ProductEdit' : 'ProductEditVirtual', {
     productData,
     sourceType: 'agent',
   })

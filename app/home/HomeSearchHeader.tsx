@@ -6,13 +6,13 @@ import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 
-const scan = () => open('Scan', { inputType: 1 })
+const scan = () => openView('Scan', { inputType: 1 })
 
 /** Leads from the home to the search and to the scanner. */
 export function HomeSearchHeader({ searchPage, title }: { searchPage?: string; title?: string }) {
-  const search = () => open('SearchHistory', searchPage ? { searchPage } : undefined)
+  const search = () => openView('SearchHistory', searchPage ? { searchPage } : undefined)
   return (
     <View>
       <StatusBarView />

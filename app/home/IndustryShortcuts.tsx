@@ -9,15 +9,15 @@ import { colors } from '../component/theme'
 import { listen } from '../core/events'
 import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
 import { dragWithMouse } from '../core/native/mouseDrag'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import type { Tag } from '../core/types/basics'
 import { toSource } from '../core/utils/mediaAddress'
 import { fetchIndustries, knownIndustries } from './industryTree'
 
 const SIDE = 46
 
-const discover = () => open('MerchantDiscoveryPage')
-const showGoods = ({ code }: Tag) => open('MerchantDragonList', { tagCode: code })
+const discover = () => openView('MerchantDiscoveryPage')
+const showGoods = ({ code }: Tag) => openView('MerchantDragonList', { tagCode: code })
 
 /** Industries in a row that scrolls; each leads to its goods. */
 export function IndustryShortcuts() {

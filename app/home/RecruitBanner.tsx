@@ -6,7 +6,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius } from '../component/theme'
 import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import partners from '../img/partners.webp'
 
 const WIDTH = 351
@@ -14,7 +14,7 @@ const HEIGHT = 88
 /** The right end of the gradient. */
 const endColor = '#7C8CFF'
 
-const showProgramme = () => open('TeamRecruitSquareExample')
+const showProgramme = () => openView('TeamRecruitSquareExample')
 
 /** A banner that opens the introduction of the partner programme. */
 export function RecruitBanner() {

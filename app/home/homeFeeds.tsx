@@ -1,6 +1,6 @@
 import { Animated } from 'react-native'
 import { openRoom } from '../core/routing/liveRoom'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import type { GoodsEvent } from '../core/types/goods'
 import type { ShortVideoRecord } from '../core/types/shortVideo'
 import type { CYListTag, RequestPage } from '../large_list/CYListProps'
@@ -33,7 +33,7 @@ export const homeFeeds = (requestGoods: RequestPage<GoodsEvent>, shown: () => re
 
   const openVideo = (video: ShortVideoRecord) => {
     const data = shown() as ShortVideoRecord[]
-    open('ShortVideoDetailList', { data, index: data.indexOf(video), pageLimit: PAGE, uiType: 'C' })
+    openView('ShortVideoDetailList', { data, index: data.indexOf(video), pageLimit: PAGE, uiType: 'C' })
   }
 
   return [

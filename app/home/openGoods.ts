@@ -1,5 +1,5 @@
 import type { GoodsOpening } from '../core/routing/goods'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { touchRouterWechat } from '../core/routing/wechatRoute'
 import type { GoodsEvent } from '../core/types/goods'
 import { judgeIsEstate } from '../core/utils/productLabels'
@@ -13,5 +13,5 @@ export const openGoods = (data: GoodsEvent, from: Omit<GoodsOpening, 'data'> = {
     ...(kind === 'estate' && { eventCode: data.code, typeCode: kind }),
   }
   if (data.merchant) touchRouterWechat(data.merchant.code, 'event', opening)
-  else open(judgeIsEstate(kind), opening)
+  else openView(judgeIsEstate(kind), opening)
 }

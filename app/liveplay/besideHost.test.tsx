@@ -77,7 +77,7 @@ test('an owner broadcasts, until he confirms that the room closes', async () => 
   host.calls.length = 0
   await phone.open('LivePushRoomView', {
     data: showRoom(findRoom(world, ROOM), true),
-    enterprise: findEnterprise(world, SHOP),
+    infodata: findEnterprise(world, SHOP),
   })
   expect(liveCommands()).toEqual(['startPreview'])
   await press('开始直播')

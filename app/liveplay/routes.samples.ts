@@ -18,7 +18,7 @@ export default {
     LivePermissionManage: { params: demo => ({ chatroomData: room(demo) }) },
     LivePrecastList: { params: { chatroomId } },
     LivePushRoomView: {
-      params: demo => ({ data: room(demo), enterprise: findEnterprise(demo.world, SHOP) }),
+      params: demo => ({ data: room(demo), infodata: findEnterprise(demo.world, SHOP) }),
     },
     LiveRecordedList: { params: { chatroomId, merchantCode: SHOP } },
     LiveRoomPasswordSet: {

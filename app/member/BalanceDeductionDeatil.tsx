@@ -6,7 +6,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
 import { colors, radius, type } from '../component/theme'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import type { Enterprise } from '../core/types/enterprise'
 import { getMerchantInfoHeadimg } from '../core/utils/enterpriseLabels'
 import { fen2yuan } from '../core/utils/money'
@@ -16,7 +16,7 @@ export interface BalanceDeductionDeatilParams {
   deductions: { merchant: Enterprise; amount: number }[]
 }
 
-const charge = ({ code: merchantCode }: Enterprise) => open('MemberBalanceRecharge', { merchantCode })
+const charge = ({ code: merchantCode }: Enterprise) => openView('MemberBalanceRecharge', { merchantCode })
 
 /** How the balances charged in advance cover an order. */
 export default function BalanceDeductionDeatil({ deductions }: BalanceDeductionDeatilParams) {

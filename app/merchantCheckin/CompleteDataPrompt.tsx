@@ -3,7 +3,7 @@ import { DialogCard, DialogText } from '../component/dialogs/DialogCard'
 import { ModalPopup } from '../component/dialogs/ModalPopup'
 import { colors } from '../component/theme'
 import { auditStatusFail, auditStatusProgress, getItemsAuditStatusArr } from '../core/checkinConstants'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import type { AuditedEnterprise } from '../core/types/enterprise'
 
 const promptFor = (record?: AuditedEnterprise | null) => {
@@ -32,7 +32,7 @@ export function CompleteDataPrompt({ merchantData, isActive = true }: Props) {
   const ignore = () => setAnswered(reason)
   const edit = () => {
     ignore()
-    open('MerchantInfoAuditEdit')
+    openView('MerchantInfoAuditEdit')
   }
   return (
     <ModalPopup visible onBack={ignore} backgroundColor={colors.mask}>

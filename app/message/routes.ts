@@ -7,7 +7,7 @@ import type { ForwardGroupParams } from './forward/IMForwardingGroupList'
 import type { ForwardSessionParams } from './forward/IMForwardSessionPage'
 import type { ShareImParams } from './forward/shareIm'
 import type { ImagePreviewParams } from './ImagePreviewPage'
-import type { Attachment } from './redEnvelope/attachment'
+import type { AttachmentPickResult } from './redEnvelope/attachment'
 import type { SendRedEnvelopeParams } from './redEnvelope/IMSendRedEnvelopePage'
 import type { AddAttachmentParams } from './redEnvelope/RedEnvelopeAddAttachment'
 import type { ClaimsParams } from './redEnvelope/redEnvelopeReceiveList'
@@ -28,7 +28,7 @@ export const messageRoutes = {
   IMSendRedEnvelopePage: route<SendRedEnvelopeParams, ImMessageRecord>(
     () => import('./redEnvelope/IMSendRedEnvelopePage'),
   ),
-  RedEnvelopeAddAttachment: route<AddAttachmentParams, Attachment>(
+  RedEnvelopeAddAttachment: route<AddAttachmentParams, AttachmentPickResult>(
     () => import('./redEnvelope/RedEnvelopeAddAttachment'),
   ),
   redEnvelopeReceiveList: route<ClaimsParams>(() => import('./redEnvelope/redEnvelopeReceiveList')),

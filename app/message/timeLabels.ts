@@ -11,7 +11,7 @@ export const formatDate = (value: number | string, now = Date.now()): string => 
 }
 
 /** The time label above the first message of a chat, and above a message that follows a pause of five minutes. */
-export const timeLabelOf = (
+export const whetherToDisplayTime = (
   list: readonly { time: number }[],
   { time }: { time: number },
   index: number,

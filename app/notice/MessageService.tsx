@@ -6,7 +6,7 @@ import { MenuRow } from '../component/form/MenuRow'
 import { colors } from '../component/theme'
 import { useData } from '../core/hooks/useData'
 import { isBusiness } from '../core/messageCenter/kept'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { d } from '../core/state'
 import { IconRow } from './IconRow'
 
@@ -22,7 +22,7 @@ export default function MessageService() {
           title="系统消息"
           description="订单、商品和账号的最新进展"
           count={unread.msgSystemUnread}
-          onPress={() => open('MessageCenterList', { permission: 0 })}
+          onPress={() => openView('MessageCenterList', { permission: 0 })}
         />
         {Boolean(d.user?.merchantPermissions) && (
           <IconRow
@@ -31,7 +31,7 @@ export default function MessageService() {
             title="权限消息"
             description="来自您分管的企业"
             count={unread.msgPermissonUnread}
-            onPress={() => open('MessageCenterList', { permission: 1 })}
+            onPress={() => openView('MessageCenterList', { permission: 1 })}
           />
         )}
         {isBusiness() && (
@@ -41,12 +41,12 @@ export default function MessageService() {
             title="访客消息"
             description="谁看了您的商品、名片和主页"
             count={unread.collectMsgCount}
-            onPress={() => open('RadarMessageList')}
+            onPress={() => openView('RadarMessageList')}
           />
         )}
       </Card>
       <Card>
-        <MenuRow title="系统通知" onPress={() => open('MessageNotifySetting')} />
+        <MenuRow title="系统通知" onPress={() => openView('MessageNotifySetting')} />
       </Card>
     </FormPage>
   )

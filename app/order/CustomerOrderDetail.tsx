@@ -3,7 +3,7 @@ import { useExitFrom } from '../core/hooks/useExitFrom'
 import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
 import { openChat } from '../core/routing/chat'
-import { goBackKeyOf, open } from '../core/routing/open'
+import { goBackKeyOf, openView } from '../core/routing/open'
 import { toast } from '../core/toast'
 import { afterSaleStatus, type OrderItem } from '../core/types/order'
 import { orderCommands, withdrawing } from './commands/orderCommands'
@@ -36,7 +36,7 @@ export default function CustomerOrderDetail(params: CustomerOrderDetailParams) {
     if (!order) return
     switch (name) {
       case 'pay':
-        return open('WalletPaymentOfOrders', { orders: [order] })
+        return openView('WalletPaymentOfOrders', { oderData: [order] })
       case 'cancel':
       case 'receive':
         return run(orderCommands[name])
@@ -57,8 +57,8 @@ export default function CustomerOrderDetail(params: CustomerOrderDetailParams) {
     if (data.afterSale?.status === afterSaleStatus.completed) return
     if (order.returnAble === 0) return toast('该商品不支持发起售后')
     if (getAfterSaleType(data, order) === 'return_order')
-      open('ProductAfterService', { data, orderData: order })
-    else open('ProductAfterServiceReturn', { data, typeCode: 'refund_order', orderData: order })
+      openView('ProductAfterService', { data, orderData: order })
+    else openView('ProductAfterServiceReturn', { data, typeCode: 'refund_order', orderData: order })
   }
 
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useListen } from '../core/hooks/lifetime'
 import { useExitFrom } from '../core/hooks/useExitFrom'
-import { goBackKeyOf, open } from '../core/routing/open'
+import { goBackKeyOf, openView } from '../core/routing/open'
 import { d } from '../core/state'
 import { CustomerOrderList } from './list/CustomerOrderList'
 import { OrderBook } from './list/OrderBook'
@@ -31,7 +31,7 @@ export default function CustomerOrderManager(params: CustomerOrderManagerParams)
   return (
     <OrderBook
       hint="搜索我的订单"
-      onSearch={() => open('SearchListInOrder', { type: 'user' })}
+      onSearch={() => openView('SearchListInOrder', { type: 'user' })}
       tabs={tabs}
       first={keys.find(key => key === params.tabName) ?? 'AllTab'}
       renderPage={key => <CustomerOrderList pageKey={key} />}

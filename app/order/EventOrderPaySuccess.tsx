@@ -10,9 +10,9 @@ import { useMount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
 import { radarCollect } from '../core/radar'
-import { popHomeTab } from '../core/routing/leaveTo'
+import { popHome } from '../core/routing/leaveTo'
 import { openRoom } from '../core/routing/liveRoom'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { touchRouterWechat } from '../core/routing/wechatRoute'
 import { d } from '../core/state'
 import type { Enterprise } from '../core/types/enterprise'
@@ -87,8 +87,11 @@ export default function EventOrderPaySuccess({
     radarCollect.getOfCurrentRadar('orderType', visit)
   })
 
-  const home = { text: '返回首页', onPress: () => popHomeTab('MainHome') }
-  const detail = { text: '订单详情', onPress: () => orderCode && open('CustomerOrderDetail', { orderCode }) }
+  const home = { text: '返回首页', onPress: popHome }
+  const detail = {
+    text: '订单详情',
+    onPress: () => orderCode && openView('CustomerOrderDetail', { orderCode }),
+  }
   return (
     <View style={styles.screen}>
       <PaidHeader onBack={exitView} actions={noDetail ? [home] : [home, detail]} />

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { ListCell } from '../component/lists/ListCell'
 import { w1 } from '../component/screenScale'
 import { colors, radius } from '../component/theme'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import type { MessageCounters } from '../core/types/counters'
 import { OrderBook } from './list/OrderBook'
 import { OrderTabLabel } from './list/OrderTabLabel'
@@ -34,7 +34,7 @@ const completedLink = (
       fontSize={14}
       padding={w1(12)}
       arrowStroke={colors.hint}
-      onPress={() => open('StoreCompletedOrders')}
+      onPress={() => openView('StoreCompletedOrders')}
     />
   </View>
 )
@@ -46,7 +46,7 @@ export default function MerchantOrderManager({ jumpTabName }: MerchantOrderManag
   return (
     <OrderBook
       hint="搜索店铺订单"
-      onSearch={() => open('SearchListInOrder', { type: 'merchant' })}
+      onSearch={() => openView('SearchListInOrder', { type: 'merchant' })}
       tabs={tabs}
       first={keys.find(key => key === firstTab) ?? 'AllTab'}
       barProps={{

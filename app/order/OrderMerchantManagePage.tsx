@@ -2,7 +2,7 @@ import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } fr
 import { DateRangePicker } from '../component/inputs/DateRangePicker'
 import { Page } from '../component/layout/Page'
 import { useScreen } from '../core/hooks/useScreen'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { d } from '../core/state'
 import type { BatchOrder } from '../core/types/order'
 import { format } from '../core/utils/dates'
@@ -99,7 +99,7 @@ export default function OrderMerchantManagePage({
   const openOrder = (order: AnyOrder) => {
     if (!order.code) return
     markRead(order)
-    open('MerchantOrderDetail', { orderCode: order.code, permissionCode })
+    openView('MerchantOrderDetail', { orderCode: order.code, permissionCode })
   }
 
   const isDelegated = settings?.service === 'delegated'

@@ -8,7 +8,7 @@ import { gated } from '../component/states/LoginGate'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { useScreen } from '../core/hooks/useScreen'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import type { AfterSaleType, BatchOrder, OrderItem } from '../core/types/order'
 import { ClaimedGoods } from './afterSale/ClaimedGoods'
 import { DetailCard } from './blocks/DetailCard'
@@ -42,7 +42,7 @@ export default gated(function ProductAfterService({ data, orderData }: ProductAf
             <Press
               key={typeCode}
               guard={2000}
-              onPress={() => open('ProductAfterServiceReturn', { ...claim, typeCode })}
+              onPress={() => openView('ProductAfterServiceReturn', { ...claim, typeCode })}
               style={[styles.choice, i > 0 && styles.further]}
             >
               <View style={styles.texts}>

@@ -1,4 +1,4 @@
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { d } from '../core/state'
 
 export interface Place {
@@ -9,10 +9,10 @@ export interface Place {
 
 /** Shows a place on the map, where it is known. */
 export const openPlace = ({ addr, lng, lat }: Place, name = '到店导航'): void => {
-  if (addr && lng && lat) open('LocationFullScreen', { location: { addr, lng, lat, name } })
+  if (addr && lng && lat) openView('LocationFullScreen', { location: { addr, lng, lat, name } })
 }
 
 /** Opens the home of an enterprise of an order. */
 export const openEnterprise = (code?: string): void => {
-  if (d.user && code) open('GuideRealEstate', { code, userId: d.user.id })
+  if (d.user && code) openView('GuideRealEstate', { code, userId: d.user.id })
 }

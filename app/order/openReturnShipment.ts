@@ -1,6 +1,6 @@
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import type { AnyOrder } from '../core/utils/orderLines'
 
 /** Lets the party that holds returned goods say how they come back. */
 export const openReturnShipment = (orderData: AnyOrder): void =>
-  open('SubmitLogisticsNumber', { orderData, type: 1 })
+  openView('SubmitLogisticsNumber', { orderData, type: 1 })

@@ -2,7 +2,7 @@ import type { ProductFreight } from '../core/types/freight'
 import type { GoodsEvent } from '../core/types/goods'
 import type { SkuSelection } from '../core/types/sku'
 import { type Freight, logisticsCharging } from '../core/utils/freight'
-import { asksForAddress } from './purchaseCheck'
+import { bUserInputAddress } from './purchaseCheck'
 import { selectedSku } from './skuSelection'
 
 /** Shown in place of the freight until there is an address. */
@@ -17,7 +17,7 @@ export const productFreight = (
   provinceCode?: string | null,
   answer?: ProductFreight | null,
 ): Freight =>
-  asksForAddress(event) && event.product.logistictempCode
+  bUserInputAddress(event) && event.product.logistictempCode
     ? logisticsCharging(answer, provinceCode, selection.buyNum, selectedSku(event, selection))
     : FREE
 

@@ -1,5 +1,11 @@
 import { exampleGoods } from '../core/examples/exampleGoods'
-import { asksForAddress, numberRefusal, statusMessage, submitCheck, submitCheckDetail } from './purchaseCheck'
+import {
+  bUserInputAddress,
+  numberRefusal,
+  statusMessage,
+  submitCheck,
+  submitCheckDetail,
+} from './purchaseCheck'
 
 const one = { buyNum: 1, selectStockNum: 5 }
 
@@ -30,7 +36,7 @@ test.each([
   ['logistics', 'merchant', false],
   ['service', 'user', false],
 ] as const)('%s with address type %s asks for an address: %s', (typeCode, addressType, asks) => {
-  expect(asksForAddress(exampleGoods({ addressType, product: { typeCode } }))).toBe(asks)
+  expect(bUserInputAddress(exampleGoods({ addressType, product: { typeCode } }))).toBe(asks)
 })
 
 test.each([

@@ -44,7 +44,7 @@ export const submitCheckDetail = (event: Event, selection: Chosen): PurchaseChec
 export const statusMessage = (code: string): string => MESSAGES[code as keyof typeof MESSAGES] ?? ''
 
 /** Whether the buyer gives an address to which the goods are sent. */
-export const asksForAddress = (event: Event): boolean =>
+export const bUserInputAddress = (event: Event): boolean =>
   event?.product?.typeCode === 'logistics' && (event.addressType === 'user' || event.addressType === null)
 
 /** Why the number of pieces cannot become `num`; "" when it can. */

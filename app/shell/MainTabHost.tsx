@@ -3,14 +3,14 @@ import { colors } from '../component/theme'
 import { BUSINESS } from '../core/config'
 import { emit } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { d } from '../core/state'
 import { MainTabs } from '../switch/MainTabs'
 import { ModeSwitchButton } from '../switch/ModeSwitchButton'
 import { navigate } from './navigator'
 
 const jumpToCards = () => {
-  if (!d.user) return open('Login')
+  if (!d.user) return openView('Login')
   if (d.switchMode !== BUSINESS) return
   emit('MainCardRefresh')
   emit('TabJump', { tabName: 'MyBusinessCardList' })

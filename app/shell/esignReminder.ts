@@ -1,6 +1,6 @@
 import { userDataCalls } from '../core/calls/userData'
 import { ask } from '../core/dialog'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { service } from '../core/service'
 import { d, load, save } from '../core/state'
 import { DAY, MINUTE } from '../core/utils/dates'
@@ -19,7 +19,7 @@ const askToSign = (description: string) =>
     description,
     buttons: [
       { label: '取消' },
-      { label: '签署', onPress: () => open('ProtocolSign', { showTitleBar: true }) },
+      { label: '签署', onPress: () => openView('ProtocolSign', { showTitleBar: true }) },
     ],
   })
 

@@ -17,8 +17,8 @@ const isNews = (ssdid?: string, time = 0) =>
 const stopOwnLive = () => {
   const { merchantType, merchantCode, merchantTypeStatus } = d.user!
   if (merchantCode && hasLivePermission(merchantType) && MAY_BE_LIVE.includes(Number(merchantTypeStatus))) {
-    import('../liveplay/endBroadcast').then(
-      ({ endBroadcast }) => endBroadcast(merchantCode),
+    import('../liveplay/liveHelpers').then(
+      ({ liveToStop }) => liveToStop(merchantCode),
       () => {},
     )
   }

@@ -1,14 +1,14 @@
 import { hotline } from '../core/appConstants'
 import { ask } from '../core/dialog'
 import { getMerchantTypeName } from '../core/merchantTypes'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 
 /** Prices or stock of sources that the enterprise resells have changed. */
 export const askAboutChangedSources = (): void => {
   ask({
     title: '商品货源变化',
     description: '因为商品货源被修改，货源对应的商品的价格或库存受到影响',
-    buttons: [{ label: '忽略' }, { label: '查看详情', onPress: () => open('AgentPriceChangeList') }],
+    buttons: [{ label: '忽略' }, { label: '查看详情', onPress: () => openView('AgentPriceChangeList') }],
   })
 }
 

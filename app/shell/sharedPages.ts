@@ -1,4 +1,4 @@
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { isToken, sharedScreen } from '../core/routing/sharedScreen'
 import { d } from '../core/state'
 import type { SharedPage } from '../core/types/navigation'
@@ -8,5 +8,5 @@ export const openSharedPage = (page?: SharedPage | null): void => {
   const { type = '', id, inviteCode } = page ?? {}
   if (isToken(inviteCode)) d.inviteCode = inviteCode
   const [name, options] = sharedScreen(type, { id }) ?? []
-  if (name) open(name, options)
+  if (name) openView(name, options)
 }

@@ -9,7 +9,7 @@ import { emit, listen } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
 import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
 import { useScreen } from '../core/hooks/useScreen'
-import { exit, open } from '../core/routing/open'
+import { exit, openView } from '../core/routing/open'
 import { d, save } from '../core/state'
 import { configureStore, switchModeAction } from '../core/store'
 import { selectTab } from '../shell/navigator'
@@ -84,7 +84,7 @@ export function TabBar({ mode }: Props) {
   const press = (name: string) => {
     if (!d.user && name !== HOME) {
       selectTab(HOME)
-      return open('Login')
+      return openView('Login')
     }
     selectTab(name)
     if (name === HOME && lastPressed.current === HOME) emit('MainHomeToTop')
@@ -109,7 +109,7 @@ export function TabBar({ mode }: Props) {
     if (d.showChoose) return
     while (d.scenes.length > 1 && LOGINS.includes(d.scenes.at(-1)!.routeName)) exit()
     d.showChoose = true
-    if (!options?.notSwitchClient) after(100, () => open('ChooseClient'))
+    if (!options?.notSwitchClient) after(100, () => openView('ChooseClient'))
   })
 
   if (isFirst) return <View style={[styles.bar, styles.empty]} />

@@ -10,7 +10,7 @@ import { useListen } from '../core/hooks/lifetime'
 import { useLoading } from '../core/hooks/useLoading'
 import { useScreen } from '../core/hooks/useScreen'
 import { pins } from '../core/pins'
-import { open } from '../core/routing/open'
+import { openView } from '../core/routing/open'
 import { toast } from '../core/toast'
 
 export interface PayPasswordSetParams {
@@ -102,7 +102,7 @@ export default function PayPasswordSet({ isChangePsw, onSaved }: PayPasswordSetP
       </AppText>
       <PasswordInput ref={input} maxLength={LENGTH} autoFocus onEnd={enter} />
       {step === 'verify' && (
-        <Press onPress={() => open('MineResetPayPassword')} style={styles.forgotten}>
+        <Press onPress={() => openView('MineResetPayPassword')} style={styles.forgotten}>
           <AppText style={styles.link}>忘记密码</AppText>
         </Press>
       )}

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { emit } from '../core/events'
 import { useScreen } from '../core/hooks/useScreen'
-import { replaceAuto } from '../core/routing/open'
+import { changeViewAuto } from '../core/routing/open'
 import { toast } from '../core/toast'
 import { fen2yuan } from '../core/utils/money'
 import { amountToPay, lineCodes } from '../core/utils/orderAmounts'
@@ -10,20 +10,23 @@ import { useCashier } from './pay/Cashier'
 import { PayPage } from './pay/PayPage'
 
 export interface WalletPaymentOfOrdersParams {
-  orders: PayableOrder[]
+  oderData: PayableOrder[]
   /** The key of the screen that closes, with all above it, after the payment. */
   go_back_key?: string
 }
 
 /** Pays unpaid orders of the buyer together. */
-export default function WalletPaymentOfOrders({ orders = [], go_back_key }: WalletPaymentOfOrdersParams) {
+export default function WalletPaymentOfOrders({
+  oderData: orders = [],
+  go_back_key,
+}: WalletPaymentOfOrdersParams) {
   const { key, exitView } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   const isPaid = useRef(false)
 
   /** Replaces this screen, so that the back key does not lead to orders that are paid. */
   const leave = () =>
-    replaceAuto('EventOrderPaySuccess', { data: orders, go_back_key: go_back_key ?? key, noDetail: true })
+    changeViewAuto('EventOrderPaySuccess', { data: orders, go_back_key: go_back_key ?? key, noDetail: true })
 
   const cashier = useCashier({
     routeName: 'WalletPaymentOfOrders',

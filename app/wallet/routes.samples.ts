@@ -41,6 +41,6 @@ export default {
         return { data: { orderCodes: code }, type: 'batchProduct', title: '订单', payPrice: totalPrice / 100 }
       },
     },
-    WalletPaymentOfOrders: { params: demo => ({ orders: [demoOrder(demo, orderStatus.unpaid)] }) },
+    WalletPaymentOfOrders: { params: demo => ({ oderData: [demoOrder(demo, orderStatus.unpaid)] }) },
   },
 } satisfies Samples<typeof walletRoutes>

@@ -64,7 +64,7 @@ const isClassComponent = source =>
   /\bextends (React\.)?(Pure)?Component\b/.test(source) && !/\bgetDerivedStateFromError\b/.test(source)
 
 /** A top-level const whose name says that it holds colours. */
-const PALETTE = /^(export )?const \w*(Colors?|COLORS?)\b[^=]*= ?(\{[\s\S]*?^\}|\[[\s\S]*?^\]|.*$).*$/gm
+const PALETTE = /^(export )?const \w*(Colors?|COLORS?|Themes)\b[^=]*= ?(\{[\s\S]*?^\}|\[[\s\S]*?^\]|.*$).*$/gm
 const COLOR = /(['"`])(#[\da-f]{3,8}|(rgb|hsl)a?\([^)]*\)|white|black|red)\1/gi
 
 const colorsOf = source =>
@@ -138,7 +138,7 @@ exports.borderProblems = sources => {
     if (file !== THEME)
       for (const { line, color } of colorsOf(source))
         problems.push(`app/${file}:${line}: ${color} is no colour of ${THEME}. Take one from there. A picture with
-  colours of its own names them in a const that ends with Colors.`)
+  colours of its own names them in a const that ends with Colors or Themes.`)
     if (from.layer === KIT) continue
     for (const name of rawComponentsOf(source)) {
       problems.push(`app/${file}: React Native's ${name} is for the kit only. Use ${KIT_REPLACEMENTS[name]}.`)

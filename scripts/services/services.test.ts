@@ -18,7 +18,7 @@ test('every service with a fixed place is asked for there, by its name', () => {
 /** Calls whose callers need nothing of the answer, and lists that may be missing. */
 const CONTENT_WITHOUT_PAYLOAD = [
   ...['newSkuOriginalEvent', 'newSkuRebateEvent', 'newSkuInternalRewardEvent', 'newSkuAgentOriginalEvent'],
-  ...['productNew', 'bizUserMerchantNewAdd', 'bizUserMerchantNewEdit', 'templateSave', 'certSave'],
+  ...['productNew', 'bizUserMerchantNewAdd', 'bizUserMerchantNewEdit', 'clerk_template_add', 'certSave'],
   ...['saveAddress', 'checkPin', 'setPin', 'bindWechat', 'handleExchangeClerk', 'clerk_situation_add_clerk'],
   ...['memberOrders', 'storeOrders', 'storeTaskPage', 'cart_list', 'merchantPayCheckInList'],
   ...['taskTagMerchantList', 'getIncomePage', 'getPromoterCoupons', 'vip_coupon_couponPageList'],

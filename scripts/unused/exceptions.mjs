@@ -32,7 +32,7 @@ export const exceptions = {
     'app/core/utils/json.ts jsonStringify',
   ],
   'Rules and labels of records that no screen shows in this form.': [
-    'app/RealEstate/realEstateUtils.ts projectCovers',
+    'app/RealEstate/realEstateUtils.ts fillterProjectData',
     'app/core/checkinConstants.ts getPayStepEndTime',
     'app/core/merchantTypes.ts is365StoreSale365',
     'app/core/utils/enterpriseLabels.ts getMerchantStatus',

@@ -1,7 +1,7 @@
 import { radarCalls } from '../../app/core/calls/radar'
 import { shareCalls } from '../../app/core/calls/share'
 import { customerRadarCalls as radar } from '../../app/customerData/calls'
-import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { teamManageCalls } from '../../app/team/calls'
 import {
   companyCustomerCalls as company,
@@ -43,7 +43,7 @@ const shop = () => {
     settlePayment(world, openPayment(world, wanted[0], placed.code, { useBalance: false }), '微信支付')
     return placed
   }
-  const overview = async (id = OWNER) => (await ask(workbenchCalls, 'getOverview', at, id))!
+  const overview = async (id = OWNER) => (await ask(mainMineApi, 'getOverview', at, id))!
   const clientOf = async (id: string) =>
     (await ask(personal, 'getRelatedCompanyCustomer', { ...at, userCode: `U${id}` }, id)).list.find(
       one => one.id === BUYER,
@@ -252,7 +252,7 @@ test('seller and supplier of an agency sale each see today what their bills say'
     Promise.all(
       codes.map(async merchantCode => {
         const { userId } = findEnterprise(world, merchantCode)
-        return (await ask(workbenchCalls, 'getOverview', { merchantCode }, userId))!.todayIncome
+        return (await ask(mainMineApi, 'getOverview', { merchantCode }, userId))!.todayIncome
       }),
     )
   const codes = ['M1005', 'M1004']
@@ -279,7 +279,7 @@ test('branches add up to the workbench, and a range holds its own sales only', a
   expect(await branches({ startTime, searchValue: '锦里' })).toMatchObject([
     { amount: totalPrice, orderCount: 1 },
   ])
-  const { brancheAmount } = await ask(workbenchCalls, 'getMainStoreSas', { merchantCode: 'M1004' }, '2004')
+  const { brancheAmount } = await ask(mainMineApi, 'getMainStoreSas', { merchantCode: 'M1004' }, '2004')
   expect((await branches()).reduce((sum, one) => sum + one.amount!, 0)).toBe(brancheAmount)
 })
 

@@ -1,5 +1,5 @@
 import { customerRadarCalls as radar } from '../../app/customerData/calls'
-import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { teamManageCalls as manage, teamStatisticsCalls as statistics } from '../../app/team/calls'
 import { personalTeamCalls as personal } from '../../app/team/customers/calls'
 import { demoWorld } from '../core/testing'
@@ -38,7 +38,7 @@ test('whatever a partner earns on a day reads the same in his wallet and on all 
     const detail = await ask(radar, id === LEADER ? 'getClerkManagerDetail' : 'getClerkShareDetail', key, id)
     const own = await ask(personal, 'getRelatedCompany', { pageIndex: 1, pageLimit: 20 }, id)
     return {
-      workbench: (await ask(workbenchCalls, 'getOverview', key, id))!.todayIncome,
+      workbench: (await ask(mainMineApi, 'getOverview', key, id))!.todayIncome,
       team: info.selfData.brokerage + info.subData.brokerage,
       ranking: (await ask(statistics, 'team_count_get_info', key, OWNER)).bonusSum!,
       radar: detail!.sum_income!,

@@ -42,7 +42,7 @@ export const templateEndpoints = answers(templateCalls, {
       .map(show)
       .reverse(),
 
-  templateSave({ content = '', clerkId = '', id, title, type }, { world, user }) {
+  clerk_template_add({ content = '', clerkId = '', id, title, type }, { world, user }) {
     if (clerkId) checkCard(world, clerkId, user.id)
     if (!content.trim() || content.length > LONGEST) refuse(`请输入${LONGEST}字以内的内容`)
     if (id) return Object.assign(findOwn(world, id, user.id), { content }).id
@@ -55,7 +55,7 @@ export const templateEndpoints = answers(templateCalls, {
 
   clerk_template_get: ({ id }, { world, user }) => show(findOwn(world, id, user.id)),
 
-  templateDelete({ id }, { world, user }) {
+  clerk_template_del({ id }, { world, user }) {
     const { all } = templates(world)
     all.splice(all.indexOf(findOwn(world, id, user.id)), 1)
     return null

@@ -80,5 +80,5 @@ export const paperCardEndpoints = answers(paperCardCalls, {
 
   checkCount: ({ phone }, context) => ownCards(context).filter(card => card.phone === phone).length,
 
-  scanClerk: ({ image = '' }, { user: _signedIn }) => recognise(Buffer.from(image, 'base64')),
+  scanClerkPromis: ({ image = '' }, { user: _signedIn }) => recognise(Buffer.from(image, 'base64')),
 })

@@ -1,7 +1,7 @@
 import { cardCalls } from '../../app/core/calls/cards'
 import { groupCalls } from '../../app/core/calls/groups'
 import { sessionCalls } from '../../app/core/calls/session'
-import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -20,7 +20,7 @@ const start = () => {
 
 test('a removed card ends the workplace, its rights and its groups, and the team counts one less', async () => {
   const { ask, control, profile, cardOf } = start()
-  const team = () => ask(workbenchCalls, 'getManagementSas', { merchantCode: SHOP }, OWNER)
+  const team = () => ask(mainMineApi, 'getManagementSas', { merchantCode: SHOP }, OWNER)
   const groupIds = async () =>
     (await ask(groupCalls, 'huanXinImGroupJoinedgroups', {}, MANAGER)).map(group => group.groupId)
   const workplaces = async () => (await profile(MANAGER)).merchants!.map(({ code }) => code)
@@ -34,7 +34,7 @@ test('a removed card ends the workplace, its rights and its groups, and the team
   expect(await groupIds()).not.toContain(groupId)
   expect((await team()).role_1_count).toBe(before.role_1_count - 1)
   expect(await ask(cardCalls, 'clerk_info', { id })).toBe('-1')
-  await expect(ask(workbenchCalls, 'getStatistics', { storeCode: SHOP }, MANAGER)).rejects.toThrow('权限')
+  await expect(ask(mainMineApi, 'getStatistics', { storeCode: SHOP }, MANAGER)).rejects.toThrow('权限')
 })
 
 test('the owner stays without his card, and his record follows his enterprise', async () => {

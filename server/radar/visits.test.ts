@@ -1,11 +1,11 @@
 import { radarCalls } from '../../app/core/calls/radar'
-import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { demoWorld } from '../core/testing'
 
 test('a view is counted once for each visitor, thing and opening of its page', async () => {
   const { ask } = demoWorld()
   const merchantCode = 'M1001'
-  const views = async () => (await ask(workbenchCalls, 'getOverview', { merchantCode }, '1002'))!.views
+  const views = async () => (await ask(mainMineApi, 'getOverview', { merchantCode }, '1002'))!.views
   const before = await views()
   const pings = [
     ['1001', 'E10001', 1, 1],

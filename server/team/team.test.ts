@@ -1,4 +1,4 @@
-import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { mainMineApi } from '../../app/pages/mainMine/calls'
 import {
   teamManageCalls as manage,
   teamStatisticsCalls as statistics,
@@ -84,7 +84,7 @@ test('a promotion keeps the old commissions and changes the next', async () => {
   const { ask, cardId, figures, since, order, pay } = team()
   const before = await figures()
   await ask(manage, 'UpdateUpClerkRole', { clerkId: cardId(SHARED), role: 1 }, OWNER)
-  expect(await ask(workbenchCalls, 'getManagementSas', { merchantCode: SHOP }, OWNER)).toMatchObject({
+  expect(await ask(mainMineApi, 'getManagementSas', { merchantCode: SHOP }, OWNER)).toMatchObject({
     role_1_count: 6,
   })
   expect(await since(before)).toEqual([0, 0, 0, 0])

@@ -1,4 +1,4 @@
-import { workbenchCalls } from '../../app/pages/mainMine/calls'
+import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { OWNER, staffOf } from '../cards/staff'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
@@ -36,7 +36,7 @@ const lastTrace = (world: World, party: Party) => {
   return findTrace(world, [party], number)
 }
 
-export const workbenchEndpoints = answers(workbenchCalls, {
+export const workbenchEndpoints = answers(mainMineApi, {
   getAuthInUser({ merchantCode }, context) {
     placeOf(merchantCode, context)
     const { code, name, headimg } = findEnterprise(context.world, merchantCode)

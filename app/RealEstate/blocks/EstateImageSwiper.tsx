@@ -4,7 +4,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { GradientGround } from '../../component/layout/GradientGround'
-import { InlineVideoPlayer } from '../../component/media/InlineVideoPlayer'
+import { MediaSlider } from '../../component/media/MediaSlider'
 import { NetImage } from '../../component/media/NetImage'
 import { SquarePictures } from '../../component/media/SquarePictures'
 import { w1 } from '../../component/screenScale'
@@ -57,7 +57,7 @@ export function EstateImageSwiper({ media, covered = 0, ref }: Props) {
         </Press>
       )}
       {tab === '视频' && (
-        <InlineVideoPlayer
+        <MediaSlider
           ref={player}
           source={{ uri: videoUrl! }}
           width={width}

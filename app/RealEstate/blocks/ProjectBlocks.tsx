@@ -1,8 +1,8 @@
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { EstateAttachment, HouseType } from '../../core/types/estate'
 import { categoriesAround, openProjectMap } from '../realEstateUtils'
 import { EstateCard, EstateSectionTitle } from './EstateSectionTitle'
-import { HouseTypeStrip } from './HouseTypeStrip'
+import { HouseTypeItem } from './HouseTypeItem'
 import { ProjectFacts } from './ProjectFacts'
 import { SurroundingsMap } from './SurroundingsMap'
 
@@ -19,7 +19,7 @@ export function ProjectBlocks({ data, title, onHouseType, onLeave }: Props) {
   const categories = categoriesAround(data)
   const openDetails = () => {
     onLeave()
-    open('ProjectDetail', { orderRealEstateAttach: data })
+    openView('ProjectDetail', { orderRealEstateAttach: data })
   }
   const openMap = () => {
     onLeave()
@@ -40,7 +40,7 @@ export function ProjectBlocks({ data, title, onHouseType, onLeave }: Props) {
         />
       )}
       {Boolean(data.estateUnitInfos?.length) && (
-        <HouseTypeStrip data={data.estateUnitInfos!} onPress={onHouseType} />
+        <HouseTypeItem data={data.estateUnitInfos!} onPress={onHouseType} />
       )}
     </>
   )

@@ -15,7 +15,7 @@ function MockRow() {
 const mockRowView = MockRow
 
 jest.mock('../../component/shareModule/SharePanel', () => ({}))
-jest.mock('../../component/media/InlineVideoPlayer', () => ({}))
+jest.mock('../../component/media/MediaSlider', () => ({}))
 jest.mock('../../core/native/album', () => ({}))
 jest.mock('../../component/places/LocationMapView', () => ({}))
 jest.mock('../../message/redEnvelope/RedEnvelopeHost', () => ({ RedEnvelopeHost: () => null }))

@@ -4,7 +4,7 @@ import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFields } from '../../core/hooks/useFields'
 import { useLatest } from '../../core/hooks/useLatest'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -44,7 +44,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   const showPaid = (orderCode: string) => {
     const { tagCode, product } = latest.current.event
     const { typeCode } = product
-    open('EventOrderPaySuccess', { data: orderCode, ...(typeCode && { typeCode, tagCode }) })
+    openView('EventOrderPaySuccess', { data: orderCode, ...(typeCode && { typeCode, tagCode }) })
     checkout.startAnew()
     latest.current.onStale()
   }
@@ -53,7 +53,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
       new SkuCheckout({
         routeName: 'RealEstateGoodDetail',
         event: () => latest.current.event,
-        showOrder: orderCode => open('CustomerOrderDetail', { orderCode }),
+        showOrder: orderCode => openView('CustomerOrderDetail', { orderCode }),
         onPaid: showPaid,
       }),
   )
@@ -91,7 +91,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   }
 
   const submit = () => {
-    if (!d.user) return open('Login')
+    if (!d.user) return openView('Login')
     const refusals = [saleRefusal(event), dataRefusal(event, contact.linkman, contact.phone)].filter(Boolean)
     if (refusals.length) return toast(refusals.join('\n'))
     checkout.order(place)

@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { fen2yuan } from '../../core/utils/money'
-import { OrderCard } from '../../product/order/OrderPage'
+import { OrderPageCard } from '../../product/order/OrderPage'
 
 interface Props {
   name: string
@@ -25,7 +25,7 @@ interface Props {
 export function EstateBuyerForm({ name, phone, onName, onPhone, price, isGrey, onPay, children }: Props) {
   return (
     <View style={styles.form}>
-      <OrderCard>
+      <OrderPageCard>
         <AppText style={styles.title}>购买人信息</AppText>
         <View style={styles.row}>
           <AppText style={styles.label}>姓名</AppText>
@@ -48,7 +48,7 @@ export function EstateBuyerForm({ name, phone, onName, onPhone, price, isGrey, o
             style={styles.input}
           />
         </View>
-      </OrderCard>
+      </OrderPageCard>
       {children}
       <Press onPress={onPay} style={[styles.pay, isGrey && styles.grey]}>
         <AppText style={styles.payText}>

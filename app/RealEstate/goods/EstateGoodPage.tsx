@@ -12,7 +12,7 @@ import { w1 } from '../../component/screenScale'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { useFocus } from '../../core/hooks/useFocus'
 import { openChat } from '../../core/routing/chat'
-import { exit, open } from '../../core/routing/open'
+import { exit, openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toast } from '../../core/toast'
 import type { HouseType } from '../../core/types/estate'
@@ -95,7 +95,7 @@ export function EstateGoodPage({
           {attach && (
             <ProjectBlocks data={attach} title={event.title} onHouseType={onHouseType} onLeave={pause} />
           )}
-          <LatestNewsCard onPress={() => open('MerchantExhibition', { code })} />
+          <LatestNewsCard onPress={() => openView('MerchantExhibition', { code })} />
         </View>
         {children}
       </Page>

@@ -8,7 +8,7 @@ import { endVisit, followVisit, goodsVisit } from '../../core/followVisit'
 import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
-import { goBackKeyOf, open } from '../../core/routing/open'
+import { goBackKeyOf, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { eventAttend } from '../../core/share/eventAttend'
 import { d } from '../../core/state'
@@ -79,7 +79,7 @@ export default function RealEstateGoodDetail(params: ProductOpening) {
   if (!event) return <PageCover failure={failure} back={<BackButton />} onRetry={visit} />
 
   const openHouseType = (estateUnitInfo: HouseType) =>
-    open('LayoutDetail', {
+    openView('LayoutDetail', {
       estateUnitInfo,
       phoneLinkManData: contactsOf(event.merchant),
       shareData: { isMineClerk: params.isMineClerk, goodInfoData: event, isStaff, eventCode },

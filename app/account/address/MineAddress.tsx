@@ -13,7 +13,7 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { LongList } from '../../large_list/LongList'
@@ -54,7 +54,8 @@ export default gated(function MineAddress({ isPicker }: MineAddressParams) {
   }
   useMount(load)
 
-  const edit = (address: ShippingAddressRecord) => open('ShippingAddressEdit', { address, onChanged: load })
+  const edit = (address: ShippingAddressRecord) =>
+    openView('ShippingAddressEdit', { address, onChanged: load })
 
   /** A user who came to pick an address and had none has picked the first one that he saves. */
   const add = () => {
@@ -63,7 +64,7 @@ export default gated(function MineAddress({ isPicker }: MineAddressParams) {
       const [only] = await load()
       if (isFirst && only && isPicker) whenOnTop(() => reply(only))
     }
-    open('ShippingAddressEdit', { isFirst, onChanged })
+    openView('ShippingAddressEdit', { isFirst, onChanged })
   }
 
   return (

@@ -4,10 +4,10 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { CertificationForm } from './CertificationForm'
+import { CertificationSection, Line } from './CertificationSection'
 import { endOfValidity, identityItem, identityOf, isIdentityChanged, isIdNumber } from './identity'
 import { passes } from './passes'
 import { ReviewMark } from './ReviewMark'
-import { Line, Section } from './Section'
 import { useCertification } from './useCertification'
 
 /** Certifies who the user is. */
@@ -38,19 +38,19 @@ export default function AuthcIdentityCard() {
       label={records.idCard ? '重新提交审核' : '提交认证'}
       onSubmit={send}
     >
-      <Section title="上传身份证照片" right={<ReviewMark record={records.idCard} />}>
+      <CertificationSection title="上传身份证照片" right={<ReviewMark record={records.idCard} />}>
         <IdCardPhotoPair
           idcard_front={identity.front}
           idcard_back={identity.back}
           onSetStateFunc={changePhoto}
         />
         <AppText style={styles.hint}>请确保证件边框完整、文字清晰。证件信息仅用于实名认证。</AppText>
-      </Section>
-      <Section title="证件信息">
+      </CertificationSection>
+      <CertificationSection title="证件信息">
         <Line label="姓名" value={identity.name || '上传人像面后自动识别'} />
         <Line label="证件号码" value={identity.number || '上传人像面后自动识别'} />
         <Line label="证件有效期" value={validity || '上传国徽面后自动识别'} last />
-      </Section>
+      </CertificationSection>
     </CertificationForm>
   )
 }

@@ -13,6 +13,7 @@ import { service } from '../../core/service'
 import { dayDate, dayText } from '../../core/utils/dates'
 import { AuthorizationUploadPanel } from './AuthorizationUploadPanel'
 import { CertificationForm } from './CertificationForm'
+import { CertificationSection, Line } from './CertificationSection'
 import { certColors } from './certStatus'
 import { InputLine } from './InputLine'
 import { endOfValidity } from './identity'
@@ -27,7 +28,6 @@ import {
 } from './qualification'
 import { ReviewMark } from './ReviewMark'
 import { readBankCard } from './readBankCard'
-import { Line, Section } from './Section'
 import { useCertification } from './useCertification'
 
 const { countCreditCode } = service(certificationCalls)
@@ -70,7 +70,7 @@ export default function AuthcPromoterIdentity() {
       label={records.license ? '重新提交审核' : '提交审核'}
       onSubmit={send}
     >
-      <Section
+      <CertificationSection
         title="营业执照"
         right={
           accounts.maxCount > 0 && (
@@ -91,9 +91,9 @@ export default function AuthcPromoterIdentity() {
         <AppText
           style={[styles.accounts, isFull && styles.full]}
         >{`当前已绑定账号：${accounts.count}`}</AppText>
-      </Section>
+      </CertificationSection>
 
-      <Section title="法人/经营者信息">
+      <CertificationSection title="法人/经营者信息">
         <IdCardPhotoPair
           idcard_front={identity.front}
           idcard_back={identity.back}
@@ -116,9 +116,9 @@ export default function AuthcPromoterIdentity() {
           value={identity.start && `${identity.start} 至 ${endOfValidity(identity)}`}
           last
         />
-      </Section>
+      </CertificationSection>
 
-      <Section title="绑定法人/委托代理人银行卡">
+      <CertificationSection title="绑定法人/委托代理人银行卡">
         <InputLine
           label="持卡人姓名"
           value={form.holder}
@@ -150,9 +150,9 @@ export default function AuthcPromoterIdentity() {
           onChangeText={phone => change({ phone })}
           last
         />
-      </Section>
+      </CertificationSection>
 
-      <Section title="授权委托书">
+      <CertificationSection title="授权委托书">
         <AuthorizationUploadPanel
           authorization={form.authorization}
           onChange={authorization => change({ authorization })}
@@ -167,7 +167,7 @@ export default function AuthcPromoterIdentity() {
           />
           <ChevronRightIcon stroke={colors.muted} />
         </Line>
-      </Section>
+      </CertificationSection>
     </CertificationForm>
   )
 }

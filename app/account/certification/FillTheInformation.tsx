@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { CertificatePhotoPanel } from './CertificatePhotoPanel'
 import { CertificationForm } from './CertificationForm'
+import { CertificationSection, Line } from './CertificationSection'
 import { arePhotosChanged, endOfValidity, identityItem, identityOf, isIdNumber } from './identity'
 import { isLicenceChanged, licenceItem, licencePictures } from './licence'
 import { passes } from './passes'
-import { Line, Section } from './Section'
 import { useCertification } from './useCertification'
 
 /** Certifies a person, and his business licence if he has one. */
@@ -45,15 +45,15 @@ export default function FillTheInformation() {
       label={idCard || license ? '重新提交审核' : '身份认证'}
       onSubmit={send}
     >
-      <Section>
+      <CertificationSection>
         <Line label="姓名" value={identity.name} last />
-      </Section>
-      <Section>
+      </CertificationSection>
+      <CertificationSection>
         <Line label="证件类型" value="身份证" />
         <Line label="证件号码" value={identity.number} />
         <Line label="有效期起始" value={identity.start} />
         <Line label="有效期结束" value={endOfValidity(identity)} last />
-      </Section>
+      </CertificationSection>
       <CertificatePhotoPanel
         identity={identity}
         pictures={pictures}

@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { colors } from '../../component/theme'
-import { Line } from './Section'
+import { Line } from './CertificationSection'
 
 interface Props extends Omit<ComponentProps<typeof AppTextInput>, 'style'> {
   label: string

@@ -9,7 +9,7 @@ import { certificationCalls } from '../../core/calls/certification'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open, openAuto } from '../../core/routing/open'
+import { openView, openViewAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { CertRecord } from '../../core/types/certification'
@@ -46,8 +46,8 @@ export default gated(function MineAuthc() {
   useListen('phoneNoneChange', exitView)
 
   const openPhone = () => {
-    if (isPhoneCertified(phone, d.user)) openAuto('MineAuthcPhoneComplete', { phoneNum: d.user?.phone })
-    else openAuto('MineAuthcPhone')
+    if (isPhoneCertified(phone, d.user)) openViewAuto('MineAuthcPhoneComplete', { phoneNum: d.user?.phone })
+    else openViewAuto('MineAuthcPhone')
   }
 
   return (
@@ -66,7 +66,7 @@ export default gated(function MineAuthc() {
           label="实名认证"
           note="提现和绑定银行卡前需要完成"
           status={certStatus(idCard)}
-          onPress={() => open('AuthcIdentityCard')}
+          onPress={() => openView('AuthcIdentityCard')}
         />
         <CertRow
           icon={LicenceIcon}
@@ -74,7 +74,7 @@ export default gated(function MineAuthc() {
           label="资质认证"
           note="营业执照、经营者和收款授权"
           status={certStatus(license)}
-          onPress={() => open('AuthcPromoterIdentity')}
+          onPress={() => openView('AuthcPromoterIdentity')}
         />
       </Card>
       <Card>
@@ -83,14 +83,14 @@ export default gated(function MineAuthc() {
           color={colors.wechat}
           label="微信"
           note="绑定后可用微信登录"
-          onPress={() => open('MineAuthcWechat')}
+          onPress={() => openView('MineAuthcWechat')}
         />
         <CertRow
           icon={AppleIcon}
           color={colors.title}
           label="Apple ID"
           note="绑定后可用 Apple ID 登录"
-          onPress={() => open('MineAuthcApple')}
+          onPress={() => openView('MineAuthcApple')}
         />
       </Card>
     </FormPage>

@@ -8,7 +8,7 @@ import { colors, type } from '../../component/theme'
 import { useListen } from '../../core/hooks/lifetime'
 import { useUser } from '../../core/hooks/useData'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { hiddenString } from '../../core/utils/texts'
 import { CertBanner } from './CertBanner'
 
@@ -35,7 +35,7 @@ export default function MineAuthcPhoneComplete({ phoneNum }: MineAuthcPhoneCompl
         )}
         <View style={styles.rule} />
       </View>
-      <BigButton label="更换手机号码" onPress={() => open('MineAuthcPhone')} />
+      <BigButton label="更换手机号码" onPress={() => openView('MineAuthcPhone')} />
     </Page>
   )
 }

@@ -5,7 +5,7 @@ import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
-import { replaceAuto } from '../../core/routing/open'
+import { changeViewAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { CertRecord } from '../../core/types/certification'
@@ -70,7 +70,7 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     if (success) emit('IdCardCertSuccess')
     toast(message)
     if (!success || screen.isGone) return
-    if (!data?.count) return replaceAuto('FillTheInformationComplete')
+    if (!data?.count) return changeViewAuto('FillTheInformationComplete')
     AlertDialogNotice('提示', '已解绑与该身份证不一致的银行卡', screen.exitView, false)
   }
 

@@ -20,7 +20,7 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { wechat } from '../../core/native/wechat'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { random } from '../../core/utils/random'
@@ -103,7 +103,7 @@ export default function Login({ isInnerView = false, ...options }: Props) {
         <Agreement ref={agreement} />
       </View>
       <View style={{ flex: 1.4 }} />
-      <Press onPress={() => open('LoginPhone', options)} style={styles.phone}>
+      <Press onPress={() => openView('LoginPhone', options)} style={styles.phone}>
         <Smartphone size={w1(18)} color={colors.text} strokeWidth={1.6} />
         <AppText style={styles.phoneText}>手机登录</AppText>
       </Press>

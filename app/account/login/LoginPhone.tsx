@@ -8,7 +8,7 @@ import { colors } from '../../component/theme'
 import { login } from '../../core/account/register'
 import { useFields } from '../../core/hooks/useFields'
 import { useLoading } from '../../core/hooks/useLoading'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { LONG, toast } from '../../core/toast'
 import { isRealPhone, phoneString } from '../../core/utils/texts'
 import type { AgreementHandle } from './Agreement'
@@ -63,13 +63,13 @@ export default function LoginPhone(options: LoginOptions) {
           label="注册账号"
           margin={0}
           labelStyle={styles.link}
-          onPress={() => open('Register', options)}
+          onPress={() => openView('Register', options)}
         />
         <TextButton
           label="忘记密码"
           margin={0}
           labelStyle={styles.link}
-          onPress={() => open('MineResetPassword', { phone: phoneString(username) })}
+          onPress={() => openView('MineResetPassword', { phone: phoneString(username) })}
         />
       </View>
       <LoginFoot agreement={agreement} purpose="登录" options={options} during={during} />

@@ -9,7 +9,7 @@ import { passwords } from '../../core/account/passwords'
 import { useFields } from '../../core/hooks/useFields'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { changeRefusal } from './passwordChecks'
 
@@ -42,7 +42,7 @@ export default function MineChangePassword({ onChanged }: MineChangePasswordPara
     <FormPage
       back
       title="修改密码"
-      right={<BarButton onPress={() => open('MineResetPassword')}>找回密码</BarButton>}
+      right={<BarButton onPress={() => openView('MineResetPassword')}>找回密码</BarButton>}
       status={status}
     >
       <Card>

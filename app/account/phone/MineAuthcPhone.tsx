@@ -9,7 +9,7 @@ import { useListen } from '../../core/hooks/lifetime'
 import { useUser } from '../../core/hooks/useData'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -51,7 +51,7 @@ export default gated(function MineAuthcPhone() {
       />
       {Boolean(present) && (
         <View style={styles.unbind}>
-          <TextButton label="解绑当前手机号" onPress={() => open('MineAuthcPhoneUnbinding')} />
+          <TextButton label="解绑当前手机号" onPress={() => openView('MineAuthcPhoneUnbinding')} />
         </View>
       )}
     </EntryPage>

@@ -5,7 +5,7 @@ import { ActionSheet } from '../../component/dialogs/ActionSheet'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { ServiceIntroInput } from '../../component/inputs/ServiceIntroInput'
-import { PictureUploadTile } from '../../component/media/PictureUploadTile'
+import { MediaPickerGrid } from '../../component/media/MediaPickerGrid'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
@@ -17,7 +17,7 @@ import { useListen } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { uploadFile } from '../../core/objectStorage/upload'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -37,7 +37,7 @@ const { profileEdit, personalIntro } = service(profileCalls)
 
 const shareCode = () => {
   const { name, nickname, code } = d.user!
-  open('ShareQrcode', {
+  openView('ShareQrcode', {
     title: '分享',
     subtitle: `${name || nickname}的邀请码`,
     content: { type: 'inviteCode', inviteCode: code },
@@ -83,7 +83,7 @@ export default gated(function MineProfile() {
   }
 
   const avatar = (
-    <PictureUploadTile
+    <MediaPickerGrid
       source={{ uri: draft.headimg }}
       width={AVATAR}
       height={AVATAR}
@@ -110,7 +110,7 @@ export default gated(function MineProfile() {
           label="昵称"
           value={draft.nickname}
           hint="请输入昵称"
-          onPress={() => open('MineNickName', { nickname: draft.nickname ?? '', type: 'self' })}
+          onPress={() => openView('MineNickName', { nickname: draft.nickname ?? '', type: 'self' })}
         />
         <ProfileRow label="性别" value={draft.sex === 'male' ? '男' : '女'} onPress={openSexes} />
         <DateTimePicker
@@ -135,7 +135,7 @@ export default gated(function MineProfile() {
         </View>
       </Card>
       <Card>
-        <ProfileRow label="我的二维码" value=" " onPress={() => open('MineQrcodePage')} />
+        <ProfileRow label="我的二维码" value=" " onPress={() => openView('MineQrcodePage')} />
         <ProfileRow label="我的邀请码" value={d.user?.code} onPress={shareCode} />
       </Card>
       <BigButton label="保存" onPress={save} />

@@ -3,7 +3,7 @@ import { MenuRow } from '../../component/form/MenuRow'
 import { link_aboutUs, link_useAgree } from '../../core/appConstants'
 import { useListen } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 
 const manualDocuments = [
@@ -24,12 +24,12 @@ export default function Help() {
           <MenuRow
             key={content.title}
             title={content.title}
-            onPress={() => open('HtmlContent', { content })}
+            onPress={() => openView('HtmlContent', { content })}
           />
         ))}
       </Card>
       <Card>
-        <MenuRow title="账户注销" onPress={() => open('MineRemoveAccount')} />
+        <MenuRow title="账户注销" onPress={() => openView('MineRemoveAccount')} />
       </Card>
     </FormPage>
   )

@@ -9,7 +9,7 @@ import { userDataCalls } from '../../core/calls/userData'
 import { useScreen } from '../../core/hooks/useScreen'
 import { files } from '../../core/native/files'
 import { pins } from '../../core/pins'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -31,7 +31,7 @@ export default function Setting() {
     if (!answer) return
     setStatus('content')
     if (!answer.success) return toast('加载失败')
-    open('PayPasswordSet', answer.data === 0 ? undefined : { isChangePsw: true })
+    openView('PayPasswordSet', answer.data === 0 ? undefined : { isChangePsw: true })
   }
 
   const clearCache = () => {
@@ -54,23 +54,23 @@ export default function Setting() {
   return (
     <FormPage back title="设置" status={status}>
       <Card>
-        <MenuRow title="基本信息" onPress={() => open('MineProfile')} />
+        <MenuRow title="基本信息" onPress={() => openView('MineProfile')} />
       </Card>
       <Card>
-        <MenuRow title="密码修改" onPress={() => open('MineChangePassword', { onChanged: leave })} />
+        <MenuRow title="密码修改" onPress={() => openView('MineChangePassword', { onChanged: leave })} />
         <MenuRow title="支付密码" onPress={openPayPassword} />
-        <MenuRow title="认证中心" onPress={() => open('MineAuthc')} />
+        <MenuRow title="认证中心" onPress={() => openView('MineAuthc')} />
       </Card>
       <Card>
-        <MenuRow title="使用手册" onPress={() => open('Help')} />
+        <MenuRow title="使用手册" onPress={() => openView('Help')} />
         <MenuRow
           title="隐私政策"
-          onPress={() => open('HtmlContent', { content: { title: '隐私政策', url: privacy_policy } })}
+          onPress={() => openView('HtmlContent', { content: { title: '隐私政策', url: privacy_policy } })}
         />
       </Card>
       <Card>
         <MenuRow title="清除缓存" onPress={clearCache} />
-        <MenuRow title="版本说明" onPress={() => open('HelpVersion')} />
+        <MenuRow title="版本说明" onPress={() => openView('HelpVersion')} />
       </Card>
       <BigButton
         label="退出登录"

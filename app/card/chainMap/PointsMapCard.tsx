@@ -6,7 +6,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { merchantBranchApi } from '../../core/branches'
 import { pagedCache } from '../../core/pagedCache'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { ChainChart } from './ChainChart'
 import { type ChainRecords, chainPoints } from './chainPoints'
 
@@ -28,7 +28,7 @@ const loadChain = async (merchantCode: string): Promise<ChainRecords> => ({
 export function PointsMapCard({
   code,
   getEchantShowState,
-  navOperatingPoint = options => open('PointsDetail', options),
+  navOperatingPoint = options => openView('PointsDetail', options),
 }: Props) {
   const [records, setRecords] = useState<ChainRecords | null>(null)
   useEffect(() => {

@@ -9,8 +9,8 @@ import { Model, useModel } from '../../core/hooks/Model'
 import { type Screen, useScreen } from '../../core/hooks/useScreen'
 import { capture } from '../../core/native/capture'
 import { radarCollect } from '../../core/radar'
-import { enterLiveRoom } from '../../core/routing/liveRoom'
-import { open, replace } from '../../core/routing/open'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { changeView, openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d, load } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -19,14 +19,20 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
 import { cardService } from './cardApi'
 import {
+  btnInvateSales,
+  initRadarcollect,
   isOwnCard,
   isOwnEnterprise,
-  mayInvitePartners,
   mayShare,
   readKept,
-  reportStay,
 } from './cardDetailHelpers'
-import { EXPIRED, getCoverOfShare, getTitleOfShare, hasEnterprise, mayShowContacts } from './cardFacts'
+import {
+  EXPIRED,
+  getCoverOfShare,
+  getStatusOfIsShowWxPhone,
+  getTitleOfShare,
+  hasEnterprise,
+} from './cardFacts'
 import { deleteCard } from './deleteCard'
 import { savedCardRoute } from './editor/cardForm'
 import { refuseTemplate } from './editor/refuseTemplate'
@@ -109,7 +115,7 @@ export class CardPage extends Model<State> {
 
   get showsContacts(): boolean {
     const { card } = this.state
-    return mayShowContacts(this.isOwn, isOwnEnterprise(card), card?.lookEachOther)
+    return getStatusOfIsShowWxPhone(this.isOwn, isOwnEnterprise(card), card?.lookEachOther)
   }
 
   /** Opens the owner's menu from the title bar. False hides the icon: for visitors, and in a preview. */
@@ -164,7 +170,7 @@ export class CardPage extends Model<State> {
     cardService.setClerkCollect({ targetId: clerkId })
     if (browses && d.user && hasEnterprise(card)) cardService.clerk_browsingel_add(merchantCode!, clerkId)
     radarCollect.routingRecord('clerk', clerkId)
-    reportStay({
+    initRadarcollect({
       merchantCode,
       clerkId,
       userCode,
@@ -193,7 +199,7 @@ export class CardPage extends Model<State> {
   /** Collects the card or lets it go. Answers whether the user has asked to collect it, and may. */
   toggleFollow = async (): Promise<boolean> => {
     const { follow } = this.state
-    if (!d.user) open('Login')
+    if (!d.user) openView('Login')
     else if (!follow && Number(this.card.merchantStatus) === EXPIRED) toast('收藏失败，该名片所属企业已失效')
     else {
       const answer = await this.controller.handleFollowClerk({ follow, clerkData: this.card })
@@ -221,7 +227,7 @@ export class CardPage extends Model<State> {
   }
 
   openExchange = (): void => {
-    if (!d.user) open('Login')
+    if (!d.user) openView('Login')
     else if (this.mayContact()) this.set({ panel: 'exchange' })
   }
 
@@ -262,13 +268,14 @@ export class CardPage extends Model<State> {
   }
 
   invite = (): void => {
-    if (mayInvitePartners(this.card)) this.set({ panel: 'invite' })
+    if (btnInvateSales(this.card)) this.set({ panel: 'invite' })
   }
 
   /** Opens the live room of the card's enterprise, not one of the card's owner. */
   openLive(): void {
     const { merchantUserId, merchantCode } = this.card
-    if (merchantUserId) enterLiveRoom({ ...this.card, userId: merchantUserId, code: merchantCode })
+    if (merchantUserId)
+      QueryEnterpriseLiveBroadcastList({ ...this.card, userId: merchantUserId, code: merchantCode })
   }
 
   enterEnterprise(enterprise: object = {}): void {
@@ -302,7 +309,7 @@ export class CardPage extends Model<State> {
     toast(success ? '名片编辑成功！' : '名片编辑失败')
     const { id, merchantCode, userId } = this.card
     const { blessingid } = this.params
-    if (success) replace(savedCardRoute(fields.styleType), { id, merchantCode, userId, blessingid })
+    if (success) changeView(savedCardRoute(fields.styleType), { id, merchantCode, userId, blessingid })
     else this.screen.exitView()
     emit('MerchantClerkEdit')
   }

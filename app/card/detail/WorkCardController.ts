@@ -1,15 +1,15 @@
 import { clerkStatus } from '../../core/cards/clerkStatus'
 import { emit } from '../../core/events'
-import { open, opener } from '../../core/routing/open'
+import { opener, openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import { cardApi } from './cardApi'
-import { partnerParams } from './cardDetailHelpers'
+import { getParamsCopartner } from './cardDetailHelpers'
 import { hasEnterprise, PENDING } from './cardFacts'
 
 const collect = async ({ merchantCode, clerkId }: ClerkCard) => {
-  await cardApi.collectCard({ userId: d.user?.id, merchantCode, clerkId })
+  await cardApi.clerk_situation_add_clerk_promis({ userId: d.user?.id, merchantCode, clerkId })
   toast('收藏成功')
   emit('cardCollectionSuccess')
   return true
@@ -35,11 +35,11 @@ export class WorkCardController {
   ): void {
     if (this.notApproved()) return
     const data = this.clerkData
-    if (key === 'qrCode') open('MerchantClerkQrcode', { data })
-    else if (key === 'IMCollection') open('MerchantClerkFavorite', {})
-    else if (key === 'MineTeam') open('CopartnerDetail', partnerParams(data))
+    if (key === 'qrCode') openView('MerchantClerkQrcode', { data })
+    else if (key === 'IMCollection') openView('MerchantClerkFavorite', {})
+    else if (key === 'MineTeam') openView('CopartnerDetail', getParamsCopartner(data))
     else if (key === 'EditClerk') opener('replace')('SelectCardTemplate', { data })
-    else open(key, options)
+    else openView(key, options)
   }
 
   async hasInvalidOfClerk(card: ClerkCard): Promise<true> {
@@ -80,7 +80,7 @@ export class WorkCardController {
   }): Promise<boolean | undefined> {
     try {
       if (!follow) return !hasEnterprise(clerkData) || (await collect(clerkData))
-      await cardApi.releaseCards({ clerkIds: JSON.stringify([clerkData.clerkId]) })
+      await cardApi.clerk_situation_delete_ids_promise({ clerkIds: JSON.stringify([clerkData.clerkId]) })
       toast('取消收藏成功')
       emit('cardCollectionSuccess')
       return false

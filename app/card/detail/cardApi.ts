@@ -33,10 +33,11 @@ export const MESSAGE_TITLE = '名片留言'
 export const messageTemplates = {
   list: (clerkId: string) => templates.templateList({ clerkId, type: 'message' }),
   add: (fields: { clerkId: string; content: string }) =>
-    templates.templateSave({ ...fields, title: MESSAGE_TITLE, type: 'message' }),
-  edit: ({ id, url, title, content }: MessageTemplate) => templates.templateSave({ id, url, title, content }),
+    templates.clerk_template_add({ ...fields, title: MESSAGE_TITLE, type: 'message' }),
+  edit: ({ id, url, title, content }: MessageTemplate) =>
+    templates.clerk_template_add({ id, url, title, content }),
   get: templates.clerk_template_get,
-  remove: templates.templateDelete,
+  remove: templates.clerk_template_del,
 }
 
 type Sent<Name extends keyof typeof cardHolderCalls> = InOf<(typeof cardHolderCalls)[Name]>
@@ -59,12 +60,13 @@ export const cardApi = {
     dataOf(cardService.countByParentUserIdAndCode(asked)),
   getClerkCheckFollowStatus: ({ clerkId }: { clerkId: string }) =>
     dataOf(cardService.clerk_check_follow(clerkId)),
-  collectCard: (card: Sent<'clerk_situation_add_clerk'>) =>
+  clerk_situation_add_clerk_promis: (card: Sent<'clerk_situation_add_clerk'>) =>
     dataOf(cardService.clerk_situation_add_clerk(card)),
-  releaseCards: (cards: { clerkIds: string }) => dataOf(cardService.clerk_situation_delete_ids(cards)),
+  clerk_situation_delete_ids_promise: (cards: { clerkIds: string }) =>
+    dataOf(cardService.clerk_situation_delete_ids(cards)),
   ListExchangeClerks: (page: { index: number }) => dataOf(cardService.ListExchangeClerks(page)),
   addSignContext: (template: { content: string; title: string; clerkId: string; type: TemplateType }) =>
-    dataOf(templates.templateSave(template)),
+    dataOf(templates.clerk_template_add(template)),
   getTemplateSignContextList: async (asked: { clerkId: string; type: TemplateType }) => ({
     list: await dataOf(templates.templateList(asked)),
   }),

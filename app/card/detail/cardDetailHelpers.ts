@@ -10,7 +10,7 @@ import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import { jsonParse } from '../../core/utils/json'
 import { cardApi } from './cardApi'
-import { EXPIRED, hasGoodsAndNews } from './cardFacts'
+import { EXPIRED, isShowBottomMenue } from './cardFacts'
 import { itemHeight } from './goods/commissions'
 
 export const GOODS_PER_PAGE = 20
@@ -49,7 +49,7 @@ export const getMenusSort = (merchantCode: string): Promise<string | undefined> 
       () => '0',
     )
 
-export const partnerParams = (card: ClerkCard) => {
+export const getParamsCopartner = (card: ClerkCard) => {
   const { phone, role, tagCode, tagName, userId, clerkId } = card
   return {
     bg: card.merchantBgUrls,
@@ -68,7 +68,12 @@ export const partnerParams = (card: ClerkCard) => {
 }
 
 /** A shared partner shows the team of his recruiter. */
-export const countTeam = ({ userId, merchantCode, role, parentUserId }: ClerkCard): Promise<number> =>
+export const getCountOfParentUser = ({
+  userId,
+  merchantCode,
+  role,
+  parentUserId,
+}: ClerkCard): Promise<number> =>
   cardApi
     .getCountByParentUser({ merchantCode, userId: (role === 0 && parentUserId) || userId })
     .catch(() => 0)
@@ -80,7 +85,7 @@ export const getGoods = async (
   storeCode: string,
   pageIndex: number,
 ) => {
-  if (!hasGoodsAndNews(card.merchantCode, card.status)) return
+  if (!isShowBottomMenue(card.merchantCode, card.status)) return
   const page = await cardApi
     .listInrewardPage({ storeCode, pageIndex, pageLimit: GOODS_PER_PAGE, ...OWN_ORDER, categoryCode })
     .catch(() => null)
@@ -99,7 +104,7 @@ interface Visit {
   startTimestamp?: number
 }
 
-export const reportStay = ({
+export const initRadarcollect = ({
   merchantCode,
   clerkId,
   radarScene,
@@ -139,7 +144,7 @@ const isUsable = (card: ClerkCard | null, ending: string) => {
 }
 
 /** Whether partners may be invited from the card. If not, a toast says why. */
-export const mayInvitePartners = (card: ClerkCard): boolean =>
+export const btnInvateSales = (card: ClerkCard): boolean =>
   passesExpiry(card) && isUsable(card, '不能分享邀请')
 
 /** Whether the card may be shared. If not, a toast says why. */

@@ -13,10 +13,10 @@ export const hasEnterprise = ({ merchantCode }: Card): boolean =>
   Boolean(merchantCode) && merchantCode !== TEMPORARY && merchantCode !== 'undefined'
 
 /** Whether the card shows goods and news. */
-export const hasGoodsAndNews = (merchantCode?: string, status?: number | null): boolean =>
+export const isShowBottomMenue = (merchantCode?: string, status?: number | null): boolean =>
   hasEnterprise({ merchantCode }) && status != null && Number(status) !== PENDING
 
-export const mayShowContacts = (
+export const getStatusOfIsShowWxPhone = (
   isMind: boolean,
   isOneShelfStore: boolean,
   lookEachOther?: boolean,

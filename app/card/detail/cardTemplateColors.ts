@@ -19,13 +19,13 @@ export const templateOf = ({
 }): string | undefined => (!styleType || ['business', 'default'].includes(styleType) ? styleId : 'card_blue')
 
 /** The colours of a business card's face. */
-export const faceColors = (template?: string) => {
+export const templateFontColor = (template?: string) => {
   const { ink, to } = lookOf(template)
   return { text: ink, tag: `${ink}1A`, ground: to }
 }
 
 /** The colours of the icons and figures under a business card. */
-export const accentColors = (template?: string) => {
+export const templateIconBgColor = (template?: string) => {
   const { accent } = lookOf(template)
   return { icon: accent, iconGround: `${accent}1F`, underline: `${accent}55` }
 }

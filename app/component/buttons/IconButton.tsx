@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { CrossIcon, type IconProps, MinusIcon, PlusIcon } from '../icons'
+import { CrossIcon, type IconProps, MinusLineIcon, PlusIcon } from '../icons'
 import { AppText } from '../text/AppText'
 import { Press, type PressContract } from './Press'
 
@@ -50,6 +50,6 @@ function IconButton<Data>({
 export const CloseButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={CrossIcon} />
 export const PlusIconButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={PlusIcon} />
 /** A minus, for removing something from a list. */
-export const MinusButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={MinusIcon} />
+export const MinusButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={MinusLineIcon} />
 
 const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } })

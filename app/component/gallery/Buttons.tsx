@@ -13,7 +13,7 @@ import {
   ChevronRightIcon,
   ChevronUpIcon,
   CrossIcon,
-  MinusIcon,
+  MinusLineIcon,
   PlusIcon,
 } from '../icons'
 import { ListCell } from '../lists/ListCell'
@@ -94,7 +94,7 @@ export function Buttons() {
       <Sample title="图标" row>
         <CrossIcon />
         <PlusIcon />
-        <MinusIcon />
+        <MinusLineIcon />
         <ChevronLeftIcon />
         <ChevronRightIcon />
         <ChevronDownIcon />

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import { ListCell } from '../lists/ListCell'
@@ -15,7 +15,7 @@ export function Lists() {
     <>
       <Sample title="按页加载">
         {demos.map(name => (
-          <ListCell key={name} title={name} onPress={() => open('ListDemo', { name })} />
+          <ListCell key={name} title={name} onPress={() => openView('ListDemo', { name })} />
         ))}
       </Sample>
       <Sample title="选择商品">
@@ -32,7 +32,7 @@ export function Lists() {
         </SelectableRow>
       </Sample>
       <Sample title="一万行">
-        <ListCell title="长列表" onPress={() => open('ListBench', null)} />
+        <ListCell title="长列表" onPress={() => openView('ListBench', null)} />
       </Sample>
     </>
   )

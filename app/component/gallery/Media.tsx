@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { HOST, OBJECTS } from '../../core/config'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { fileNameOf } from '../../core/utils/mediaAddress'
 import { ListCell } from '../lists/ListCell'
 import { AutoSizeImage } from '../media/AutoSizeImage'
 import { LoopPager } from '../media/LoopPager'
 import { MediaGridEditor } from '../media/MediaGridEditor'
+import { MediaPickerGrid } from '../media/MediaPickerGrid'
 import { MediaThumb } from '../media/MediaThumb'
 import { MediaUploadGrid } from '../media/MediaUploadGrid'
 import { NetImage } from '../media/NetImage'
-import { PictureUploadTile } from '../media/PictureUploadTile'
-import { FramedUploadTile, PlainUploadTile } from '../media/PlainUploadTile'
 import { type BufferingHandle, VideoBufferingIndicator } from '../media/VideoBufferingIndicator'
+import { VideoTile, VideoTile2 } from '../media/VideoTile'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
@@ -122,17 +122,19 @@ export function Videos() {
       <Sample title="播放页">
         <ListCell
           title="AliyunPlayView"
-          onPress={() => open('AliyunPlayView', { url: video, downLoadVideo: true })}
+          onPress={() => openView('AliyunPlayView', { url: video, downLoadVideo: true })}
         />
         <ListCell
           title="PlayVideoView"
           onPress={() =>
-            open('PlayVideoView', { source: { uri: video, titleStr: '果园采摘', gpsdata: place } })
+            openView('PlayVideoView', { source: { uri: video, titleStr: '果园采摘', gpsdata: place } })
           }
         />
         <ListCell
           title="无法播放"
-          onPress={() => open('PlayVideoView', { source: { uri: `${OBJECTS}/nowhere.mp4`, titleStr: '' } })}
+          onPress={() =>
+            openView('PlayVideoView', { source: { uri: `${OBJECTS}/nowhere.mp4`, titleStr: '' } })
+          }
         />
       </Sample>
     </>
@@ -151,8 +153,8 @@ export function Uploads() {
           {`表单：${list.map(fileNameOf).join('、')}`}
         </AppText>
       </Sample>
-      <Sample title="PictureUploadTile · PlainUploadTile · FramedUploadTile · PlusBoxIcon" row>
-        <PictureUploadTile
+      <Sample title="MediaPickerGrid · VideoTile · VideoTile2 · PlusBoxIcon" row>
+        <MediaPickerGrid
           source={{ uri: avatar }}
           textIntro="头像"
           imageWidth={1080}
@@ -160,7 +162,7 @@ export function Uploads() {
           uploadPath="merchant/enter"
           onSave={(_, address) => setAvatar(address)}
         />
-        <PlainUploadTile
+        <VideoTile
           source={{ uri: licence }}
           mediaType="image"
           width={w1(180)}
@@ -179,7 +181,7 @@ export function Uploads() {
           }
           onSave={(_, address) => setLicence(address)}
         />
-        <FramedUploadTile
+        <VideoTile2
           source={{ uri: licence }}
           mediaType="image"
           width={48}

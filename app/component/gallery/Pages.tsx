@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import { HOST, LEARNING_PAGES } from '../../core/config'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { BottomPopup } from '../dialogs/BottomPopup'
 import { ListCell } from '../lists/ListCell'
@@ -37,9 +37,9 @@ export function Pages() {
   return (
     <>
       <Sample title="网页">
-        <ListCell title="网页内容" onPress={() => open('HtmlContent', { content: rules })} />
-        <ListCell title="学习文章" onPress={() => open('MineLearningHtml', { content: article })} />
-        <ListCell title="付款" onPress={() => open('PayDemo')} />
+        <ListCell title="网页内容" onPress={() => openView('HtmlContent', { content: rules })} />
+        <ListCell title="学习文章" onPress={() => openView('MineLearningHtml', { content: article })} />
+        <ListCell title="付款" onPress={() => openView('PayDemo')} />
       </Sample>
       <Sample title="分享">
         <ListCell title="分享网址" onPress={shareLink} />

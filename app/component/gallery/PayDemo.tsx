@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { encryPt } from '../../core/account/serverKey'
 import { PAGES } from '../../core/config'
 import { payOrders } from '../../core/payOrders'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { fen2yuan } from '../../core/utils/money'
@@ -39,7 +39,7 @@ export default function PayDemo() {
     const { success, message, data } = await galleryPay(AMOUNT, encryPt(pin))
     if (!success) return toast(message)
     const { orderNo, token } = data
-    open('HtmlContent', {
+    openView('HtmlContent', {
       content: { title: '收银台', url: `${PAGES}/cashier/${token}`, orderNum: orderNo },
       onClosed: () => report(orderNo),
     })
@@ -52,7 +52,7 @@ export default function PayDemo() {
 
   const reset = () => {
     dialog.current?.showPopup()
-    open('MineResetPayPassword')
+    openView('MineResetPayPassword')
   }
 
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { PlaceResult } from '../../core/types/places'
@@ -27,7 +27,7 @@ export function Places() {
             if (city) toast(`已选择：${city.name}`)
           }}
         />
-        <ListCell title="全局城市" onPress={() => open('CitySelect')} />
+        <ListCell title="全局城市" onPress={() => openView('CitySelect')} />
         <ListCell
           title="地点"
           description={picked?.address}
@@ -46,16 +46,16 @@ export function Places() {
         <AddressLocationInput data={{ lng: 0, lat: 0 }} showPoint />
       </Sample>
       <Sample title="地图">
-        <ListCell title="地点导航" onPress={() => open('LocationFullScreen', { location: office })} />
+        <ListCell title="地点导航" onPress={() => openView('LocationFullScreen', { location: office })} />
         <ListCell
           title="只有地址"
           onPress={() =>
-            open('LocationFullScreen', { location: { addr: '成都市锦江云谷', name: '到店地址' } })
+            openView('LocationFullScreen', { location: { addr: '成都市锦江云谷', name: '到店地址' } })
           }
         />
         <ListCell
           title="长地址"
-          onPress={() => open('LocationScrollScreen', { location: { ...office, addr: directions } })}
+          onPress={() => openView('LocationScrollScreen', { location: { ...office, addr: directions } })}
         />
         <LocationMapView
           width={w1(319)}

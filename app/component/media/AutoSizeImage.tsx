@@ -1,11 +1,11 @@
 import { PixelRatio, View } from 'react-native'
 import { screenSize } from '../../core/native/screenSize'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { resizeImg, resizeImgUnResize, toUrl } from '../../core/utils/mediaAddress'
 import { Press } from '../buttons/Press'
 import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
-import { memoMedia } from './memoMedia'
+import { mediaHoc } from './mediaHoc'
 import { useAspectRatio } from './useAspectRatio'
 
 /** Device pixels: the widest copy asked for, and the highest that the storage scales. */
@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** A picture as wide as its slot, in its own proportions. */
-export const AutoSizeImage = memoMedia(function AutoSizeImage(props: Props) {
+export const AutoSizeImage = mediaHoc(function AutoSizeImage(props: Props) {
   const { source, width, isMediaView, index = 0 } = props
   const address = toUrl(source)
   const slot = width ?? screenSize().width
@@ -43,7 +43,7 @@ export const AutoSizeImage = memoMedia(function AutoSizeImage(props: Props) {
       guard={2000}
       activeOpacity={0.95}
       accessibilityLabel="查看图片"
-      onPress={() => open('MediaPageView', { list, index })}
+      onPress={() => openView('MediaPageView', { list, index })}
     >
       {picture}
     </Press>

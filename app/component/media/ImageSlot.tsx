@@ -4,7 +4,7 @@ import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
 import { MediaThumb } from './MediaThumb'
-import { PlainUploadTile } from './PlainUploadTile'
+import { VideoTile } from './VideoTile'
 
 interface Props {
   address: string
@@ -45,7 +45,7 @@ export function ImageSlot({
     )
   }
   return (
-    <PlainUploadTile
+    <VideoTile
       mediaType="image"
       count={1}
       isCompress

@@ -11,8 +11,8 @@ jest.mock('./MediaThumb', () => ({
     return null
   },
 }))
-jest.mock('./MediaUploadTile', () => ({
-  MediaUploadTile: (props: UploadTileProps) => {
+jest.mock('./MediaUploadPicker', () => ({
+  MediaUploadPicker: (props: UploadTileProps) => {
     mockAdd = props
     return null
   },

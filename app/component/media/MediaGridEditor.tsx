@@ -4,7 +4,7 @@ import { useLatest } from '../../core/hooks/useLatest'
 import { screenSize } from '../../core/native/screenSize'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { MediaThumb } from './MediaThumb'
-import { MediaUploadTile } from './MediaUploadTile'
+import { MediaUploadPicker } from './MediaUploadPicker'
 import { DELETED_IN_PAGER, removedPlace } from './pagerOf'
 import type { UploadTileProps } from './useUploadTile'
 
@@ -86,7 +86,7 @@ export function MediaGridEditor(props: MediaGridEditorProps) {
       ))}
       {list.length < size && (
         <View style={styles.cell}>
-          <MediaUploadTile
+          <MediaUploadPicker
             {...tile}
             width={side}
             height={side}

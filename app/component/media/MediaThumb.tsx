@@ -4,7 +4,7 @@ import { isVideo } from '../../core/utils/mediaAddress'
 import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
 import { colors } from '../theme'
-import { memoMedia } from './memoMedia'
+import { mediaHoc } from './mediaHoc'
 import { NetImage, type NetImageProps } from './NetImage'
 import { pagerOf } from './pagerOf'
 import { VideoCover } from './VideoCover'
@@ -51,7 +51,7 @@ const open = (props: MediaThumbProps, uri: string) => {
 }
 
 /** A picture or a video of a form or a page; a tap shows it over the whole screen. */
-export const MediaThumb = memoMedia(function MediaThumb(props: MediaThumbProps) {
+export const MediaThumb = mediaHoc(function MediaThumb(props: MediaThumbProps) {
   const { source, width = 104, height = 104, borderWidth = 2, borderRadius = 2, resizeMode } = props
   const uri = source?.uri
   if (!uri) return <View style={{ width, height }} />

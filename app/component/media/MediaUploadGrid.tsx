@@ -5,9 +5,9 @@ import { toUrl } from '../../core/utils/mediaAddress'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 import { filled } from './MediaGridEditor'
+import { MediaPickerGrid } from './MediaPickerGrid'
 import { MediaThumb } from './MediaThumb'
-import { MediaUploadTile } from './MediaUploadTile'
-import { PictureUploadTile } from './PictureUploadTile'
+import { MediaUploadPicker } from './MediaUploadPicker'
 import { removedPlace } from './pagerOf'
 import type { UploadTileProps } from './useUploadTile'
 
@@ -91,7 +91,7 @@ export function MediaUploadGrid({
         />
       )}
       {video && !film && canAdd && (
-        <MediaUploadTile
+        <MediaUploadPicker
           {...addTile}
           mediaType="video"
           textIntro={videoText}
@@ -111,7 +111,7 @@ export function MediaUploadGrid({
         />
       ))}
       {list.length < size && canAdd && (
-        <PictureUploadTile
+        <MediaPickerGrid
           {...addTile}
           textIntro={imageText}
           count={size - list.length}

@@ -6,7 +6,7 @@ import { copyOfWidth, toUrl } from '../../core/utils/mediaAddress'
 import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
 import type { ImageCorners } from './imageSurfaceProps'
-import { memoMedia } from './memoMedia'
+import { mediaHoc } from './mediaHoc'
 
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
@@ -56,7 +56,7 @@ const cornersOf = (props: NetImageProps): ImageCorners => {
 }
 
 /** Every picture of the client: grey until it has loaded, and never larger than it shows. */
-export const NetImage = memoMedia(function NetImage(props: NetImageProps) {
+export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
   const { width = 100, height = 100, borderWidth, borderColor = colors.onMain, resizeMode = 'cover' } = props
   const wanted = addressOf(props)
   const [failed, setFailed] = useState('')

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { colors } from '../theme'
-import { memoMedia } from './memoMedia'
+import { mediaHoc } from './mediaHoc'
 
 export interface BufferingHandle {
   setCurrentTime: (seconds: number) => void
@@ -12,7 +12,7 @@ export interface BufferingHandle {
 const ENOUGH = 2
 
 /** A spinner over a video while too little of it has arrived. */
-export const VideoBufferingIndicator = memoMedia(function VideoBufferingIndicator({
+export const VideoBufferingIndicator = mediaHoc(function VideoBufferingIndicator({
   ref,
 }: {
   ref?: Ref<BufferingHandle>

@@ -5,7 +5,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { useNativeDriver } from '../../core/native/animation'
 import { onBackKey } from '../../core/native/backKey'
 import { pins } from '../../core/pins'
-import { openAuto } from '../../core/routing/open'
+import { openViewAuto } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { fen2yuan } from '../../core/utils/money'
@@ -88,7 +88,7 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
     open()
   }
 
-  const choosePin = () => openAuto('PayPasswordSet', { onSaved: () => touchOnPress() })
+  const choosePin = () => openViewAuto('PayPasswordSet', { onSaved: () => touchOnPress() })
 
   const setPageState = (state: 'loading' | 'content') => props.onPressSetState?.(state)
 

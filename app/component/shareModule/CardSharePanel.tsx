@@ -1,5 +1,5 @@
 import { shareCalls } from '../../core/calls/share'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { cardLinkMessage, cardMessage, cardShopMessage, type SharedCard } from '../../core/share/cardMessages'
 import { ownCode } from '../../core/share/sharer'
@@ -49,7 +49,7 @@ export function CardSharePanel({
 
   const openPoster = () => {
     const poster = { clerkId: id, merchantCode: card.codeString ?? '', templateType: 'merchantEvent' }
-    open('PosterEditor', { ...poster, higherLevelCode: ownCode() })
+    openView('PosterEditor', { ...poster, higherLevelCode: ownCode() })
     close()
   }
 

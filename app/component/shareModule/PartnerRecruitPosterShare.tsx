@@ -3,7 +3,7 @@ import UserPlus from 'lucide-react-native/icons/user-plus'
 import UserRoundCog from 'lucide-react-native/icons/user-round-cog'
 import { useEffect, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../core/types/card'
@@ -47,7 +47,7 @@ export function PartnerRecruitPosterShare({
   }, [invitation])
 
   const poster = (role: number) =>
-    open('TeamRecruitNormalPoster', { role, merchantCode: id, isShowRolesStatus: role + 1 })
+    openView('TeamRecruitNormalPoster', { role, merchantCode: id, isShowRolesStatus: role + 1 })
   const invite = (role: number) => (id && imgUrl ? setInvitation({ role }) : toast('没有可分享内容！'))
   const entries = [
     { label: '事业合伙人海报', Icon: Images, role: BUSINESS_PARTNER, run: poster },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { wxMinId } from '../../core/appConstants'
 import { copyText } from '../../core/copyText'
 import { capture } from '../../core/native/capture'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { referrerCode } from '../../core/share/creditedCode'
 import { eventAttend } from '../../core/share/eventAttend'
 import { goodsPagePath, goodsWebAddress, type SharedGoods } from '../../core/share/goodsLinks'
@@ -81,7 +81,7 @@ export function ProductSharePanel(props: Props) {
   const share = async (channel: ShareChannel) => {
     if (!imgUrl) return toast('没有可分享内容')
     if (channel === 'poster') {
-      open('SharePoster', { productData: data })
+      openView('SharePoster', { productData: data })
       return close()
     }
     if (!(await isWechatReady())) return close()

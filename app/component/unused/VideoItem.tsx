@@ -9,7 +9,7 @@ import { VideoSurface } from '../media/VideoSurface'
 import type { VideoHandle } from '../media/videoSurfaceProps'
 import { MultiStateView } from '../states/MultiStateView'
 import { colors } from '../theme'
-import { VideoLoader } from './VideoLoader'
+import { VideoBase } from './VideoBase'
 
 export interface VideoItemHandle {
   /** Stops it, or lets it play if it may by itself; either way from its start. */
@@ -40,7 +40,7 @@ interface Props {
 /** A video in a list or a page: its cover first, then the video. */
 export function VideoItem({ ref, source, positionKey, autoPlay, ...props }: Props) {
   const { width = 100, height = 100, borderRadius = 0, showPoster = false } = props
-  const [{ status, cover, video }, loader] = useModel(() => new VideoLoader())
+  const [{ status, cover, video }, loader] = useModel(() => new VideoBase())
   const [isPaused, setPaused] = useState(props.paused ?? true)
   const [isMuted, setMuted] = useState(props.muted ?? false)
   const surface = useRef<VideoHandle>(null)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { SourceRecord } from '../../core/types/source'
 import { AlertDialog } from '../../core/utils/alerts'
 import { goodsCover } from '../../core/utils/goodsMedia'
@@ -34,7 +34,10 @@ export function WarehouseEntryItem({ data, onPressDel, onPressCancel }: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.line}>
-        <Press onPress={() => product && open('GroupGoodsDetail', { data: product })} style={styles.entry}>
+        <Press
+          onPress={() => product && openView('GroupGoodsDetail', { data: product })}
+          style={styles.entry}
+        >
           <NetImage
             source={{ uri: goodsCover(product?.fileJson) }}
             width={w1(56)}

@@ -51,5 +51,9 @@ export const paperCardCalls = {
   ),
   /** How many of the user's paper cards hold the number. */
   checkCount: get(`${CLOUD_URL}/form/checkCount`, params<{ userId?: string; phone: string }>, gives<number>),
-  scanClerk: post(`${CLOUD_URL}/recognise`, (image: string) => ({ image }), gives<CardRecognitionResult>),
+  scanClerkPromis: post(
+    `${CLOUD_URL}/recognise`,
+    (image: string) => ({ image }),
+    gives<CardRecognitionResult>,
+  ),
 }

@@ -24,7 +24,7 @@ export const templateCalls = {
     givesList<MessageTemplate>,
   ),
   /** Changes the template with this `id`, or adds one without it. Answers the id. */
-  templateSave: post(
+  clerk_template_add: post(
     `${ROOT}/save`,
     params<{
       content: string
@@ -37,7 +37,7 @@ export const templateCalls = {
     givesOrNull<number>,
   ),
   clerk_template_get: get(`${ROOT}/get`, (id: number) => ({ id }), gives<MessageTemplate>),
-  templateDelete: post(`${ROOT}/delete`, (id: number) => ({ id }), givesNothing),
+  clerk_template_del: post(`${ROOT}/delete`, (id: number) => ({ id }), givesNothing),
   /** The template that a card uses; null for the default one. */
   getLastSignContext: get(
     `${ROOT}/getNew`,

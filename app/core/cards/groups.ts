@@ -8,7 +8,7 @@ import {
   MERCHANT_STATUS_PASTDUE,
   MERCHANT_STATUS_PSAA,
 } from '../merchantTypes'
-import { open } from '../routing/open'
+import { openView } from '../routing/open'
 import { service } from '../service'
 import { d, save } from '../state'
 import { storage } from '../storage'
@@ -38,7 +38,7 @@ const MAY_CREATE = [MERCHANT_STATUS_AUDIT, MERCHANT_STATUS_PASTDUE, MERCHANT_STA
 
 const openChat = async (group: ImGroup, { enterprise, images, callback, history = [] }: Visit) => {
   const members = jsonParse(await storage.get(`groupId${group.groupId}`))
-  open('IMGroupChatPage', {
+  openView('IMGroupChatPage', {
     data: group,
     MerchantData: enterprise,
     imageArr: images,
@@ -62,7 +62,7 @@ const createGroup = async ({ enterprise, callback }: Visit) => {
   })
   if (!groupId) return
   await save('mainGroupId', groupId)
-  open('IMGroupChatPage', {
+  openView('IMGroupChatPage', {
     data: { groupId, name },
     MerchantData: enterprise,
     onSessionChange: callback,

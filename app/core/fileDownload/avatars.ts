@@ -141,7 +141,7 @@ export const downloadImgFiles = async (portraits: Portraits, count: number, done
   current?.()
 }
 
-export const downloadPartnerPortraits = async (
+export const downMembersloadImgFiles = async (
   portraits: Portraits,
   count: number,
   done?: Done,

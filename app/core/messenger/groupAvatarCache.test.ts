@@ -1,12 +1,12 @@
 import { listen } from '../events'
 import { load, save } from '../state'
-import { updateGroupPortraits } from './groupAvatarCache'
+import { downloadgruopImage } from './groupAvatarCache'
 
 jest.mock('../native/files', () => ({ files: { download: async () => ({ status: 200 }) } }))
 
 const openWith = (staff: object[]) => {
   global.fetch = jest.fn(async () => ({ status: 200, json: async () => ({ data: staff }) })) as any
-  return updateGroupPortraits(1, 'G1', 'M1')
+  return downloadgruopImage(1, 'G1', 'M1')
 }
 
 test('only a changed portrait renews the kept staff and is announced', async () => {

@@ -16,12 +16,12 @@ const kinds = {
     first: avatars.headMembersDownloadAllFile,
     local: avatars.getLocalGroupMembersImgMap,
     server: avatars.getGroupMembersMap,
-    download: avatars.downloadPartnerPortraits,
+    download: avatars.downMembersloadImgFiles,
   },
 }
 
 /** Brings the portraits of an enterprise or partner group on the phone up to date, and announces new files. */
-export const updateGroupPortraits = async (
+export const downloadgruopImage = async (
   groupType: number | undefined,
   groupId: string,
   merchantCode: string,

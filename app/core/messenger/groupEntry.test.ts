@@ -3,12 +3,12 @@ import { succeeded } from '../answer'
 import { httpClient } from '../httpClient'
 import { leaveGroup } from '../im'
 import { imNative } from '../native/im'
-import { open } from '../routing/open'
+import { openView } from '../routing/open'
 import { d } from '../state'
 import { storage } from '../storage'
 import { pushGroupCard } from './groupEntry'
 
-jest.mock('../routing/open', () => ({ ...jest.requireActual('../routing/open'), open: jest.fn() }))
+jest.mock('../routing/open', () => ({ ...jest.requireActual('../routing/open'), openView: jest.fn() }))
 
 const settled = () => new Promise(done => setTimeout(done))
 
@@ -20,10 +20,10 @@ const answerWith = (groups: object[]) => {
 /** What a tap on the group entry of a card leads to: the id of the opened group, or the last report. */
 const enter = async () => {
   const report = jest.fn()
-  jest.mocked(open).mockClear()
+  jest.mocked(openView).mockClear()
   await pushGroupCard(1, { merchantUserId: 'owner' }, report)
   await settled()
-  return (jest.mocked(open).mock.lastCall as any)?.[1].data.groupId ?? report.mock.lastCall[0].type
+  return (jest.mocked(openView).mock.lastCall as any)?.[1].data.groupId ?? report.mock.lastCall[0].type
 }
 
 beforeEach(async () => {

@@ -5,7 +5,7 @@ import { groupCalls } from '../calls/groups'
 import { emit } from '../events'
 import { foundGroup } from '../groups/founding'
 import { ImGroupType } from '../groups/groupRights'
-import { open } from '../routing/open'
+import { openView } from '../routing/open'
 import { touchRouterWechat } from '../routing/wechatRoute'
 import { service } from '../service'
 import { isCurrent, sessionNumber } from '../session'
@@ -27,7 +27,7 @@ export type GroupEntryResult<Card> =
 /** Opens a group's chat. `MerchantData` is the card or the enterprise from which the user comes. */
 export const pushGroupPage = async (group: ImGroup, MerchantData?: object): Promise<void> => {
   const checkListArr = (await load(`groupId${group.groupId}`)) ?? []
-  open('IMGroupChatPage', { data: group, MerchantData, checkListArr })
+  openView('IMGroupChatPage', { data: group, MerchantData, checkListArr })
 }
 
 const fetchSharedGroups = async (owner: string, userId: string) => {

@@ -14,7 +14,7 @@ export type MemberCache = Record<string, GroupMember>
 const ofUser = (groupId: string) => `${groupId}${DOMAIN}${d.user?.id}`
 
 /** Without repeated members: the first record of each stays. */
-export const withoutRepeats = <T extends { userId: string }>(members: T[]): T[] => {
+export const deteleObject = <T extends { userId: string }>(members: T[]): T[] => {
   const seen = new Set<string>()
   return members.filter(({ userId }) => !seen.has(String(userId)) && seen.add(String(userId)))
 }
@@ -22,7 +22,7 @@ export const withoutRepeats = <T extends { userId: string }>(members: T[]): T[] 
 /** The records of those whose ids are listed. */
 export const getGroupMemberInfoList = <T extends { userId: string }>(records: T[], ids: string[]): T[] => {
   const wanted = new Set(ids.map(String))
-  return withoutRepeats(records).filter(({ userId }) => wanted.has(String(userId)))
+  return deteleObject(records).filter(({ userId }) => wanted.has(String(userId)))
 }
 
 /** Takes new and changed members into the cache and keeps it. Those who left stay, for their old messages. */

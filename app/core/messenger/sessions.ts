@@ -27,7 +27,7 @@ export const customerServiceId = async (): Promise<string> => {
 }
 
 /** Joins display records and conversations; `extra` follows them. Of sessions with the same id the first stays. */
-export const joinSessions = (
+export const messageTomergeList = (
   conversations: ImConversation[],
   records: ChatEntry[],
   extra: ImSession[] = [],
@@ -53,7 +53,7 @@ const lastMessageOf = ({ text, ext }: ImConversation) => {
 }
 
 /** The held sessions in the order of the conversations, with their news; the customer service first. */
-export const orderSessions = (
+export const messageOrderingList = (
   conversations: ImConversation[],
   held: ImSession[],
   customerId: string,
@@ -104,7 +104,11 @@ const build = async (rebuild: boolean): Promise<boolean> => {
   const answer = asked.length ? await HuanXinImMsgChatlist(JSON.stringify(asked)) : null
   if (answer?.success === false || !isCurrent(session)) return false
   // A group that was dissolved has no display record any more, and so no session.
-  const list = orderSessions(conversations, joinSessions(unknown, answer?.data ?? [], held), customerId)
+  const list = messageOrderingList(
+    conversations,
+    messageTomergeList(unknown, answer?.data ?? [], held),
+    customerId,
+  )
   if (customerId && list[0]?.userId !== customerId) list.unshift(customerEntry(customerId))
   configureStore().dispatch(imSession(list))
   save(keptKey(), list)

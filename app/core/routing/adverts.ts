@@ -3,7 +3,7 @@ import { d } from '../state'
 import { toast } from '../toast'
 import { jsonParse } from '../utils/json'
 import { jumpProductPlazaPage, merchantUpgradePage } from './checkin'
-import { open } from './open'
+import { openView } from './open'
 
 export interface Advert {
   pageType: 'app' | 'web'
@@ -19,19 +19,19 @@ const upgrade = () => (merchantCanUpgrade() ? merchantUpgradePage() : toast('当
 const FOR_USERS: Record<string, () => void> = {
   sourcePlaza: jumpProductPlazaPage,
   channelUpgrade: upgrade,
-  learningGarden: () => open('MineLearningGarden'),
+  learningGarden: () => openView('MineLearningGarden'),
 }
 
 const FOR_ALL: Record<string, (param?: string) => void> = {
-  merchant: code => code && open('GuideRealEstate', { code }),
+  merchant: code => code && openView('GuideRealEstate', { code }),
   productRecommend: recommendData =>
-    recommendData && open('Recommend', { typeCode: 'recommend', recommendData }),
+    recommendData && openView('Recommend', { typeCode: 'recommend', recommendData }),
   productDetail(param) {
     const eventCode = jsonParse(param)?.eventCode
-    if (eventCode) open('MerchantProduct', { eventCode })
+    if (eventCode) openView('MerchantProduct', { eventCode })
   },
-  recommendMerchant: () => open('RecommendMerchant'),
-  specialOfferEvent: () => open('SpecialOfferEventPage'),
+  recommendMerchant: () => openView('RecommendMerchant'),
+  specialOfferEvent: () => openView('SpecialOfferEventPage'),
 }
 
 const openWeb = ({ pageUrl, pageParam, title }: Advert) => {
@@ -42,7 +42,7 @@ const openWeb = ({ pageUrl, pageParam, title }: Advert) => {
     return
   }
   const { img = '', h5Url = '', wxUrl = '' } = param ?? {}
-  open('Html5Advert', { img, h5Url, wxUrl, content: { title, url: pageUrl } })
+  openView('Html5Advert', { img, h5Url, wxUrl, content: { title, url: pageUrl } })
 }
 
 /** Opens what an advert shows. */
@@ -50,6 +50,6 @@ export const adsJumpPage = (advert?: Advert | null): void => {
   if (!advert?.pageUrl) return
   const { pageType, pageUrl, pageParam } = advert
   if (pageType === 'web') return openWeb(advert)
-  if (Object.hasOwn(FOR_USERS, pageUrl)) return d.user ? FOR_USERS[pageUrl]() : open('Login')
+  if (Object.hasOwn(FOR_USERS, pageUrl)) return d.user ? FOR_USERS[pageUrl]() : openView('Login')
   if (Object.hasOwn(FOR_ALL, pageUrl)) FOR_ALL[pageUrl](pageParam)
 }

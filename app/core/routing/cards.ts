@@ -1,5 +1,5 @@
 import { interfaceGlobals } from '../interfaceGlobals'
-import { open } from './open'
+import { openView } from './open'
 
 /** The screens of the card styles that have one of their own. A business card shows in `WorkCard`. */
 export const styleScreens = { video: 'MediaCard', festival: 'GreetingCard', placard: 'PosterCard' } as const
@@ -17,7 +17,7 @@ export const openClerkCardByStyle = (card?: Card | null, more?: object): void =>
   const { styleType, merchantCode } = card
   const options = { ...more, data: card }
   const screen = styleScreens[styleType as keyof typeof styleScreens]
-  if (screen) return open(screen, options)
+  if (screen) return openView(screen, options)
   const opener = styleType === 'business' && { keyRouter: 'IMMerchantClerksManager' }
-  open('WorkCard', { ...opener, ...options, merchantCode })
+  openView('WorkCard', { ...opener, ...options, merchantCode })
 }

@@ -3,7 +3,7 @@ import { merchantCalls } from '../calls/merchants'
 import { service } from '../service'
 import { d } from '../state'
 import { toast } from '../toast'
-import { open } from './open'
+import { openView } from './open'
 
 const { HuanXinImUserInfo, merchantInfo } = service({
   HuanXinImUserInfo: groupCalls.HuanXinImUserInfo,
@@ -12,10 +12,10 @@ const { HuanXinImUserInfo, merchantInfo } = service({
 
 const openWith = async (userId: string | undefined, options: object): Promise<void> => {
   if (!userId) return toast('暂无联系方式')
-  if (!d.user) return open('Login')
+  if (!d.user) return openView('Login')
   const { success, message, data } = await HuanXinImUserInfo(userId)
   if (!success) toast(message)
-  else if (data) open('IMSingleChatPage', { data, ...options })
+  else if (data) openView('IMSingleChatPage', { data, ...options })
 }
 
 /** Opens the chat with a person. `AnalyticsTypeIMStr` tells from where. */

@@ -4,15 +4,15 @@ import { service } from '../service'
 import { d } from '../state'
 import { toast } from '../toast'
 import type { LearningShare } from '../utils/learningShare'
-import { open } from './open'
+import { openView } from './open'
 
 const { HuanXinImUserGetCSID } = service({ HuanXinImUserGetCSID: groupCalls.HuanXinImUserGetCSID })
 
 /** Opens the chat with the customer service, and sends it the lesson that the user was looking at. */
 export const getCustomerMessage = async (learnData?: LearningShare): Promise<void> => {
-  if (!d.user) return open('Login')
+  if (!d.user) return openView('Login')
   const { success, message, data } = await HuanXinImUserGetCSID()
   if (!success || !data?.newId) return toast(message || '暂无联系方式')
   const peer = { userId: String(data.newId), nickname: Customer_NAME, headimg: customerServiceAvatar }
-  open('IMSingleChatPage', { data: peer, kfName: Customer_NAME, learnData })
+  openView('IMSingleChatPage', { data: peer, kfName: Customer_NAME, learnData })
 }

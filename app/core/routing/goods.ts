@@ -1,7 +1,7 @@
 import type { GoodsEvent } from '../types/goods'
 import { goodsMedia } from '../utils/goodsMedia'
 import { judgeIsEstate } from '../utils/productLabels'
-import { open } from './open'
+import { openView } from './open'
 
 /** Entry of the short-video feed, made from goods whose media end in a video. */
 export interface GoodsVideoItem {
@@ -70,16 +70,16 @@ export const openProductItem = (opening: GoodsOpening): void => {
     const items = listData!.map(goodsVideoItem)
     const playable = items.filter(isPlayable)
     if (playable.length) {
-      return open('ShortVideoDetailList', {
+      return openView('ShortVideoDetailList', {
         productMerchantCode: opening.productMerchantCode,
         pageLimit: 20,
         index: items.slice(0, index).filter(isPlayable).length,
-        productLength: items.length,
+        productLenght: items.length,
         data: playable,
         productListType: opening.productListType,
         uiType: 'C',
       })
     }
   }
-  if (data || eventCode) open(judgeIsEstate(data?.product?.typeCode ?? typeCode), opening)
+  if (data || eventCode) openView(judgeIsEstate(data?.product?.typeCode ?? typeCode), opening)
 }

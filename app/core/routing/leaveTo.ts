@@ -8,6 +8,9 @@ export const popHomeTab = (tabName?: string): void => {
   if (tabName) emit('TabJump', { tabName })
 }
 
+/** Goes back to the home, as the buttons 返回首页 do. */
+export const popHome = (): void => popHomeTab('MainHome')
+
 /** Goes back to the mine tab of a mode; the mode changes first when it is another. */
 export const popMainMine = (mode: string): void => {
   if (d.switchMode === mode || (mode === BUSINESS && !d.user?.merchants?.length))

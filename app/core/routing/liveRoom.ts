@@ -1,6 +1,6 @@
 import { emit } from '../events'
 import type { LiveRoomEntry } from '../types/live'
-import { open } from './open'
+import { openView } from './open'
 
 interface LiveItem {
   userId?: string
@@ -12,11 +12,11 @@ interface LiveItem {
 }
 
 /** Opens an enterprise's live room, or asks for the password of a private one. */
-export const enterLiveRoom = (item: LiveItem, shareData?: unknown): void => {
+export const QueryEnterpriseLiveBroadcastList = (item: LiveItem, shareData?: unknown): void => {
   const userId = item.userId || item.merchantUserId
   const code = item.code || item.merchantCode
   if (!userId || !code) return
-  if (item.isPrivate !== 1) return open('LivePalyRoomView', { data: item, userId, code, shareData })
+  if (item.isPrivate !== 1) return openView('LivePalyRoomView', { data: item, userId, code, shareData })
   emit('showAlertInputPopups', {
     item,
     shareData,
@@ -30,7 +30,7 @@ export const enterLiveRoom = (item: LiveItem, shareData?: unknown): void => {
 
 /** Opens a room of a list. */
 export const openRoom = (room: LiveRoomEntry): void =>
-  enterLiveRoom({ ...room, userId: room.owner, code: room.merchantCode })
+  QueryEnterpriseLiveBroadcastList({ ...room, userId: room.owner, code: room.merchantCode })
 
 /** Leads to the settings with which the user's enterprise starts a broadcast. */
-export const openLiveRoom = (): void => open('LiveStartSet')
+export const openLiveRoom = (): void => openView('LiveStartSet')

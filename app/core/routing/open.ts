@@ -8,14 +8,14 @@ export const opener =
     emit('NavView', { func, name, options } as NavView)
 
 /** Opens a screen. A second one right after it, as by a double tap, is ignored. */
-export const open = opener('navigate')
+export const openView = opener('navigate')
 
 /** Opens a screen even right after another one. */
-export const openAuto = opener('navigateAuto')
+export const openViewAuto = opener('navigateAuto')
 
 /** Opens a screen in the place of the one on top. */
-export const replace = opener('replace')
-export const replaceAuto = opener('replaceAuto')
+export const changeView = opener('replace')
+export const changeViewAuto = opener('replaceAuto')
 
 /** Closes the screen with this key, and all above it. */
 export const exitFrom = (key: string): void => emit('NavView', { func: 'popFrom', name: key })

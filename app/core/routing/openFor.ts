@@ -1,5 +1,5 @@
 import type { RouteAnswers, RouteArgs } from '../types/navigation'
-import { open } from './open'
+import { openView } from './open'
 
 /** Who waits for the answer of a screen, by the number in its parameter `question`. */
 const openers = new Map<unknown, (answer: any) => void>()
@@ -19,7 +19,7 @@ export const openFor = <K extends keyof RouteAnswers>(
   new Promise(resolve => {
     questions += 1
     openers.set(questions, resolve)
-    const asked = open as (name: K, options: object) => void
+    const asked = openView as (name: K, options: object) => void
     asked(name, { ...options, question: questions })
   })
 

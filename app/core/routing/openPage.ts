@@ -1,5 +1,5 @@
-import { open } from './open'
+import { openView } from './open'
 
 /** Shows a web page inside the client. */
 export const openPage = (url: string, title?: string): void =>
-  open('HtmlContent', { content: { url, title } })
+  openView('HtmlContent', { content: { url, title } })

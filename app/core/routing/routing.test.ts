@@ -69,7 +69,7 @@ test('tapped goods with a video open the feed of those that have one', () => {
   openProductItem({ data: listData[3], listData, index: 3, checkVideo: true })
   openProductItem({ data: listData[0], listData, index: 0, checkVideo: true })
   expect(names()).toEqual(['ShortVideoDetailList', 'MerchantProduct'])
-  expect(opened[0].options).toMatchObject({ index: 1, productLength: 5, data: { length: 3 } })
+  expect(opened[0].options).toMatchObject({ index: 1, productLenght: 5, data: { length: 3 } })
 })
 
 test.each([

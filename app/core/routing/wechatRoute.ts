@@ -8,7 +8,7 @@ import { toast } from '../toast'
 import { isDone } from '../wechatAnswer'
 import { openClerkCardByStyle } from './cards'
 import { openProductItem } from './goods'
-import { open } from './open'
+import { openView } from './open'
 
 /** A page in an enterprise's own mini program. */
 interface Target {
@@ -23,10 +23,10 @@ const { checkIndependentWechant } = service({
 })
 
 const inApp: Record<Kind, (options: any) => void> = {
-  home: options => open('GuideRealEstate', options),
+  home: options => openView('GuideRealEstate', options),
   event: openProductItem,
   clerk: openClerkCardByStyle,
-  news: options => open('MerchantNewsDetail', options),
+  news: options => openView('MerchantNewsDetail', options),
 }
 
 const launch = async ({ userName = '', path = '' }: Target): Promise<boolean> =>

@@ -1,4 +1,4 @@
-import { open } from '../routing/open'
+import { openView } from '../routing/open'
 import type { Share } from '../types/share'
 import { packParamsByNavPoster } from './packParamsByNavPoster'
 import { namedMiniProgram } from './sharedRecord'
@@ -15,5 +15,5 @@ export const openPoster = (share: Share, beforeLive?: () => void): void => {
     },
   })
   if (name === 'ShareLiveRoomPoster') beforeLive?.()
-  open(name, options)
+  openView(name, options)
 }

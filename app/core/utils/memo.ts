@@ -12,7 +12,7 @@ export const getOtherSku = (memo?: string | null): MemoChoice[] =>
   })
 
 /** The memo of an order: what the buyer wrote, and what the buyer chose of its goods. */
-export const splitMemo = (memo?: string | null): { Memos: string; customerSkus: MemoChoice[] } => ({
+export const filterMero = (memo?: string | null): { Memos: string; customerSkus: MemoChoice[] } => ({
   Memos: (memo ?? '')
     .split('&')
     .filter(piece => piece.indexOf(':') <= 0)

@@ -9,7 +9,7 @@ import { colors, radius } from '../../component/theme'
 import { DateTimePicker } from '../../component/wheel/DateTimePicker'
 import { useChange } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { ownStoreCode } from '../../team/lists'
 import { renderBranch } from '../cards/EntryCard'
 import { customerRadarApi as api } from '../customerRadarApi'
@@ -35,7 +35,10 @@ export default function SubbranchManeger(viewer: IdentifierModel) {
   const day = { color: colors.muted, fontSize: 12 }
   const header = (
     <View style={styles.header}>
-      <Press onPress={() => open('SearchViewController', { identifierModel: viewer })} style={styles.pill}>
+      <Press
+        onPress={() => openView('SearchViewController', { identifierModel: viewer })}
+        style={styles.pill}
+      >
         <Search size={15} color={colors.hint} />
         <AppText style={look.note}>请输入关键字</AppText>
       </Press>

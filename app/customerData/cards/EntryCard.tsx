@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { AppText } from '../../component/text/AppText'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { look } from '../frame/look'
 import { isMember, isPartner, memberName, plainYuan, roleClass, shortPhone } from '../rules'
 import type { BranchEntry, CustomerEntry, Entry, IdentifierModel, MemberEntry, PageFrom } from '../types'
@@ -44,9 +44,9 @@ const memberRows = (entry: MemberEntry): Figure[][] => {
 }
 
 const openOverview = (entry: Entry, identifierModel: IdentifierModel, pageFrom?: PageFrom) => {
-  if (!isMember(entry)) open('CustomerOverview', { customerInfo: entry, identifierModel, pageFrom })
-  else if (entry.type === 'agent') open('AgentOverview', { AgentDetailsData: entry, identifierModel })
-  else open('PartnerOverview', { partnerDetailsData: entry, identifierModel })
+  if (!isMember(entry)) openView('CustomerOverview', { customerInfo: entry, identifierModel, pageFrom })
+  else if (entry.type === 'agent') openView('AgentOverview', { AgentDetailsData: entry, identifierModel })
+  else openView('PartnerOverview', { partnerDetailsData: entry, identifierModel })
 }
 
 export const entryHeight = (entry: Entry): number =>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { fen2yuan } from '../../core/utils/money'
 import { Badge } from '../cards/Badge'
@@ -9,7 +9,7 @@ import { FigureGrid } from '../cards/FigureGrid'
 import { GoodsRow, GoodsTitles } from '../cards/tables'
 import { customerRadarApi as api } from '../customerRadarApi'
 import { RadarBoard } from '../frame/RadarBoard'
-import { Section } from '../frame/Section'
+import { RadarSection } from '../frame/RadarSection'
 import { AGENT_GOODS, listQuery, memberAddress, memberName, plainYuan, rowsOf, seriesOf } from '../rules'
 import type { AgentDetail, GoodsEntry, IdentifierModel, MemberEntry } from '../types'
 import { OverviewHeader } from './OverviewHeader'
@@ -49,7 +49,7 @@ export default function AgentOverview({ AgentDetailsData, identifierModel }: Age
 
   const openGoods = () => {
     if (AgentDetailsData)
-      open('ViewMoreAgentProduceList', { customerInfo: AgentDetailsData, pageFrom: 2, identifierModel })
+      openView('ViewMoreAgentProduceList', { customerInfo: AgentDetailsData, pageFrom: 2, identifierModel })
   }
 
   const visitors = seriesOf(detail?.count_list_7, 'dayTime', ['', day => day.count])
@@ -85,12 +85,12 @@ export default function AgentOverview({ AgentDetailsData, identifierModel }: Age
         />
       </ChartCard>
       {goods.length > 0 && (
-        <Section title="商品分析" onMore={openGoods}>
+        <RadarSection title="商品分析" onMore={openGoods}>
           <GoodsTitles />
           {goods.map((one, place) => (
             <GoodsRow key={place} {...one} />
           ))}
-        </Section>
+        </RadarSection>
       )}
     </RadarBoard>
   )

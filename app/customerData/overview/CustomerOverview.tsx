@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { ChartCard } from '../cards/ChartCard'
@@ -10,7 +10,7 @@ import { RecordRow, RecordTitles } from '../cards/tables'
 import { customerRadarApi as api } from '../customerRadarApi'
 import { look } from '../frame/look'
 import { RadarBoard } from '../frame/RadarBoard'
-import { Section } from '../frame/Section'
+import { RadarSection } from '../frame/RadarSection'
 import { plainYuan, recordsQuery, rowsOf, seriesOf } from '../rules'
 import type {
   CustomerChart,
@@ -74,7 +74,7 @@ export default function CustomerOverview(params: CustomerParams) {
   }
 
   const openRecords = () => {
-    if (customerInfo) open('ViewMoreRecordList', { customerInfo, identifierModel, pageFrom: 2 })
+    if (customerInfo) openView('ViewMoreRecordList', { customerInfo, identifierModel, pageFrom: 2 })
   }
 
   // A visitor's message brings ids only; the detail then says who he is.
@@ -99,7 +99,7 @@ export default function CustomerOverview(params: CustomerParams) {
           { title: '分享力', unit: '次数', ...seriesOf(chart?.shareList, 'data', ['', day => day.share]) },
         ]}
       />
-      <Section title="客户使用记录">
+      <RadarSection title="客户使用记录">
         <FigureGrid
           strong
           rows={[
@@ -113,14 +113,14 @@ export default function CustomerOverview(params: CustomerParams) {
             ],
           ]}
         />
-      </Section>
-      <Section title="记录" onMore={openRecords}>
+      </RadarSection>
+      <RadarSection title="记录" onMore={openRecords}>
         <RecordTitles />
         {arrType.map((record, place) => (
           <RecordRow key={place} {...record} />
         ))}
         <View style={look.bottom} />
-      </Section>
+      </RadarSection>
     </RadarBoard>
   )
 }

@@ -3,7 +3,7 @@ import { w1 } from '../../component/screenScale'
 import type { Answer, Page } from '../../core/call'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { UNKNOWN } from '../../core/utils/money'
@@ -14,7 +14,7 @@ import { type Figure, FigureGrid } from '../cards/FigureGrid'
 import { customerRadarApi as api } from '../customerRadarApi'
 import { look } from '../frame/look'
 import { RadarBoard } from '../frame/RadarBoard'
-import { Section } from '../frame/Section'
+import { RadarSection } from '../frame/RadarSection'
 import {
   listQuery,
   memberAddress,
@@ -111,9 +111,13 @@ export default function PartnerOverview(params: PartnerParams) {
     const viewMoreDATA = { title, customertype: 1, identifierModel, userId, thePartner: partner }
     if (!entries.length) return null
     return (
-      <Section title={title} link={link} onMore={() => open('ViewMoreMember', { viewMoreDATA, pageFrom: 1 })}>
+      <RadarSection
+        title={title}
+        link={link}
+        onMore={() => openView('ViewMoreMember', { viewMoreDATA, pageFrom: 1 })}
+      >
         <FirstEntries entries={entries} pageFrom={1} />
-      </Section>
+      </RadarSection>
     )
   }
 

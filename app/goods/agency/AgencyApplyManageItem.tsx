@@ -1,5 +1,5 @@
 import { SelectableRow } from '../../component/lists/SelectableRow'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import {
   AGENCY_ACCEPTED,
   AGENCY_REJECTED,
@@ -39,7 +39,7 @@ export function AgencyApplyManageItem({ data, isEditing, isSelected, onToggle, o
     <SelectableRow label={product.name} isSelected={isSelected} onToggle={isEditing ? onToggle : undefined}>
       <GoodsRow
         label={product.name}
-        onPress={() => open('GroupGoodsDetail', { productCode })}
+        onPress={() => openView('GroupGoodsDetail', { productCode })}
         buttons={!isEditing && <DecisionButtons onDecide={onDecide} />}
       >
         <GoodInfoView

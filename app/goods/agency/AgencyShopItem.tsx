@@ -2,7 +2,7 @@ import MapPin from 'lucide-react-native/icons/map-pin'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { AgencyShop } from '../../core/types/agency'
 import { DELETED } from '../../core/types/source'
 import { goodsCover } from '../../core/utils/goodsMedia'
@@ -28,7 +28,7 @@ export function AgencyShopItem({
 }: { data: AgencyShop } & ActingParams) {
   const { product, acceptNum, waittingNum, storeCode } = data
   const openApplications = () =>
-    open('GroupApplicationForAgencyApply', { data, permissionData, permissionCode })
+    openView('GroupApplicationForAgencyApply', { data, permissionData, permissionCode })
   return (
     <GoodsRow
       label={product.store.name}

@@ -1,7 +1,7 @@
 import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
 import { emit } from '../../core/events'
-import { open, replace } from '../../core/routing/open'
+import { changeView, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -27,12 +27,12 @@ export const isManagedInApp = ({ typeCode }: SourceRecord): boolean => {
 export const publishAgency = (agency: ProductAgent, merchantData?: Partial<Enterprise> | null): void => {
   const { product, name: title, description } = agency
   if (product.status !== ON_SHELF) return toast('货源状态异常无法发布')
-  open('ActivityTypeSelect', {
+  openView('ActivityTypeSelect', {
     data: product,
     storeCode: merchantData?.code,
     sendSourGoodType: '代理',
     onChosen: activityType =>
-      replace('ProductActivityNew', {
+      changeView('ProductActivityNew', {
         merchantData,
         activityType,
         productData: product,
@@ -51,9 +51,9 @@ export const editAgency = (
 ): void => {
   if (product.typeCode === 'estate') return toast('房地产项目请在PC端进行编辑！')
   if (product.status !== ON_SHELF) return toast('货源状态异常无法发布')
-  open('ActivityTypeSelect', {
+  openView('ActivityTypeSelect', {
     onChosen: activityType =>
-      replace('ProductActivityNew', {
+      changeView('ProductActivityNew', {
         merchantData: actingRecord(acting),
         activityType,
         productData: product,

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
 import { openChat } from '../../core/routing/chat'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
 import { IN_REVIEW } from '../../core/types/source'
@@ -53,7 +53,7 @@ export function AgentGoodsItem({ data, host }: Props) {
   const edit = () => {
     host?.menu.close()
     if (isManagedInApp(product) && hasUsableSource(data))
-      open('ActivityEdit', { data, editeType: '代理商品' })
+      openView('ActivityEdit', { data, editeType: '代理商品' })
   }
   const shelve = async () => {
     host!.menu.close()

@@ -5,7 +5,7 @@ import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
 import { useListen } from '../../core/hooks/lifetime'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { ProductAgent } from '../../core/types/agency'
@@ -132,7 +132,7 @@ export default function PageAgentGoods(params: ActingParams) {
   }
 
   const openPlaza = () => {
-    if (isReadyToSell(merchantData)) open('GroupCommanderSourcePlaza', { permissionCode })
+    if (isReadyToSell(merchantData)) openView('GroupCommanderSourcePlaza', { permissionCode })
   }
 
   const renderRow = (row: Row, tab: Tab, host: RowHost) =>

@@ -8,8 +8,8 @@ import { service } from '../../core/service'
 import type { CategoryCode } from '../../core/types/category'
 import { PagedRows, useQueryPages } from '../list/PagedRows'
 import { openSource } from '../sourceCommands'
+import { AgencyProductItem, sourceCellHeight } from './AgencyProductItem'
 import { sourceCategoryQuery } from './browseQuery'
-import { SourceCell, sourceCellHeight } from './SourceCell'
 import { CategoryChips, useCategories } from './useCategories'
 
 const { productPage, eventType_productTypeListget } = service({ ...goodsCalls, ...sourceCalls })
@@ -63,7 +63,9 @@ export default function BrandSourceList(params: BrandSourceListParams) {
         columns={2}
         sides={w1(12)}
         heightOf={sourceCellHeight}
-        renderItem={source => <SourceCell data={source} onPress={() => openSource(source, permissionCode)} />}
+        renderItem={source => (
+          <AgencyProductItem data={source} onPress={() => openSource(source, permissionCode)} />
+        )}
         onPull={loadChips}
       />
     </Page>

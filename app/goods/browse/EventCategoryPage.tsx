@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { goodsCalls } from '../../core/calls/goods'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { CategoryCode } from '../../core/types/category'
 import type { GoodsEvent, PlayType } from '../../core/types/goods'
@@ -53,7 +53,7 @@ export default function EventCategoryPage(params: CategoryPageParams) {
   }
 
   const openGoods = ({ code }: GoodsEvent) => {
-    if (code) open('MerchantProduct', { eventCode: code })
+    if (code) openView('MerchantProduct', { eventCode: code })
   }
 
   return (

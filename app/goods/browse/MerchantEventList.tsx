@@ -3,7 +3,7 @@ import { Page } from '../../component/layout/Page'
 import { cardCalls } from '../../core/calls/cards'
 import { goodsCalls } from '../../core/calls/goods'
 import { useMount } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
@@ -72,7 +72,7 @@ export default function MerchantEventList({ code = '', scene = '', sceneDT = '0'
     const credit = (await staffCheck) && d.user?.code ? { clerk_code: d.user.code } : {}
     const opening = { eventCode, scene, sceneDT, typeCode: product?.typeCode, ...credit }
     if (merchant) touchRouterWechat(merchant.code, 'event', opening)
-    else open(judgeIsEstate(product?.typeCode), opening)
+    else openView(judgeIsEstate(product?.typeCode), opening)
   }
 
   return (

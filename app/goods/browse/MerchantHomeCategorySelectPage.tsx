@@ -5,7 +5,7 @@ import { TopTabs } from '../../component/tabs/TopTabs'
 import { type CategoryList, goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -58,7 +58,7 @@ function CategoryLinks({ ofSources }: { ofSources: boolean }) {
             name={name}
             count={count ?? 0}
             onPress={() =>
-              open(ofSources ? 'ProductCategoryPage' : 'EventCategoryPage', {
+              openView(ofSources ? 'ProductCategoryPage' : 'EventCategoryPage', {
                 merchantCode: merchantCode ?? undefined,
                 categoryCode: code,
                 categoryName: name,

@@ -5,7 +5,7 @@ import { goodsCalls } from '../../core/calls/goods'
 import { useListen } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -35,15 +35,15 @@ export default function EndedGoodsList(params: ActingParams) {
   const openGoods = (data: GoodsEvent) => {
     setOpened([...opened, data.code])
     eventUpdateTimeOutReaded(data.code, messageReq)
-    open('MerchantProduct', { data })
+    openView('MerchantProduct', { data })
   }
 
   const republish = (goods: GoodsEvent) => {
     const trouble = sourceTrouble(goods)
     if (trouble) return toast(`该商品的${trouble}`)
-    open('ActivityTypeSelect', {
+    openView('ActivityTypeSelect', {
       onChosen: (activityType, go_back_key) =>
-        open('ProductActivityNew', {
+        openView('ProductActivityNew', {
           go_back_key,
           merchantData: merchantData.current,
           activityType,

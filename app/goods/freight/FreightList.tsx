@@ -6,7 +6,7 @@ import { ask } from '../../core/dialog'
 import { useListen } from '../../core/hooks/lifetime'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -41,10 +41,10 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
   useListen('ActivityAddSuccess', () => pages.pager.refresh())
 
   const selectItem = (template: FreightTemplate) =>
-    isPicker ? reply(template) : open('LogisticsDetail', { code: template.code })
+    isPicker ? reply(template) : openView('LogisticsDetail', { code: template.code })
 
   const openEditor = (isupdate: boolean) => (data: FreightTemplate) =>
-    open('UpdateFreight', { data, isupdate, merchantData })
+    openView('UpdateFreight', { data, isupdate, merchantData })
 
   const remove = async (code: string) => {
     setDeleting(true)
@@ -71,7 +71,7 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
     <Page
       title="运费模板"
       back
-      right={<BarButton onPress={() => open('AddFreight', { merchantData })}>新增模板</BarButton>}
+      right={<BarButton onPress={() => openView('AddFreight', { merchantData })}>新增模板</BarButton>}
       status={isDeleting ? 'loading' : 'content'}
       scroll={false}
     >

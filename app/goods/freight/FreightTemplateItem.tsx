@@ -4,7 +4,7 @@ import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
 import { OptionButtonView } from '../row/OptionButtonView'
 import { RowTag } from '../row/RowTag'
@@ -27,7 +27,7 @@ export function FreightTemplateItem({ data, onPress, onEdit, onCopy, onDelete }:
     不配送: data.notlogisticAreaList,
   }
   const openUsage = () =>
-    open('FreightTemplateUsage', { logistictempCode: data.code, storeCode: data.storeCode })
+    openView('FreightTemplateUsage', { logistictempCode: data.code, storeCode: data.storeCode })
   return (
     <View testID="freightTemplate" style={styles.card}>
       <Press onPress={() => onPress(data)} accessibilityLabel={data.name} style={styles.body}>

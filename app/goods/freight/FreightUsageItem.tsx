@@ -1,4 +1,4 @@
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { SourceRecord } from '../../core/types/source'
 import { OptionButtonView } from '../row/OptionButtonView'
@@ -19,7 +19,7 @@ export function FreightUsageItem({ data, permissionCode, menu, progress }: Props
   const openDetail = () =>
     data.sourceType === 'self_sell'
       ? toast('该商品无法查看相关货源详情')
-      : open('GroupGoodsDetail', { data, permissionCode })
+      : openView('GroupGoodsDetail', { data, permissionCode })
   return (
     <SourceRow
       data={data}

@@ -5,7 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 
 const link = (label: string, Icon: typeof Tags, onPress: () => void) => (
   <Press onPress={onPress} hitSlop={w1(6)} style={styles.link}>
@@ -18,8 +18,8 @@ const link = (label: string, Icon: typeof Tags, onPress: () => void) => (
 export function ListLinks({ permissionCode }: { permissionCode?: string | null }) {
   return (
     <View style={styles.links}>
-      {link('已结束', Archive, () => open('EndedGoodsList', { showTitle: true, permissionCode }))}
-      {!permissionCode && link('分类管理', Tags, () => open('CategoryManager'))}
+      {link('已结束', Archive, () => openView('EndedGoodsList', { showTitle: true, permissionCode }))}
+      {!permissionCode && link('分类管理', Tags, () => openView('CategoryManager'))}
     </View>
   )
 }

@@ -12,7 +12,7 @@ import {
   MERCHANT_STATUS_PSAA,
 } from '../../core/merchantTypes'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -63,10 +63,10 @@ const heightOf = (goods: GoodsEvent) => goodsRowHeight(goodsNotes(goods).length)
 
 /** Opens the choice of a play type, and from there the form of new goods. */
 const openForm = (type: PublishKind, merchantData: Enterprise | null) =>
-  open('EventType', {
+  openView('EventType', {
     type,
     onChosen: (activityType, kind, go_back_key) =>
-      open(kind === 'VirtualProduct' ? 'ActivityAndProductNewVirtual' : 'ActivityAndProductNew', {
+      openView(kind === 'VirtualProduct' ? 'ActivityAndProductNewVirtual' : 'ActivityAndProductNew', {
         activityType,
         merchantData,
         go_back_key,
@@ -81,7 +81,7 @@ const newFromSource = async () => {
   if (status === MERCHANT_STATUS_AUDIT) return toast('企业审核中！')
   if (status !== MERCHANT_STATUS_PSAA && status !== MERCHANT_STATUS_PASTDUE) return
   save('ableEditeEndTime', false)
-  open('MerchantsChannelSourceManagement', { isShowProductStatusMenus: false, sendSourGoodType: '自卖' })
+  openView('MerchantsChannelSourceManagement', { isShowProductStatusMenus: false, sendSourGoodType: '自卖' })
 }
 
 /** The goods that an enterprise sells of its own sources. A tab of the goods management, or a screen by itself. */

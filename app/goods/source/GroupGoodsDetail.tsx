@@ -7,7 +7,7 @@ import { endVisit } from '../../core/followVisit'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { SourceRecord } from '../../core/types/source'
@@ -63,7 +63,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
   const signedIn = (act: () => void) => () => {
     if (d.user) return act()
     pause()
-    open('Login')
+    openView('Login')
   }
 
   if (!data)

@@ -4,7 +4,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { SourceSalesData } from '../../core/calls/sources'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { HouseType } from '../../core/types/estate'
 import type { SourceRecord } from '../../core/types/source'
 import { goodsMedia } from '../../core/utils/goodsMedia'
@@ -33,15 +33,15 @@ export function SourceContent({ data, sales, permissionCode, media, onSpecs, onL
   const estate = data.typeCode === 'estate' ? data.orderRealEstateAttach : null
   const openHouseType = (estateUnitInfo: HouseType) => {
     onLeave()
-    open('LayoutDetail', { estateUnitInfo, isShowRight: false })
+    openView('LayoutDetail', { estateUnitInfo, isShowRight: false })
   }
   const openBrand = () => {
     onLeave()
-    open('BrandSourceList', { merchantCode: data.storeCode, permissionCode })
+    openView('BrandSourceList', { merchantCode: data.storeCode, permissionCode })
   }
   const openGoods = () => {
     onLeave()
-    open('MerchantEventList', { code: data.storeCode })
+    openView('MerchantEventList', { code: data.storeCode })
   }
   return (
     <View style={styles.blocks}>

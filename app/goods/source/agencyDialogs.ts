@@ -1,7 +1,7 @@
 import { agencyCalls } from '../../core/calls/agency'
 import { ask } from '../../core/dialog'
 import { merchantUpgradePage } from '../../core/routing/checkin'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -24,7 +24,7 @@ export const explainRefusal = async (
   const pay = () => {
     if (!d.user || !level.fee) return
     const payPrice = fen2yuan(level.fee)
-    open('UserThirdPathPay', { data: { storeCode }, payPrice, type: 'agentLevel', title: '增加代理上限' })
+    openView('UserThirdPathPay', { data: { storeCode }, payPrice, type: 'agentLevel', title: '增加代理上限' })
   }
   ask({
     title: '提示',
@@ -45,8 +45,8 @@ export const confirmApplied = (
 ): void => {
   const look = () =>
     permissionCode
-      ? open(delegatedList, { permissionCode, showTitle: true })
-      : open('GroupGoodsManagement', { jumpTabName: 'PageAgentGoods' })
+      ? openView(delegatedList, { permissionCode, showTitle: true })
+      : openView('GroupGoodsManagement', { jumpTabName: 'PageAgentGoods' })
   ask({
     title: '申请成功',
     description: '待品牌厂家审批申请，通过后可查看出厂价并二次编辑开始售卖。',

@@ -1,15 +1,15 @@
 import type { AdvertRecord } from '../../core/calls/feeds'
 import { jumpProductPlazaPage } from '../../core/routing/checkin'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { jsonParse } from '../../core/utils/json'
 
 /** Opens what an advert of the narrow swiper shows; targets that it doesn't know do nothing. */
 export const openPlazaAdvert = ({ pageType, pageUrl, pageParam, title }: AdvertRecord): void => {
   if (!pageUrl) return
-  if (pageType === 'web') return open('HtmlContent', { content: { title, url: pageUrl } })
-  if (pageUrl === 'sourcePlaza') return d.user ? jumpProductPlazaPage() : open('Login')
+  if (pageType === 'web') return openView('HtmlContent', { content: { title, url: pageUrl } })
+  if (pageUrl === 'sourcePlaza') return d.user ? jumpProductPlazaPage() : openView('Login')
   if (pageUrl !== 'productDetail') return
   const { eventCode, typeCode } = jsonParse(pageParam) ?? {}
-  if (eventCode && typeCode) open('MerchantProduct', { eventCode, typeCode })
+  if (eventCode && typeCode) openView('MerchantProduct', { eventCode, typeCode })
 }

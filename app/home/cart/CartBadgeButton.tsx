@@ -6,7 +6,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, radius, shadow } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { useCartCount } from './useCartCount'
 
@@ -27,7 +27,7 @@ export function CartBadgeButton({ ref }: { ref?: Ref<CartBadgeHandle> }) {
   return (
     <Press
       guard={0}
-      onPress={() => open(d.user ? 'ShoppingCartList' : 'Login')}
+      onPress={() => openView(d.user ? 'ShoppingCartList' : 'Login')}
       accessibilityLabel="购物车"
       style={styles.button}
     >

@@ -5,7 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { useCartCount } from './useCartCount'
 
@@ -27,7 +27,7 @@ interface Props {
   ref?: Ref<CartFloatButtonHandle>
 }
 
-const openCart = () => open(d.user ? 'ShoppingCartList' : 'Login')
+const openCart = () => openView(d.user ? 'ShoppingCartList' : 'Login')
 
 /** Leads to the cart and shows how many goods lie in it. */
 export function CartFloatButton({

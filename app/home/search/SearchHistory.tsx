@@ -11,7 +11,7 @@ import { colors } from '../../component/theme'
 import { searchCalls } from '../../core/calls/search'
 import { useMount } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
-import { openAuto } from '../../core/routing/open'
+import { openViewAuto } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
@@ -52,8 +52,8 @@ export default function SearchHistory({
     d.search = text
     d.searchCity = city
     if (searchPage)
-      openAuto('MerchantDragonList', { search: text, typeCode: ['original', 'universalRebate'] })
-    else openAuto('SearchAllContentPage', { selectedTab, city })
+      openViewAuto('MerchantDragonList', { search: text, typeCode: ['original', 'universalRebate'] })
+    else openViewAuto('SearchAllContentPage', { selectedTab, city })
   }
 
   const clear = async () => {

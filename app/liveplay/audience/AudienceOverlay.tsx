@@ -3,7 +3,7 @@ import FolderOpen from 'lucide-react-native/icons/folder-open'
 import Share2 from 'lucide-react-native/icons/share-2'
 import X from 'lucide-react-native/icons/x'
 import { useModel } from '../../core/hooks/Model'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { GoodsEvent } from '../../core/types/goods'
 import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
 import { PushedCard } from '../room/PushedCard'
@@ -16,7 +16,7 @@ import type { AudienceRoomControls } from './AudienceRoomControls'
 const openDetails = (viewer: AudienceRoomControls) => {
   const { enterprise, chatroom } = viewer.state
   if (!enterprise) return
-  open('LiveForDetails', {
+  openView('LiveForDetails', {
     userId: enterprise.userId,
     code: enterprise.code,
     merchantData: enterprise,

@@ -1,5 +1,5 @@
 import { useModel } from '../../core/hooks/Model'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { GoodsEvent } from '../../core/types/goods'
 import { MaterialsPanel } from '../files/filePanels'
 import { LiveGoodsPanel } from '../goods/LiveGoodsPanel'
@@ -31,7 +31,7 @@ export function AudiencePanel({ viewer, panel, onGoods }: Props) {
   const chooseMore = ({ type }: MoreItem) => {
     viewer.closePanel('more')
     if (type === 'clarity') viewer.openPanel('quality')
-    else open('Comlpaints', { code, complaintType: 'live' })
+    else openView('Comlpaints', { code, complaintType: 'live' })
   }
 
   switch (panel) {

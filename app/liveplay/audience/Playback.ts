@@ -1,6 +1,6 @@
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { radarCollect } from '../../core/radar'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { storage } from '../../core/storage'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
@@ -117,7 +117,7 @@ export class Playback {
         liveWH: viewer.liveWH,
         goBackKey: viewer.screen.key,
       }
-      return open('GuideRealEstate', options)
+      return openView('GuideRealEstate', options)
     }
     const card = await viewer.ofThisRoom(liveApi.merchantClerkGetClerkInfo(userId, code), 'card')
     if (card?.success && viewer.screen.isOnTop) personalBusinessCardDetails({ id: card.data.id })

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEvery } from '../../core/hooks/lifetime'
-import { BarrageLanes, type Comment, FLIGHT_TIME } from '../rules/BarrageLanes'
+import { BarrageLanes, type Comment, timeSpeed } from '../rules/BarrageLanes'
 import { BarrageItem } from './BarrageItem'
 
 const TICK = 500
@@ -40,7 +40,7 @@ export function BarrageView({ ref, numberOfLines = 2, moveWidth }: Props) {
   return (
     <View style={styles.sky}>
       {flying.map(item => (
-        <BarrageItem key={item.id} data={item} speed={FLIGHT_TIME} moveWidth={moveWidth} onEnd={land} />
+        <BarrageItem key={item.id} data={item} speed={timeSpeed} moveWidth={moveWidth} onEnd={land} />
       ))}
     </View>
   )

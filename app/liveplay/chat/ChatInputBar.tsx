@@ -6,7 +6,7 @@ import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { look, roomColors } from '../room/look'
 import { InputPill, RoomButton } from '../room/RoomButton'
@@ -68,7 +68,7 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props
           style={[styles.box, styles.field]}
         />
       ) : (
-        <InputPill text={HINT} ground={roomColors.raised} onPress={() => open('Login')} />
+        <InputPill text={HINT} ground={roomColors.raised} onPress={() => openView('Login')} />
       )}
       {onGoods && !text ? (
         <RoomButton icon={ShoppingBag} label="商品" ground={roomColors.raised} onPress={onGoods} />

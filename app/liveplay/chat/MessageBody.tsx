@@ -9,7 +9,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { recordOf } from '../../core/messenger/envelope'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { ClerkCard } from '../../core/types/card'
 import { textOf } from '../../core/utils/values'
 import { openCard, remoteAddress } from '../../message/bubbles/openings'
@@ -20,7 +20,7 @@ function Picture({ text }: { text: string }) {
   const uri = remoteAddress(text)
   if (!uri) return <AppText style={look.body}>[图片]</AppText>
   return (
-    <Press accessibilityLabel="图片" onPress={() => open('MediaPageView', { list: [uri], index: 0 })}>
+    <Press accessibilityLabel="图片" onPress={() => openView('MediaPageView', { list: [uri], index: 0 })}>
       <NetImage
         source={{ uri }}
         width={w1(72)}
@@ -47,7 +47,7 @@ function BusinessCard({ text }: { text: string }) {
       <Press
         accessibilityLabel="名片二维码"
         hitSlop={w1(8)}
-        onPress={() => open('MerchantClerkQrcode', { data: card as ClerkCard })}
+        onPress={() => openView('MerchantClerkQrcode', { data: card as ClerkCard })}
       >
         <QrCode size={w1(18)} color={roomColors.gold} />
       </Press>

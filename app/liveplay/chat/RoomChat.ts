@@ -1,6 +1,6 @@
 import { pressWindow } from '../../core/pressGuard'
 import { radarCollect } from '../../core/radar'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -138,7 +138,7 @@ export class RoomChat extends ChatLine {
   }
 
   sendGoods(goods: GoodsEvent): void {
-    if (!d.user) open('Login')
+    if (!d.user) openView('Login')
     else if (this.chatroomId) this.post(ownMessage('goods', JSON.stringify(goods), this.chatroomId), true)
   }
 

@@ -3,7 +3,7 @@ import { type ComponentProps, createRef } from 'react'
 import { RefreshControl } from 'react-native'
 import { colors } from '../../component/theme'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { uprightStage } from '../room/stage'
 import { ChatLine } from './ChatLine'
@@ -45,7 +45,7 @@ describe('the overlay', () => {
   test('opens a picture', () => {
     receive('image', 'https://example.com/a.png')
     fireEvent.press(screen.getByLabelText('图片'))
-    expect(open).toHaveBeenCalledWith('MediaPageView', { list: ['https://example.com/a.png'], index: 0 })
+    expect(openView).toHaveBeenCalledWith('MediaPageView', { list: ['https://example.com/a.png'], index: 0 })
   })
 
   test('opens a business card and its code', () => {
@@ -54,7 +54,7 @@ describe('the overlay', () => {
     fireEvent.press(screen.getByText('何小满的名片'))
     expect(personalBusinessCardDetails).toHaveBeenCalledWith({ id: '7' })
     fireEvent.press(screen.getByLabelText('名片二维码'))
-    expect(open).toHaveBeenCalledWith('MerchantClerkQrcode', { data: card })
+    expect(openView).toHaveBeenCalledWith('MerchantClerkQrcode', { data: card })
   })
 
   test.each([

@@ -1,5 +1,5 @@
 import { FILE_TYPE } from '../../core/calls/library'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { LiveFileRecord } from '../../core/types/live'
 import { fileTarget } from '../../pages/mainMine/library/fileFacts'
 
@@ -18,8 +18,9 @@ export const openLiveFile = (
   if (!target) return
   if (!file.url) return showPlace(file)
   if (String(file.typeId) === FILE_TYPE.video && player === 'PlayVideoView')
-    return open(player, { source: { uri: file.url, titleStr: file.title, gpsdata: file } })
-  if (target[0] === 'AliyunPlayView') open('AliyunPlayView', target[1])
-  if (target[0] === 'MediaPageView') open('MediaPageView', { ...target[1], gpsdata: file })
-  if (target[0] === 'HtmlContent') open('HtmlContent', { content: { ...target[1]?.content, gpsdata: file } })
+    return openView(player, { source: { uri: file.url, titleStr: file.title, gpsdata: file } })
+  if (target[0] === 'AliyunPlayView') openView('AliyunPlayView', target[1])
+  if (target[0] === 'MediaPageView') openView('MediaPageView', { ...target[1], gpsdata: file })
+  if (target[0] === 'HtmlContent')
+    openView('HtmlContent', { content: { ...target[1]?.content, gpsdata: file } })
 }

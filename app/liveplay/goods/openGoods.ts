@@ -1,4 +1,4 @@
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -21,7 +21,7 @@ export const openGoods = (data: GoodsEvent, origin: GoodsOrigin): void => {
   const estate = typeCode === 'estate' && { eventCode: data.code, clerk_code: origin.clerk_node }
   const options = { ...origin, ...estate, data, typeCode, scene: 'live' }
   if (data.merchant) touchRouterWechat(data.merchant.code, 'event', options)
-  else open(judgeIsEstate(typeCode), options)
+  else openView(judgeIsEstate(typeCode), options)
 }
 
 /** Loads the full record of pushed goods, because a command holds only their summary. */

@@ -7,7 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { RecordingService, RecordingTemplate } from '../../core/types/live'
 import { look, roomColors } from '../room/look'
 import { LONGEST_TITLE } from '../rules/roomTitles'
@@ -21,7 +21,7 @@ export const SERVICE_TEXTS = {
 }
 
 export const buyRecordingService = (): void =>
-  open('MerchantAddServices', { defSelectServicesCode: ['merchant.live.record'] })
+  openView('MerchantAddServices', { defSelectServicesCode: ['merchant.live.record'] })
 
 export interface RecordingProps {
   /** A ref to the recording, for `refresh`. */

@@ -2,7 +2,7 @@ import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import Power from 'lucide-react-native/icons/power'
 import Share2 from 'lucide-react-native/icons/share-2'
 import { useModel } from '../../core/hooks/Model'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
@@ -74,7 +74,7 @@ export function HostOverlay({
         <HostBottomBar
           isPushing={pushFacts(phase).isPushing}
           onStart={host.pressStart}
-          onPrecasts={() => open('LivePrecastList', { chatroomId: host.room.id, enterprise })}
+          onPrecasts={() => openView('LivePrecastList', { chatroomId: host.room.id, enterprise })}
           onLibrary={() => openLibrary(host)}
           openPanel={host.openPanel}
         />

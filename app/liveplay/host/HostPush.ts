@@ -1,7 +1,7 @@
 import { copyText } from '../../core/copyText'
 import { LONG, toast } from '../../core/toast'
 import { liveApi } from '../api'
-import { stopPush } from '../endBroadcast'
+import { stopPush } from '../liveHelpers'
 import { LOW_QUALITY, PUSH_STATUS } from '../native/contract'
 import { jsToJava } from '../native/liveModule'
 import { PoorNetwork } from '../rules/PoorNetwork'

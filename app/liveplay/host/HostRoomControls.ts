@@ -8,14 +8,14 @@ import { orderSound } from '../../core/native/orderSound'
 import { permissions } from '../../core/native/permissions'
 import { openSetting } from '../../core/permissionPrompt'
 import { merchantUpgradePage } from '../../core/routing/checkin'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
 import { AlertDialog } from '../../core/utils/alerts'
 import { liveApi, recordingApi, storeApi } from '../api'
 import { RoomChat } from '../chat/RoomChat'
-import { stopRecording } from '../endBroadcast'
+import { stopRecording } from '../liveHelpers'
 import { firstRoomState, LiveRoom } from '../room/LiveRoom'
 import type { LiveRoomCommand } from '../rules/commands'
 import { merchanChange } from '../rules/merchanChange'
@@ -52,7 +52,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     super(screen, {
       ...firstRoomState(),
       chatroom: { ...params.data, chatroomId: params.data.id },
-      enterprise: params.enterprise ?? null,
+      enterprise: params.infodata ?? null,
       phase: 'idle',
       hasCamera: false,
       recordingCount: 0,
@@ -222,7 +222,8 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     const type = this.state.alertData?.type
     this.closeAlert()
     if (type === 'confirmStart') this.startPreparing()
-    if (type === 'liveOverdue') open('MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })
+    if (type === 'liveOverdue')
+      openView('MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })
     if (type === 'startOverAgain') this.recorder.leave()
     if (type === 'suspended') this.push.pause()
     if (type !== 'start') return

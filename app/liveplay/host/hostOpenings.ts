@@ -1,4 +1,4 @@
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { roomCover, roomTitle } from '../rules/roomTitles'
 import type { HostRoomControls } from './HostRoomControls'
@@ -21,7 +21,7 @@ const handoverOf = ({ room, push, merchantCode }: HostRoomControls) => ({
 export const openDetails = (host: HostRoomControls): void => {
   const { room, recorder, merchantCode, figures } = host
   const { title, cover } = facadeOf(host.state)
-  open('LiveForDetails', {
+  openView('LiveForDetails', {
     ...handoverOf(host),
     userId: room.owner,
     code: merchantCode,
@@ -48,14 +48,17 @@ export const chooseMore = (host: HostRoomControls, type: string): void => {
   const chatroomData = host.room
   const actions: Record<string, () => unknown> = {
     audio: () =>
-      open('LiveRecordedList', { ...handoverOf(host), onRecordingsEvent: host.recorder.onRecordingsEvent }),
+      openView('LiveRecordedList', {
+        ...handoverOf(host),
+        onRecordingsEvent: host.recorder.onRecordingsEvent,
+      }),
     skin: () => host.openPanel('beauty'),
     rotating: host.turn,
-    permissions: () => open('LivePermissionManage', { chatroomData }),
-    wallet: () => open('MineWallet'),
+    permissions: () => openView('LivePermissionManage', { chatroomData }),
+    wallet: () => openView('MineWallet'),
     clear: () => host.openPanel('quality'),
     connection: () => host.push.copyPushUrl(),
-    set: () => open('LiveRoomPasswordSet', { chatroomData }),
+    set: () => openView('LiveRoomPasswordSet', { chatroomData }),
   }
   host.closePanel('more')
   actions[type]()

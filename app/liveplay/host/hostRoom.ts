@@ -5,7 +5,7 @@ import type { PushPhase } from '../rules/pushState'
 
 export interface HostParams {
   data: LiveChatroom
-  enterprise: Enterprise
+  infodata: Enterprise
   goBackKey?: string
   onClosed?: (wasOnAir: boolean) => void
 }

@@ -7,7 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { useEvery, useMount } from '../../core/hooks/lifetime'
-import { enterLiveRoom } from '../../core/routing/liveRoom'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { d } from '../../core/state'
 import type { LiveStripItem } from '../../core/types/live'
 import { liveApi } from '../api'
@@ -37,7 +37,7 @@ export function LiveListStrip() {
         <Press
           key={`live${place}`}
           onPressLogin
-          onPress={() => enterLiveRoom(item)}
+          onPress={() => QueryEnterpriseLiveBroadcastList(item)}
           style={[look.centre, styles.item]}
         >
           <View style={styles.ring}>

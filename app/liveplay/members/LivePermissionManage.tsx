@@ -1,11 +1,11 @@
 import { Card, FormPage } from '../../component/form/FormPage'
 import { MenuRow } from '../../component/form/MenuRow'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { LiveChatroom } from '../../core/types/live'
 
 /** Opens the list of a room's administrators, and that of its muted users. */
 export default function LivePermissionManage({ chatroomData }: { chatroomData: LiveChatroom }) {
-  const openList = (type: '0' | '1') => open('LiveManagementListView', { chatroomData, type })
+  const openList = (type: '0' | '1') => openView('LiveManagementListView', { chatroomData, type })
   return (
     <FormPage back title="权限管理">
       <Card>

@@ -3,7 +3,7 @@ import { InputPopup } from '../../component/dialogs/InputPopup'
 import { colors } from '../../component/theme'
 import type { RoomPassword } from '../../core/events'
 import { useListen } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { PasswordCard } from './PasswordCard'
 
@@ -18,7 +18,7 @@ export function RoomPasswordPopup() {
   const enter = (password: string) => {
     close()
     setText('')
-    open('LivePalyRoomView', { data: item, shareData, userId, code, password })
+    openView('LivePalyRoomView', { data: item, shareData, userId, code, password })
   }
   return (
     <InputPopup visible onClose={close} backgroundColor={colors.mask}>

@@ -3,8 +3,8 @@ import { ask } from '../../core/dialog'
 import { collectApi } from '../../core/favourites'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
-import { enterLiveRoom } from '../../core/routing/liveRoom'
-import { open } from '../../core/routing/open'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d } from '../../core/state'
 import { storage } from '../../core/storage'
@@ -98,11 +98,11 @@ export class LivePage extends Model<State> {
 
   enterRoom = (): void => {
     if (this.params.isLiveStatus) this.screen.exitView()
-    else enterLiveRoom({ ...this.state.data, ...this.state.liveStatus })
+    else QueryEnterpriseLiveBroadcastList({ ...this.state.data, ...this.state.liveStatus })
   }
 
   watch({ video_url: uri, file_name: titleStr }: LiveRecordingFile): void {
-    const play = () => open('PlayVideoView', { source: { uri, titleStr } })
+    const play = () => openView('PlayVideoView', { source: { uri, titleStr } })
     if (!this.isOpenerOnAir) return play()
     const isHost = this.params.liveType === 'push'
     const question = `当前正在${isHost ? '' : '观看'}直播中，前往观看录播视频会关闭当前直播，是否前往`

@@ -8,15 +8,15 @@ import { emit } from '../../core/events'
 import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { LiveRecordingFile } from '../../core/types/live'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
 import { liveApi, recordingApi } from '../api'
-import { closeCamera, stopRecording } from '../endBroadcast'
 import { buyRecordingService, SERVICE_TEXTS } from '../header/LiveRecordingControl'
+import { closeCamera, stopRecording } from '../liveHelpers'
 import { RecordingItem } from './CoverCard'
 import type { RecordedListParams, RecordingsEvent } from './params'
 
@@ -96,7 +96,7 @@ export default function LiveRecordedList(params: RecordedListParams) {
 
   const watch = (file: LiveRecordingFile) => {
     if (isPushing.current) setQuestion({ alert: WATCH, file })
-    else open('PlayVideoView', { source: { uri: file.video_url, titleStr: file.file_name } })
+    else openView('PlayVideoView', { source: { uri: file.video_url, titleStr: file.file_name } })
   }
 
   const edit = async ({ file_name, file_bg, file_id }: LiveRecordingFile) => {

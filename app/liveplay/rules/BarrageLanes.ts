@@ -10,9 +10,9 @@ export interface FlyingComment extends Comment {
 }
 
 /** Milliseconds that a comment takes to cross the screen. */
-export const FLIGHT_TIME = 20_000
+export const timeSpeed = 20_000
 /** Milliseconds that each character of a comment keeps its lane occupied. */
-const TIME_PER_CHARACTER = FLIGHT_TIME / 35
+const timePerFont = timeSpeed / 35
 const EMPTY_LENGTH = 10
 
 export const nextBarrageId = (id: number): number => (id >= 100_000 ? 0 : id + 1)
@@ -37,7 +37,7 @@ export class BarrageLanes {
     const comment = this.waiting.shift()!
     const title = this.flying.some(one => one.title === comment.title) ? '' : comment.title
     this.flying = [...this.flying, { ...comment, title, indexOfLine }]
-    this.takenUntil[indexOfLine] = now + (title.length || EMPTY_LENGTH) * TIME_PER_CHARACTER
+    this.takenUntil[indexOfLine] = now + (title.length || EMPTY_LENGTH) * timePerFont
     return true
   }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { PictureUploadTile } from '../../component/media/PictureUploadTile'
+import { MediaPickerGrid } from '../../component/media/MediaPickerGrid'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
@@ -23,7 +23,7 @@ export function CoverTile({
   const badge = BADGES[auditStatus]
   return (
     <View style={styles.tile}>
-      <PictureUploadTile
+      <MediaPickerGrid
         width={w1(90)}
         height={w1(90)}
         borderRadius={radius.control}

@@ -15,7 +15,7 @@ import { LONGEST_TITLE } from '../rules/roomTitles'
 import { CoverTile } from './CoverTile'
 import { type LiveInfoParams, RoomInfo } from './RoomInfo'
 
-function Section({ title, hint, children }: { title: string; hint?: string; children: ReactNode }) {
+function InfoSection({ title, hint, children }: { title: string; hint?: string; children: ReactNode }) {
   return (
     <Card>
       <View style={styles.section}>
@@ -48,7 +48,7 @@ export default function LiveInfoEditor(params: LiveInfoParams) {
   )
   return (
     <FormPage back title="视频间开播信息" status={status} foot={foot}>
-      <Section title="直播间标题" hint={`如不设置标题，则默认显示${first.titleSource}标题`}>
+      <InfoSection title="直播间标题" hint={`如不设置标题，则默认显示${first.titleSource}标题`}>
         <View style={styles.field}>
           <AppTextInput
             value={title}
@@ -61,16 +61,16 @@ export default function LiveInfoEditor(params: LiveInfoParams) {
           />
           <AppText style={styles.hint}>{`${title.length}/${LONGEST_TITLE}`}</AppText>
         </View>
-      </Section>
-      <Section title="直播间封面" hint={coverHint}>
+      </InfoSection>
+      <InfoSection title="直播间封面" hint={coverHint}>
         <CoverTile
           cover={cover}
           auditStatus={cover === first.cover ? data.auditStatus : 1}
           onChange={address => info.set({ cover: address })}
         />
-      </Section>
+      </InfoSection>
       {info.isPrecast && (
-        <Section title="开播时间">
+        <InfoSection title="开播时间">
           <DateTimePicker
             time={new Date(beginTime * 1000)}
             format="YYYY-MM-DD HH:mm"
@@ -78,7 +78,7 @@ export default function LiveInfoEditor(params: LiveInfoParams) {
             titleText="开播时间"
             onSelect={info.pickTime}
           />
-        </Section>
+        </InfoSection>
       )}
     </FormPage>
   )

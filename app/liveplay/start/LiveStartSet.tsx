@@ -14,7 +14,7 @@ import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { statusBarHeight } from '../../core/native/insets'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 import { firstValues, LONGEST_TITLE } from '../rules/roomTitles'
@@ -61,7 +61,7 @@ function PreparationForm({ preparation }: { preparation: RoomPreparation }) {
             label="充值"
             margin={0}
             labelStyle={styles.buy}
-            onPress={() => open('MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })}
+            onPress={() => openView('MerchantAddServices', { defSelectServicesCode: ['merchant.live.time'] })}
           />
         </View>
       )}

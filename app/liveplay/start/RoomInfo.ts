@@ -1,6 +1,6 @@
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
@@ -12,7 +12,7 @@ export interface LiveInfoParams {
   /** A room, a recording (with `file_id`) or a pre-broadcast (with `beginTime`). */
   data: Partial<LiveChatroom> & { beginTime?: number; file_id?: string }
   /** The enterprise whose name and picture are the defaults. With it the host's room opens after saving. */
-  enterprise?: Enterprise | null
+  infodata?: Enterprise | null
   chatroomId?: string
   /** `editor` from inside the host's room, `new` and `check` for a pre-broadcast, else `save`. */
   typePage?: 'editor' | 'save' | 'new' | 'check'
@@ -41,7 +41,7 @@ export class RoomInfo extends Model<State> {
     /** Answers the opener and closes the screen. */
     private reply: (answer: 'saved') => void,
   ) {
-    const { data, enterprise, typePage } = params
+    const { data, infodata: enterprise, typePage } = params
     const first = firstValues(data, enterprise)
     const { title, cover } = first
     super({ title, cover, beginTime: data.beginTime ?? now(), status: 'content', data, first })
@@ -93,12 +93,12 @@ export class RoomInfo extends Model<State> {
   }
 
   private goOnAir() {
-    const { enterprise } = this.params
+    const { infodata: enterprise } = this.params
     const data = this.state.data as LiveChatroom
     if (this.screen.isGone || !enterprise || !data.id || !this.lock.isFree()) return
-    open('LivePushRoomView', {
+    openView('LivePushRoomView', {
       data,
-      enterprise,
+      infodata: enterprise,
       goBackKey: this.screen.key,
       onClosed: wasOnAir => this.lock.roomClosed(data, wasOnAir),
     })

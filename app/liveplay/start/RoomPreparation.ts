@@ -1,6 +1,6 @@
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
@@ -79,9 +79,9 @@ export class RoomPreparation extends Model<State> {
   }
 
   private openHostRoom(data: LiveChatroom) {
-    open('LivePushRoomView', {
+    openView('LivePushRoomView', {
       data,
-      enterprise: this.state.enterprise!,
+      infodata: this.state.enterprise!,
       goBackKey: this.screen.key,
       onClosed: wasOnAir => this.lock.roomClosed(data, wasOnAir),
     })

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import type { MemberCardTheme } from './memberCardColors'
 import type { Growth } from './memberCardRules'
+import type { MemberCardTheme } from './memberCardThemes'
 
 /** A bar with what a member still needs for the next level. */
 export function GrowthBar({ growth: { percent, next }, theme }: { growth: Growth; theme: MemberCardTheme }) {

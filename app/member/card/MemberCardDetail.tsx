@@ -11,8 +11,8 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { hasMemberRechargePermission } from '../../core/merchantTypes'
-import { open } from '../../core/routing/open'
+import { hasPersisionMemberRecharge } from '../../core/merchantTypes'
+import { openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -26,14 +26,14 @@ export interface MemberCardDetailParams {
 }
 
 const actionsOf = ({ storeCode, merchantType }: MemberCardRecord) => [
-  { label: '我的券', Icon: Ticket, run: () => open('MineCouponManager', { storeCode }) },
+  { label: '我的券', Icon: Ticket, run: () => openView('MineCouponManager', { storeCode }) },
   { label: '进店逛逛', Icon: Store, run: () => touchRouterWechat(storeCode, 'home', { code: storeCode }) },
-  ...(hasMemberRechargePermission(merchantType)
+  ...(hasPersisionMemberRecharge(merchantType)
     ? [
         {
           label: '去充值',
           Icon: Wallet,
-          run: () => open('MemberBalanceRecharge', { merchantCode: storeCode }),
+          run: () => openView('MemberBalanceRecharge', { merchantCode: storeCode }),
         },
       ]
     : []),

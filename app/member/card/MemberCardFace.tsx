@@ -7,13 +7,13 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { hasMemberRechargePermission } from '../../core/merchantTypes'
-import { open } from '../../core/routing/open'
+import { hasPersisionMemberRecharge } from '../../core/merchantTypes'
+import { openView } from '../../core/routing/open'
 import type { MemberCardRecord } from '../../core/types/member'
 import { emojiStringArrayFrom } from '../../core/utils/texts'
 import { GrowthBar } from './GrowthBar'
-import { levelColors } from './memberCardColors'
 import { growthOf, themeOf } from './memberCardRules'
+import { levelColors } from './memberCardThemes'
 
 const WIDTH = w1(343)
 const HEIGHT = w1(180)
@@ -43,19 +43,19 @@ const countersOf = ({ storeCode, integral, growthValue, balanceYuan, merchantTyp
   {
     label: '积分',
     value: integral,
-    onPress: () => open('IntegralAndGrowthValueRecord', { storeCode, type: 'integral' }),
+    onPress: () => openView('IntegralAndGrowthValueRecord', { storeCode, type: 'integral' }),
   },
   {
     label: '成长值',
     value: growthValue,
-    onPress: () => open('IntegralAndGrowthValueRecord', { storeCode, type: 'growth' }),
+    onPress: () => openView('IntegralAndGrowthValueRecord', { storeCode, type: 'growth' }),
   },
-  ...(hasMemberRechargePermission(merchantType)
+  ...(hasPersisionMemberRecharge(merchantType)
     ? [
         {
           label: '预充值',
           value: balanceYuan,
-          onPress: () => open('BalanceRecord', { merchantCode: storeCode }),
+          onPress: () => openView('BalanceRecord', { merchantCode: storeCode }),
         },
       ]
     : []),

@@ -5,7 +5,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { MemberCardRecord } from '../../core/types/member'
 import { themeOf } from './memberCardRules'
@@ -24,7 +24,7 @@ export function MemberCardItem({ data, marginLeft = w1(16), marginTop = w1(12) }
   if (!data) return null
   const { color, ground } = themeOf(data)
   const press = () =>
-    data.notSupportVip === 1 ? toast('当前商家暂不支持使用会员系统') : open('MemberCardDetail', { data })
+    data.notSupportVip === 1 ? toast('当前商家暂不支持使用会员系统') : openView('MemberCardDetail', { data })
   return (
     <Press onPress={press} style={[styles.card, { marginLeft, marginTop }]}>
       <GradientGround from={ground[0]} to={ground[1]} sideways />

@@ -1,9 +1,9 @@
 import { MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA } from '../../core/merchantTypes'
 import type { MemberCardRecord } from '../../core/types/member'
-import { type MemberCardTheme, memberCardColors, plainCardColors } from './memberCardColors'
+import { type MemberCardTheme, memberCardThemes, plainCardColors } from './memberCardThemes'
 
 export const themeOf = ({ remarks }: MemberCardRecord): MemberCardTheme =>
-  memberCardColors[remarks] ?? plainCardColors
+  memberCardThemes[remarks] ?? plainCardColors
 
 /** How far a member has come in his level. At the highest one there is no `next`. */
 export interface Growth {

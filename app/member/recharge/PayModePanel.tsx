@@ -4,7 +4,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useChange } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
@@ -63,7 +63,7 @@ export function PayModePanel({ cashier }: { cashier: Cashier }) {
           onPress={() => chooseCard(card)}
         />
       ) : (
-        <RechargeRow icon={getBankIcon()} label="添加银行卡" onPress={() => open('WalletBankCardNew')} />
+        <RechargeRow icon={getBankIcon()} label="添加银行卡" onPress={() => openView('WalletBankCardNew')} />
       )}
       <CashierSheets cashier={cashier} />
     </RechargeRows>

@@ -1,6 +1,6 @@
 import { Page } from '../../component/layout/Page'
 import { useAnswer } from '../../core/hooks/useAnswer'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { vipApi } from '../vipApi'
 import { RecordList } from './RecordList'
 import { balanceFacts } from './recordRows'
@@ -14,7 +14,7 @@ export default function BalanceRecord({ merchantCode }: { merchantCode: string }
         load={(paging, type) => vipApi.getBalanceRecordListByMonth({ merchantCode, type, ...paging })}
         filters={(types.data ?? []).map(({ code, value }) => ({ name: value, key: code }))}
         factsOf={balanceFacts}
-        onPress={data => open('BalanceRecordDetail', { data })}
+        onPress={data => openView('BalanceRecordDetail', { data })}
       />
     </Page>
   )

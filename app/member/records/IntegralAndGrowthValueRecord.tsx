@@ -1,5 +1,5 @@
 import { Page } from '../../component/layout/Page'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { vipApi } from '../vipApi'
 import { RecordList } from './RecordList'
@@ -32,7 +32,7 @@ export default function IntegralAndGrowthValueRecord({
         }
         filters={historySourceTypes[type].map(name => ({ name, key: name }))}
         factsOf={historyFacts}
-        onPress={data => open('IntegralAndGrowthValueDetail', { type, data })}
+        onPress={data => openView('IntegralAndGrowthValueDetail', { type, data })}
       />
     </Page>
   )

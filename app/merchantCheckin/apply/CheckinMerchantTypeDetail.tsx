@@ -5,7 +5,7 @@ import { AutoSizeImage } from '../../component/media/AutoSizeImage'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { CheckinTypeEntry, MerchantServiceItem } from '../../core/types/fees'
 import { artworkOf, PictureButton } from '../parts/artwork'
 import { formParams } from './MerchantCheckinSelect'
@@ -24,8 +24,8 @@ export default function CheckinMerchantTypeDetail({
 }: TypeDetailParams) {
   if (!data) return <Page back />
   const { merchantType, url } = data
-  const enter = () => open('MerchantEnter', { ...formParams(data), servicesList, go_back_key })
-  const showFunctions = () => open('CheckinServicesHtmlPage', { content: { title: '全部专享功能', url } })
+  const enter = () => openView('MerchantEnter', { ...formParams(data), servicesList, go_back_key })
+  const showFunctions = () => openView('CheckinServicesHtmlPage', { content: { title: '全部专享功能', url } })
   return (
     <Page
       title={getMerchantTypeName(merchantType)}

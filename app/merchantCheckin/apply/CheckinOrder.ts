@@ -2,7 +2,7 @@ import { profile } from '../../core/account/profile'
 import { isOnline, isUnfinished } from '../../core/checkinConstants'
 import { emit } from '../../core/events'
 import type { Screen } from '../../core/hooks/useScreen'
-import { exitFrom, goBackKeyOf, open, openAuto, replaceAuto } from '../../core/routing/open'
+import { changeViewAuto, exitFrom, goBackKeyOf, openView, openViewAuto } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { CheckinOrderParams, MerchantFeeInfo, MerchantServiceItem } from '../../core/types/fees'
@@ -93,7 +93,7 @@ export class CheckinOrder extends FeeOrder {
     const step = d.user?.stepInfo
     if (!isUnfinished(step) || !isOnline(step)) return this.pay()
     toast('您有未完成的线上支付订单')
-    open('PaymentStepInfo', { onPaid: () => openAuto('CheckinPictureExample') })
+    openView('PaymentStepInfo', { onPaid: () => openViewAuto('CheckinPictureExample') })
   }
 
   protected override orderParams(fee: MerchantFeeInfo): CheckinOrderParams {
@@ -109,7 +109,7 @@ export class CheckinOrder extends FeeOrder {
   private openMaterials = () => {
     const { checkinType } = this
     const go_back_key = goBackKeyOf(this.params)
-    if (checkinType !== '365') openAuto('CheckinPictureExample', { go_back_key })
+    if (checkinType !== '365') openViewAuto('CheckinPictureExample', { go_back_key })
     if (checkinType === '365store') emit('365StoreEnter')
   }
 
@@ -118,12 +118,12 @@ export class CheckinOrder extends FeeOrder {
     const { checkinType, way } = this
     const go_back_key = goBackKeyOf(this.params)
     this.screen.whenOnTop(() => {
-      if (way === 'stepOnlineMore') return replaceAuto('PaymentStepInfo', { onPaid: this.openMaterials })
-      if (checkinType === 'official') openAuto('MerchantEnterCertificate', { go_back_key })
+      if (way === 'stepOnlineMore') return changeViewAuto('PaymentStepInfo', { onPaid: this.openMaterials })
+      if (checkinType === 'official') openViewAuto('MerchantEnterCertificate', { go_back_key })
       else if (checkinType !== '365') this.openMaterials()
       else if (go_back_key) exitFrom(go_back_key)
       else this.screen.exitView()
-      if (isTransfer(way)) openAuto('CorporateAccountInformation')
+      if (isTransfer(way)) openViewAuto('CorporateAccountInformation')
     })
   }
 }

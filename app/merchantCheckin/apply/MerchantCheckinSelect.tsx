@@ -21,7 +21,7 @@ import { merchantPayApi } from '../../core/merchantPayApi'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
 import { locator } from '../../core/native/location'
 import { openSetting } from '../../core/permissionPrompt'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { CheckinTypeEntry } from '../../core/types/fees'
@@ -103,9 +103,9 @@ export default gated(function MerchantCheckinSelect() {
     setStatus('content')
   })
 
-  const enter = () => open('MerchantEnter', { ...formParams(chosen), go_back_key })
+  const enter = () => openView('MerchantEnter', { ...formParams(chosen), go_back_key })
   const openDetails = (entry: CheckinTypeEntry) =>
-    open('CheckinMerchantTypeDetail', {
+    openView('CheckinMerchantTypeDetail', {
       data: entry,
       servicesList: formParams(entry).servicesList,
       go_back_key,
@@ -125,7 +125,7 @@ export default gated(function MerchantCheckinSelect() {
       label="公共事务 ›"
       margin={12}
       labelStyle={{ color: colors.onMain }}
-      onPress={() => open('MerchantEnter', { checkinType: 'official', go_back_key })}
+      onPress={() => openView('MerchantEnter', { checkinType: 'official', go_back_key })}
     />
   )
   const groups = [...new Set(entries.map(one => one.groupName).filter(Boolean))]

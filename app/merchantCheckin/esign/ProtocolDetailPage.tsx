@@ -10,7 +10,7 @@ import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
 import { useEvery, useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import {
   type AgreementRecord,
@@ -24,7 +24,7 @@ import { shareLink } from '../parts/shareLink'
 const POLL = 5000
 
 const chooseSigner = (data: AgreementRecord) => {
-  const submitAs = (signIde: SignIde) => () => open('ProtocolSubmit', { data, signIde })
+  const submitAs = (signIde: SignIde) => () => openView('ProtocolSubmit', { data, signIde })
   const buttons = [
     { label: '个人签署', onPress: submitAs(PERSON) },
     { label: '企业签署', onPress: submitAs(ENTERPRISE) },

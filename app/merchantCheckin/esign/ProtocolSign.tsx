@@ -11,7 +11,7 @@ import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useListen, useMount } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { State } from '../../core/store'
 import { type AgreementRecord, signStatus } from '../../core/types/agreement'
 import { reloadAgreementList } from './agreementList'
@@ -25,10 +25,10 @@ const STATES: Record<number, [label: string, color: string]> = {
 }
 
 const openAgreement = (data: AgreementRecord) => {
-  if (data.signStatus === signStatus.auditing) open('ProtocolSubmitAudit')
+  if (data.signStatus === signStatus.auditing) openView('ProtocolSubmitAudit')
   else if (data.signStatus === signStatus.passed)
-    open('ProtocolSignConfirm', { protocolData: data, signUrl: data.signUrl })
-  else open('ProtocolDetailPage', { data })
+    openView('ProtocolSignConfirm', { protocolData: data, signUrl: data.signUrl })
+  else openView('ProtocolDetailPage', { data })
 }
 
 function AgreementCard({ record }: { record: AgreementRecord }) {

@@ -5,7 +5,7 @@ import { Section } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { AgreementRecord } from '../../core/types/agreement'
 import { reloadAgreementList, submittingText } from './agreementList'
 
@@ -26,7 +26,7 @@ export default function ProtocolSignConfirm({ signUrl, protocolData }: SignConfi
     setRefreshing(false)
   }
   const sign = () => {
-    if (signUrl) open('EsignHtmlContent', { source: signUrl, onClosed: reload })
+    if (signUrl) openView('EsignHtmlContent', { source: signUrl, onClosed: reload })
   }
 
   const fileName = protocolData?.fileName ?? ''

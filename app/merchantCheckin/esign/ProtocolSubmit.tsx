@@ -16,7 +16,7 @@ import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
-import { replaceAuto } from '../../core/routing/open'
+import { changeViewAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d, save } from '../../core/state'
@@ -180,7 +180,7 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
     isKnown.current = true
     save('esignSubmitData', null)
     emit('protocolSignReload')
-    whenOnTop(() => replaceAuto('ProtocolSubmitAudit'))
+    whenOnTop(() => changeViewAuto('ProtocolSubmitAudit'))
   }
 
   if (!data) return <Page title="身份认证" back />

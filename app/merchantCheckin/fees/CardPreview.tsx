@@ -7,7 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { cardCalls } from '../../core/calls/cards'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { ClerkCard } from '../../core/types/card'
@@ -61,7 +61,11 @@ export function CardPreview({ enterprise }: { enterprise: Enterprise | null }) {
       >{`电话：${phone.split(',')[0]}\n微信：无\n公司：${name}`}</AppText>
       <View style={styles.row}>
         <AppText selectable numberOfLines={2} style={[styles.line, styles.fill]}>{`地址：${addr}`}</AppText>
-        <Link label="导航" color={colors.onMain} onPress={() => open('LocationFullScreen', { location })} />
+        <Link
+          label="导航"
+          color={colors.onMain}
+          onPress={() => openView('LocationFullScreen', { location })}
+        />
       </View>
     </View>
   )

@@ -6,7 +6,7 @@ import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { merchantPayApi, personalInfoAsync } from '../../core/merchantPayApi'
-import { openAuto, replaceAuto } from '../../core/routing/open'
+import { changeViewAuto, openViewAuto } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
@@ -209,7 +209,7 @@ export abstract class FeeOrder extends Model<FeeState> {
   /** Shows the purchase contract, where there is one, and pays. */
   protected payAfterContract(sureText: string) {
     const protocol = this.state.fee?.protocol
-    if (protocol) openAuto('MerchantEnterProtocol', { protocol, sureText, onConfirmed: this.pay })
+    if (protocol) openViewAuto('MerchantEnterProtocol', { protocol, sureText, onConfirmed: this.pay })
     else this.pay()
   }
 
@@ -230,8 +230,8 @@ export abstract class FeeOrder extends Model<FeeState> {
     emit(this.kind === 'upgrade' ? 'merchantUpgrade' : 'pastDuePay')
     toast(message)
     this.screen.whenOnTop(() => {
-      if (this.way === 'stepOnlineMore') replaceAuto('PaymentStepInfo')
-      else if (isTransfer(this.way)) replaceAuto('CorporateAccountInformation')
+      if (this.way === 'stepOnlineMore') changeViewAuto('PaymentStepInfo')
+      else if (isTransfer(this.way)) changeViewAuto('CorporateAccountInformation')
       else this.screen.exitView()
     })
   }

@@ -6,7 +6,7 @@ import { gated } from '../../component/states/LoginGate'
 import { WebFrame } from '../../component/web/WebFrame'
 import { checkinProtocolFile } from '../../core/appConstants'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { shareLink } from '../parts/shareLink'
 
@@ -30,7 +30,7 @@ export default gated(function MerchantEnterProtocol({
   }
   const foot = (
     <PageFoot style={{ flexDirection: 'row', justifyContent: 'center', gap: w1(16) }}>
-      <BigButton type="middle" label="对公账号信息" onPress={() => open('CorporateAccountInformation')} />
+      <BigButton type="middle" label="对公账号信息" onPress={() => openView('CorporateAccountInformation')} />
       {onConfirmed && <BigButton type="middle" label={sureText} onPress={confirm} />}
     </PageFoot>
   )

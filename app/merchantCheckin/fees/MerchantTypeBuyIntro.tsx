@@ -2,7 +2,7 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { artworkOf } from '../parts/artwork'
 
 /** Presents the smart card before it is bought. */
@@ -12,7 +12,7 @@ export default function MerchantTypeBuyIntro() {
     <PageFoot>
       <BigButton
         label="立即购买"
-        onPress={() => open('MerchantTypeBuy', { merchantType: '365', go_back_key: key })}
+        onPress={() => openView('MerchantTypeBuy', { merchantType: '365', go_back_key: key })}
       />
     </PageFoot>
   )

@@ -4,7 +4,7 @@ import { Note, Row } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { ask } from '../../core/dialog'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { PayWay, PayWayFlags } from '../../core/types/fees'
 import { AlertDialog } from '../../core/utils/alerts'
 import { isTransfer, offeredWays, PAY_WAYS } from './feeRules'
@@ -17,7 +17,7 @@ interface Props {
 
 const explain = () =>
   AlertDialog('对公转账说明', '对公转账是企业对企业进行的转账操作，您是企业用户才可使用该支付方式', () =>
-    open('CorporateAccountInformation'),
+    openView('CorporateAccountInformation'),
   )
 
 /** The row "缴费途径". It is left out where the fee can only be paid online at once. */

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native'
 import { profile } from '../../core/account/profile'
 import { isUnfinished } from '../../core/checkinConstants'
 import type { Screen } from '../../core/hooks/useScreen'
-import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
+import { exitFrom, goBackKeyOf, openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { FeeQuery } from '../../core/types/fees'
@@ -58,7 +58,7 @@ export class TypeOrder extends FeeOrder {
     const step = d.user?.stepInfo
     if (!isUnfinished(step) || step.stepType !== 'stepOnlineOnce') return this.pay()
     toast('您有未完成的线上支付订单')
-    open('PaymentStepInfo')
+    openView('PaymentStepInfo')
   }
 
   protected override onPaid(message: string) {

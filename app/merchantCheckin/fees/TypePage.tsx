@@ -10,7 +10,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { checkinServices, checkinServicesTest } from '../../core/appConstants'
 import { SERVER_NAME } from '../../core/config'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { TypeFunction } from '../../core/types/fees'
 import { DotMenuButton } from '../../switch/quick/DotMenuButton'
 import { artworkOf } from '../parts/artwork'
@@ -38,7 +38,7 @@ export function FunctionRows({
         label="获得服务功能"
         mark={hasFlagshipBadge && <AppText style={styles.flagship}>旗舰店</AppText>}
         value="全部专享功能"
-        onPress={() => open('CheckinServicesHtmlPage', { content: { title: '全部专享功能', url } })}
+        onPress={() => openView('CheckinServicesHtmlPage', { content: { title: '全部专享功能', url } })}
       />
       {rows.map(row => (
         <View key={row.title} style={styles.function}>

@@ -1,6 +1,6 @@
 import type { Screen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
-import { replace } from '../../core/routing/open'
+import { changeView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { AuditedEnterprise } from '../../core/types/enterprise'
 import type { MerchantFeeInfo } from '../../core/types/fees'
@@ -71,7 +71,7 @@ export class UpgradeOrder extends FeeOrder {
     if (services.length && !isAgreed) return toast(agreementNotice([TOOLKIT_AGREEMENT], '升级'))
     if (enterprise?.nature === 0) {
       const text = '个人企业不允许直接升级，请在企业信息中修改入驻类型'
-      return AlertDialog('温馨提示', text, () => replace('MerchantInfoAuditEdit'), null, '前去修改')
+      return AlertDialog('温馨提示', text, () => changeView('MerchantInfoAuditEdit'), null, '前去修改')
     }
     if (promoterCode) this.confirm()
     else AlertDialog('温馨提示', '您还未填写邀请码，您确定升级', this.confirm)

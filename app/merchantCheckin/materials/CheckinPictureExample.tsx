@@ -12,7 +12,7 @@ import { colors, type } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { popMainMine } from '../../core/routing/leaveTo'
-import { goBackKeyOf, openAuto, replaceAuto } from '../../core/routing/open'
+import { changeViewAuto, goBackKeyOf, openViewAuto } from '../../core/routing/open'
 import { BLUE_BAR } from '../parts/blueBar'
 import { openAuditStandard } from './AuditMark'
 
@@ -29,8 +29,8 @@ export default function CheckinPictureExample(params: { go_back_key?: string }) 
   useExitFrom(go_back_key)
 
   const next = () => {
-    if (go_back_key) openAuto('MerchantEnterCertificate', { go_back_key })
-    else replaceAuto('MerchantEnterCertificate')
+    if (go_back_key) openViewAuto('MerchantEnterCertificate', { go_back_key })
+    else changeViewAuto('MerchantEnterCertificate')
   }
 
   const standard = (

@@ -4,7 +4,7 @@ import { ImageSlot } from '../../component/media/ImageSlot'
 import { MediaGridEditor } from '../../component/media/MediaGridEditor'
 import { link_commitmentLetter } from '../../core/appConstants'
 import { getCheckinTypeStr } from '../../core/checkinConstants'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import { AuditMark } from './AuditMark'
 import type { BlockProps } from './infoBlocks'
@@ -63,7 +63,7 @@ export function MerchantDocsUpload({ checkinType, values, record, onChange }: Bl
           onChange={address => onChange({ docs: address ? [address] : [] })}
         />
       )}
-      {isLetter && <Row label="邀请函模板" onPress={() => open('CheckinOfficeDocTemplate')} />}
+      {isLetter && <Row label="邀请函模板" onPress={() => openView('CheckinOfficeDocTemplate')} />}
     </Section>
   )
 }

@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
-import { goBackKeyOf, open } from '../../core/routing/open'
+import { goBackKeyOf, openView } from '../../core/routing/open'
 import type { GoodsEvent } from '../../core/types/goods'
 
 export interface ActivityPublishDoneParams {
@@ -21,7 +21,7 @@ export default function ActivityPublishDone(params: ActivityPublishDoneParams) {
   useExitFrom(goBackKeyOf(params))
 
   const look = () => {
-    if (data?.code) open('MerchantProduct', { data, go_back_key })
+    if (data?.code) openView('MerchantProduct', { data, go_back_key })
   }
 
   return (

@@ -8,7 +8,7 @@ import { VideoSurface } from '../../component/media/VideoSurface'
 import type { VideoSurfaceProps } from '../../component/media/videoSurfaceProps'
 import { w1 } from '../../component/screenScale'
 import { mediaCalls } from '../../core/calls/media'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toUrl, videoShotImg } from '../../core/utils/mediaAddress'
 import { MediaMark } from '../newItem/blocks/MediaMark'
@@ -33,7 +33,7 @@ export function NewsDetailImageBlock({
       guard={0}
       activeOpacity={1}
       accessibilityLabel="查看图片"
-      onPress={() => open('MediaPageView', { list: imageList, index })}
+      onPress={() => openView('MediaPageView', { list: imageList, index })}
     >
       <AutoSizeImage source={source} width={WIDTH} />
     </Press>

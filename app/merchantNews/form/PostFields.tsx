@@ -5,7 +5,7 @@ import { SwitchRow } from '../../component/form/SwitchRow'
 import { CrossIcon } from '../../component/icons'
 import { CountedTextInput } from '../../component/inputs/CountedTextInput'
 import { MediaGridEditor } from '../../component/media/MediaGridEditor'
-import { MediaUploadTile } from '../../component/media/MediaUploadTile'
+import { MediaUploadPicker } from '../../component/media/MediaUploadPicker'
 import { w1 } from '../../component/screenScale'
 import { colors, type } from '../../component/theme'
 import { toast } from '../../core/toast'
@@ -51,7 +51,7 @@ export function PostFields({ draft, isMainStore, onChange, onPanorama, onUpload,
         />
       </FormSection>
       <FormSection title="全景图" note="宽为高的2倍">
-        <MediaUploadTile
+        <MediaUploadPicker
           mediaType="image"
           textIntro="全景图"
           width={w1(160)}

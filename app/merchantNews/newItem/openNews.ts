@@ -1,6 +1,6 @@
 import { merchantCalls } from '../../core/calls/merchants'
-import { enterLiveRoom } from '../../core/routing/liveRoom'
-import { open } from '../../core/routing/open'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { openView } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
@@ -23,7 +23,7 @@ const openLive = async ({ merchantCode, merchantUserId }: Record<string, string>
   const state = answer?.success ? answer.data : null
   const room = { userId: merchantUserId, code: merchantCode }
   if (!(extra ?? state)?.live) touchRouterWechat(merchantCode, 'home', room)
-  else enterLiveRoom(state?.isPrivate ? { ...room, isPrivate: 1 } : room)
+  else QueryEnterpriseLiveBroadcastList(state?.isPrivate ? { ...room, isPrivate: 1 } : room)
 }
 
 /** Opens what an entry of a feed stands for. Another enterprise's things may open in its own mini program. */
@@ -52,7 +52,7 @@ export const newsItemOpenView = (
       const { eventCode, productTypeCode } = given
       if (!eventCode) return
       if (productTypeCode) openGoods(through, eventCode, productTypeCode)
-      else open('MerchantProduct', { eventCode, ...source })
+      else openView('MerchantProduct', { eventCode, ...source })
       return
     }
     case 'live':
@@ -69,14 +69,14 @@ export const newsItemOpenView = (
 
 const openGoods = (merchantCode: string | undefined, eventCode: string, typeCode: string) => {
   if (merchantCode) touchRouterWechat(merchantCode, 'event', { eventCode, typeCode })
-  else open(judgeIsEstate(typeCode), { eventCode })
+  else openView(judgeIsEstate(typeCode), { eventCode })
 }
 
 /** Opens goods that are attached to a post. */
 export const openEvent = ({ code, product, merchant }: GoodsEvent): void => {
   if (!code) return
   if (product?.typeCode) openGoods(merchant?.code, code, product.typeCode)
-  else open('MerchantProduct', { eventCode: code })
+  else openView('MerchantProduct', { eventCode: code })
 }
 
 export const openPublisher = ({ merchant, merchantCode, userId }: NewsRecord): void => {
@@ -87,4 +87,4 @@ export const openPublisher = ({ merchant, merchantCode, userId }: NewsRecord): v
 
 export const openPostLink = (url: string, is3D = false): void => openPage(url, is3D ? '全景3D' : '')
 
-export const openPostVideo = (url: string): void => open('AliyunPlayView', { url, downLoadVideo: true })
+export const openPostVideo = (url: string): void => openView('AliyunPlayView', { url, downLoadVideo: true })

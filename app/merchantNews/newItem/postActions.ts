@@ -3,7 +3,7 @@ import { newsCalls } from '../../core/calls/news'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { collectApi } from '../../core/favourites'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { NewsRecord, PermissionData } from '../../core/types/news'
@@ -26,7 +26,7 @@ export const editPost = (post: NewsRecord, permissionData: Permission): void => 
   const { result, message } = canEditNews(post)
   if (!result) return noticeOf(message)
   const permissionCode = permissionData?.status === 1 ? permissionData.code : undefined
-  open('MerchantNewsEdit', { data: post, tagCode: post.merchant?.tagCode ?? null, permissionCode })
+  openView('MerchantNewsEdit', { data: post, tagCode: post.merchant?.tagCode ?? null, permissionCode })
 }
 
 /** Asks, then deletes. `onDeleted` runs before the lists are told. */

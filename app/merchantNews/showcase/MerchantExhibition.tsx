@@ -7,7 +7,7 @@ import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useUser } from '../../core/hooks/useData'
 import { useScreen } from '../../core/hooks/useScreen'
 import { MERCHANT_STATUS_PSAA } from '../../core/merchantTypes'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { PermissionData } from '../../core/types/news'
 import { NewsList } from '../newItem/NewsList'
 import { enterprisePage } from '../newItem/newsPages'
@@ -44,7 +44,7 @@ export default function MerchantExhibition({ code, permissionData, type }: Showc
   useListen('merchantNewReLoad', loadTypes)
   useListen('merchantNewsTypeReload', loadTypes)
 
-  const publish = () => open('MerchantNewsAdd', { permissionCode: permissionData?.code })
+  const publish = () => openView('MerchantNewsAdd', { permissionCode: permissionData?.code })
 
   const fetchPage = (page: number) =>
     enterprisePage(page, {

@@ -9,7 +9,7 @@ import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useUser } from '../../core/hooks/useData'
 import { useFocus } from '../../core/hooks/useFocus'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { NewsList } from '../newItem/NewsList'
@@ -61,7 +61,7 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
   // The user may come back from buying the service.
   useFocus(() => lacksPublicTraffic && checkPublicTraffic())
 
-  const publish = () => open('MerchantNewsAdd', { permissionCode, tagCode })
+  const publish = () => openView('MerchantNewsAdd', { permissionCode, tagCode })
 
   const fetchPage = (page: number) =>
     enterprisePage(page, {

@@ -5,7 +5,7 @@ import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 
 export const PUBLIC_TRAFFIC = 'merchant.public.flow'
 
@@ -14,7 +14,7 @@ export function PublicTrafficPrompt() {
   return (
     <Press
       guard={2000}
-      onPress={() => open('MerchantAddServices', { defSelectServicesCode: [PUBLIC_TRAFFIC] })}
+      onPress={() => openView('MerchantAddServices', { defSelectServicesCode: [PUBLIC_TRAFFIC] })}
       style={styles.pill}
     >
       <Volume2 size={w1(14)} color={colors.main} />

@@ -6,8 +6,8 @@
 import { Linking } from 'react-native'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { detectionIsHttpsUsl, jumpHTMLDetail, learningCornerHTML } from '../../core/routing/learning'
-import { enterLiveRoom } from '../../core/routing/liveRoom'
-import { open } from '../../core/routing/open'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { openView } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toUrl } from '../../core/utils/mediaAddress'
@@ -42,12 +42,12 @@ export const openLinkIn = (text: string): void => {
 
 export const openSharedLink = ({ url, title, cover }: Content): void => {
   if (url) openAddress(textOf(url), textOf(title))
-  else if (remoteAddress(cover)) open('MediaPageView', { list: [remoteAddress(cover)], index: 0 })
+  else if (remoteAddress(cover)) openView('MediaPageView', { list: [remoteAddress(cover)], index: 0 })
 }
 
 export const playVideo = ({ envelope, localFile }: ChatMessage): void => {
   const uri = localFile ?? remoteAddress(envelope.text)
-  if (uri) open('PlayVideoView', { source: { uri } })
+  if (uri) openView('PlayVideoView', { source: { uri } })
 }
 
 /**
@@ -67,7 +67,7 @@ export const openGoods = ({
     clerk_code: textOf(clerkCode) || undefined,
     userCode: textOf(userCode),
   }
-  if (options.eventCode) open(judgeIsEstate(product?.typeCode || productTypeCode), options)
+  if (options.eventCode) openView(judgeIsEstate(product?.typeCode || productTypeCode), options)
 }
 
 export const openCard = (card?: Content): void => void personalBusinessCardDetails({ id: textOf(card?.id) })
@@ -79,7 +79,7 @@ export const openEnterprise = ({ code, userId, userCode }: Content): void =>
     userCode: textOf(userCode),
   })
 
-export const openLive = (live: Content): void => enterLiveRoom(live)
+export const openLive = (live: Content): void => QueryEnterpriseLiveBroadcastList(live)
 
 export const openPost = ({ id, merchantCode, userCode }: Content): void =>
   void touchRouterWechat(textOf(merchantCode), 'news', {
@@ -92,5 +92,5 @@ export const openLesson = ({ id, title, icon, media, reading, jumpUrl }: Content
   const url = jumpUrl ? learningCornerHTML({ id, jumpUrl: textOf(jumpUrl) }) : jumpHTMLDetail({ id })
   const data = { id: textOf(id), icon: textOf(icon), media: textOf(media), reading: textOf(reading) }
   if (url && leadsTo(url) === 'page')
-    open('MineLearningHtml', { content: { url, title: textOf(title), data } })
+    openView('MineLearningHtml', { content: { url, title: textOf(title), data } })
 }

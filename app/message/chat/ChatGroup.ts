@@ -6,7 +6,7 @@ import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { forgetGroupLists } from '../../core/im'
 import type { OwnCard } from '../../core/messenger/envelope'
-import { updateGroupPortraits } from '../../core/messenger/groupAvatarCache'
+import { downloadgruopImage } from '../../core/messenger/groupAvatarCache'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import {
   groupMemberDatasCache,
@@ -14,7 +14,7 @@ import {
   loadGroupMembers,
   type MemberCache,
 } from '../../core/messenger/groupMembers'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -129,7 +129,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     this.set({ group })
     this.loadMembers()
     this.loadRights()
-    if (ownersCode) updateGroupPortraits(group.type, groupId, ownersCode)
+    if (ownersCode) downloadgruopImage(group.type, groupId, ownersCode)
   }
 
   /** Loads the group again after another screen has covered the chat. */
@@ -218,7 +218,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     }
     const status = this.state.envelopes?.[envelope.relationCode ?? '']?.status
     if (data.attachedType) openAttachment(data)
-    else if (status === 2 || status === 3) open('redEnvelopeReceiveList', { data })
+    else if (status === 2 || status === 3) openView('redEnvelopeReceiveList', { data })
     else this.opening.open(data)
   }
 }

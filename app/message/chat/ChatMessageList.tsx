@@ -4,7 +4,7 @@ import { Press } from '../../component/buttons/Press'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { type MeasuredHandle, MeasuredList } from '../../large_list/MeasuredList'
-import { timeLabelOf } from '../timeLabels'
+import { whetherToDisplayTime } from '../timeLabels'
 import { ChatMessageRow } from './ChatMessageRow'
 import type { ChatMessage, OlderState } from './Conversation'
 
@@ -29,7 +29,7 @@ export interface Row {
 const END_ZONE = 60
 
 export const rowsOf = (messages: ChatMessage[]): Row[] =>
-  messages.map((message, i) => ({ message, timeLabel: timeLabelOf(messages, message, i) }))
+  messages.map((message, i) => ({ message, timeLabel: whetherToDisplayTime(messages, message, i) }))
 
 export const renderRow = (row: Row) => <ChatMessageRow {...row} />
 const keyOf = ({ message }: Row) => message.key

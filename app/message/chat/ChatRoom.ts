@@ -6,7 +6,7 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { type MessageInput, messageBody, type OwnCard } from '../../core/messenger/envelope'
 import { getAllMessageImageHistory } from '../../core/messenger/messages'
 import { listenToHost } from '../../core/native/hostEvents'
-import { exitFrom, goBackKeyOf, open } from '../../core/routing/open'
+import { exitFrom, goBackKeyOf, openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import type {
   ImMessageEnvelope,
@@ -51,7 +51,7 @@ const noteOpenChats = () => {
 
 /** Shows a portrait in full size. */
 export const showAvatar = (address?: string): void => {
-  if (address) open('MediaPageView', { list: [address], index: 0 })
+  if (address) openView('MediaPageView', { list: [address], index: 0 })
 }
 
 /** The operations of an open chat, with a person or a group: sending, playing, forwarding and sharing. */
@@ -141,7 +141,7 @@ export class ChatRoom extends Model<State> {
     if (!history) return
     const list = history.map(remoteAddress).filter(Boolean)
     const index = list.lastIndexOf(address)
-    open('MediaPageView', index < 0 ? { list: [address], index: 0 } : { list, index })
+    openView('MediaPageView', index < 0 ? { list: [address], index: 0 } : { list, index })
   }
 
   private playVoice = ({ key, localFile, envelope }: ChatMessage) => {
@@ -168,7 +168,7 @@ export class ChatRoom extends Model<State> {
     retry: this.retry,
     recall: message => this.conversation.recall(message),
     forward: ({ envelope }) =>
-      open('IMForwardSessionPage', {
+      openView('IMForwardSessionPage', {
         messageData: envelope,
         sessionInfo: this.peer.session,
         onSentToSource: this.showSent,

@@ -6,7 +6,7 @@ import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 
 const backdropColor = 'rgba(47,47,47,0.78)'
 
@@ -28,7 +28,7 @@ export function GroupChatAddMenu({ onClose }: { onClose: () => void }) {
       <BackKey onPress={onClose} />
       <View style={styles.card}>
         {ENTRIES.map(({ Icon, text, route }) => (
-          <Press key={route} style={styles.entry} onPress={() => open(route, {})}>
+          <Press key={route} style={styles.entry} onPress={() => openView(route, {})}>
             <Icon size={w1(18)} color={colors.text} />
             <AppText style={type.body}>{text}</AppText>
           </Press>

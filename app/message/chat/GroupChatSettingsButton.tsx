@@ -5,7 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { GroupMember } from '../../core/types/groups'
 import type { GroupChange } from './params'
@@ -42,9 +42,10 @@ export function GroupChatSettingsButton({
       go_back_key: navigationKey,
       peopleNumber: groupMembersList.length,
     }
-    if (groupData.type === 2) open('AgentGroupChatSettings', { ...options, groupHeadList: groupMembersList })
+    if (groupData.type === 2)
+      openView('AgentGroupChatSettings', { ...options, groupHeadList: groupMembersList })
     else if (groupData.type === 1 || groupData.type === 3)
-      open('IMGroupChatSettings', {
+      openView('IMGroupChatSettings', {
         ...options,
         checkListArr: groupMembersList,
         groupMembersList,

@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { hotline } from '../../core/appConstants'
 import { ask } from '../../core/dialog'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { dial } from '../../core/routing/phone'
 import type { ImSession } from '../../core/types/im'
 
@@ -33,7 +33,10 @@ export function SingleChatTitleActions({ session, kfName }: { session: ImSession
         </BarButton>
       )}
       {!kfName && Boolean(merchantType) && merchantType !== '365' && (
-        <BarButton label="企业主页" onPress={() => open('GuideRealEstate', { userId, code: merchantCode })}>
+        <BarButton
+          label="企业主页"
+          onPress={() => openView('GuideRealEstate', { userId, code: merchantCode })}
+        >
           <Store size={w1(20)} color={colors.title} />
         </BarButton>
       )}

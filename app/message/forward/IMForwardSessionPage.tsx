@@ -6,7 +6,7 @@ import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { loadSessions } from '../../core/messenger/sessions'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { configureStore } from '../../core/store'
 import type { ImSession } from '../../core/types/im'
 import { LongList } from '../../large_list/LongList'
@@ -72,7 +72,7 @@ export default function IMForwardSessionPage({ sessionInfo, ...message }: Forwar
           <GroupsEntry
             icon={<Users color={colors.onMain} />}
             title="群组"
-            onPress={() => open('IMForwardingGroupList', { ...message, groupData: sessionInfo })}
+            onPress={() => openView('IMForwardingGroupList', { ...message, groupData: sessionInfo })}
           />
         }
         refreshing={isRefreshing}

@@ -2,7 +2,7 @@ import Users from 'lucide-react-native/icons/users'
 import { colors } from '../../component/theme'
 import { useScreen } from '../../core/hooks/useScreen'
 import { loadSessions } from '../../core/messenger/sessions'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { configureStore } from '../../core/store'
 import { GroupsEntry } from '../sessions/SessionListItem'
 import type { ShareRequest } from '../shareMessage'
@@ -32,7 +32,7 @@ export default function ShareIm({ data: shareData }: ShareImParams) {
           icon={<Users color={colors.onMain} />}
           title="群聊"
           note="我的群聊"
-          onPress={() => open('groupList', { shareData, goBackKey })}
+          onPress={() => openView('groupList', { shareData, goBackKey })}
         />
       }
     />

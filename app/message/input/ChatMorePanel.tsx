@@ -15,7 +15,7 @@ import { cardCalls } from '../../core/calls/cards'
 import { ask } from '../../core/dialog'
 import type { MessageInput } from '../../core/messenger/envelope'
 import { getCustomerMessage } from '../../core/routing/customerService'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -83,7 +83,8 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     if (text !== null) onSendText(text)
   }
   // The complaint form needs an enterprise. Other complaints go to the customer service.
-  const complain = () => (merchantCode ? open('Comlpaints', { code: merchantCode }) : getCustomerMessage())
+  const complain = () =>
+    merchantCode ? openView('Comlpaints', { code: merchantCode }) : getCustomerMessage()
 
   const entries = [
     { label: '宝贝', Icon: Bag, onPress: chooseGoods },

@@ -10,7 +10,7 @@ import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 
-const { templateSave } = service(templateCalls)
+const { clerk_template_add } = service(templateCalls)
 
 export default function AddQuickReplyPage() {
   const reply = useReply<'AddQuickReplyPage'>()
@@ -21,7 +21,7 @@ export default function AddQuickReplyPage() {
     const content = text.current.trim()
     if (!content) return toast('请输入快捷回复内容')
     if (status === 'loading') return
-    const { success, message } = await during(templateSave({ content }))
+    const { success, message } = await during(clerk_template_add({ content }))
     if (success) reply(content)
     else toast(message)
   }

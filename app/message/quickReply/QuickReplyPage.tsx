@@ -17,7 +17,7 @@ import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 
-const { templateList, templateDelete } = service(templateCalls)
+const { templateList, clerk_template_del } = service(templateCalls)
 
 interface RowProps {
   data: MessageTemplate
@@ -62,7 +62,7 @@ export default function QuickReplyPage() {
 
   const remove = ({ id }: MessageTemplate) => {
     const onSure = async () => {
-      const { success, message } = await templateDelete(id)
+      const { success, message } = await clerk_template_del(id)
       if (!success) toast(message)
       load()
     }

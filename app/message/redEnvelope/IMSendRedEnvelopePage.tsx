@@ -23,7 +23,7 @@ import { toast } from '../../core/toast'
 import { fen2yuan, yuan2fen } from '../../core/utils/money'
 import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
-import { type Attachment, attachmentName } from './attachment'
+import { type AttachmentPickResult, attachmentName } from './attachment'
 import { DEFAULT_GREETING, redColors } from './look'
 
 const { HuanXinImMsgChatlist } = service(userDataCalls)
@@ -32,7 +32,7 @@ interface Form {
   yuan: string
   shares: string
   contentText: string
-  attachment: Attachment | null
+  attachment: AttachmentPickResult | null
 }
 
 export interface SendRedEnvelopeParams {

@@ -7,7 +7,7 @@ import { LoadingStateView } from '../../component/states/LoadingStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { useModel } from '../../core/hooks/Model'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { fen2yuan } from '../../core/utils/money'
 import { EnvelopeFace, faceStyles, OpenButton } from './EnvelopeFace'
 import type { EnvelopeOpening } from './EnvelopeOpening'
@@ -23,7 +23,7 @@ function Result({ opening }: Pick<Props, 'opening'>) {
   const [{ message, result }] = useModel(opening)
   const amount = result.status === 2 && result.data?.amount ? fen2yuan(result.data.amount) : undefined
   const showClaims = () => {
-    open('redEnvelopeReceiveList', {
+    openView('redEnvelopeReceiveList', {
       data: { ...message, amount, redStatus: result.status, whetherStatus: !amount },
     })
     opening.close()

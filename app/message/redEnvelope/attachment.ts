@@ -2,7 +2,7 @@ export type AttachmentKind = 'goods' | 'dynamic'
 /** The record of goods or a post. */
 export type AttachedItem = Record<string, any>
 
-export interface Attachment {
+export interface AttachmentPickResult {
   attachedType: AttachmentKind
   item: AttachedItem
 }

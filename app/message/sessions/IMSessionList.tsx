@@ -11,7 +11,7 @@ import { isRoomTalk } from '../../core/messenger/envelope'
 import { deleteConversation } from '../../core/messenger/messages'
 import { customerEntry, loadSessions, restoreSessions } from '../../core/messenger/sessions'
 import { getCustomerMessage } from '../../core/routing/customerService'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d, load } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -104,7 +104,7 @@ export default function IMSessionList() {
     <Page
       header={
         <>
-          <SessionTitleBar onSearch={() => open('SessionSearchView', { sessionList: sessions })} />
+          <SessionTitleBar onSearch={() => openView('SessionSearchView', { sessionList: sessions })} />
           <NetworkBanner />
         </>
       }

@@ -12,7 +12,7 @@ import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, radius, type } from '../../component/theme'
 import { useData } from '../../core/hooks/useData'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 
 export function SessionTitleBar({ onSearch }: { onSearch: () => void }) {
@@ -25,7 +25,7 @@ export function SessionTitleBar({ onSearch }: { onSearch: () => void }) {
           <Search size={w1(15)} color={colors.hint} />
           <AppText style={styles.hint}>请输入会话名称</AppText>
         </Press>
-        <Press accessibilityLabel="扫一扫" hitSlop={8} onPress={() => open('Scan', { inputType: 1 })}>
+        <Press accessibilityLabel="扫一扫" hitSlop={8} onPress={() => openView('Scan', { inputType: 1 })}>
           <ScanLine size={w1(22)} color={colors.title} />
         </Press>
       </View>
@@ -53,8 +53,8 @@ export function SessionCounters() {
             key={route}
             onPress={() =>
               route === 'IMGroupApply'
-                ? open(route, { merchantCode: d.user?.merchantCode ?? '' })
-                : open(route)
+                ? openView(route, { merchantCode: d.user?.merchantCode ?? '' })
+                : openView(route)
             }
             style={styles.entry}
           >

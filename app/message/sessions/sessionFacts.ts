@@ -2,7 +2,7 @@ import { Customer_NAME } from '../../core/appConstants'
 import { emit } from '../../core/events'
 import { parseTheMessage, shownText } from '../../core/messenger/envelope'
 import { CUSTOMER_GREETING, isCustomerService } from '../../core/messenger/sessions'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { load } from '../../core/state'
 import type { ImSession } from '../../core/types/im'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
@@ -32,10 +32,14 @@ export const previewOf = (session: ImSession): string => {
 /** Opens the chat of a session: with a person, the customer service or a group. */
 export const openSession = async (data: ImSession, options: ChatParams = {}): Promise<void> => {
   if (!data.type)
-    return open('IMSingleChatPage', { data, kfName: isService(data) ? Customer_NAME : undefined, ...options })
+    return openView('IMSingleChatPage', {
+      data,
+      kfName: isService(data) ? Customer_NAME : undefined,
+      ...options,
+    })
   const groupId = data.groupId ?? data.userId
   const checkListArr = await load(`groupId${groupId}`)
-  open('IMGroupChatPage', {
+  openView('IMGroupChatPage', {
     data: { ...data, groupId },
     checkListArr,
     onNoMember: () => emit('groupNameChange'),

@@ -7,7 +7,7 @@ import { FilterTagGrid } from '../../component/tabs/FilterTagChip'
 import { colors } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { LongList } from '../../large_list/LongList'
 import type { HelpQuestion, HelpRole, HelpType } from './calls'
 import { HelpTypeCard } from './HelpTypeCard'
@@ -69,7 +69,7 @@ export default function HelpCenterHome({ role = 0 }: { role?: HelpRole }) {
   }
 
   const openType = ({ id, typeName, code }: HelpType) =>
-    open('JoinDetailList', { item: id, role, title: typeName, code })
+    openView('JoinDetailList', { item: id, role, title: typeName, code })
 
   return (
     <Page

@@ -5,11 +5,11 @@ import { Divider } from '../../component/layout/Divider'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { HelpQuestion, HelpRole } from './calls'
 
 export const openQuestion = (data: HelpQuestion, role: HelpRole): void =>
-  open('JoinDetail', { id: data.id, type: role, title: data.title, data })
+  openView('JoinDetail', { id: data.id, type: role, title: data.title, data })
 
 interface Props {
   data: HelpQuestion

@@ -9,7 +9,7 @@ import { colors } from '../../component/theme'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { screenSize } from '../../core/native/screenSize'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { HelpQuestion, HelpQuestionDetail, HelpRole, Verdict } from './calls'
@@ -61,7 +61,7 @@ export default function JoinDetail({ data, type = 0, title = '查看解决方案
         label="找不到解决方法？意见反馈"
         margin={w1(16)}
         labelStyle={{ textAlign: 'center', color: colors.main }}
-        onPress={() => open('FeedbackAdd', { type })}
+        onPress={() => openView('FeedbackAdd', { type })}
       />
     </PageFoot>
   )

@@ -13,7 +13,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useAnswer } from '../../core/hooks/useAnswer'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { TintedIcon } from '../IconRow'
@@ -42,9 +42,9 @@ export default function ServiceCore({ type: first = 0 }: { type?: HelpRole }) {
 
   const takeShortcut = (number: number) => {
     if (number) toast('正在开发中')
-    else if (!d.user) open('Login')
-    else if (!role) open('CustomerOrderManagerIssueTab', { tabName: 'CustomerOrderManagerIssueTab' })
-    else asEnterprise(() => open('MerchantOrderManager', { jumpTabName: 'MerchantOrderManagerIssueTab' }))
+    else if (!d.user) openView('Login')
+    else if (!role) openView('CustomerOrderManagerIssueTab', { tabName: 'CustomerOrderManagerIssueTab' })
+    else asEnterprise(() => openView('MerchantOrderManager', { jumpTabName: 'MerchantOrderManagerIssueTab' }))
   }
 
   return (
@@ -68,7 +68,7 @@ export default function ServiceCore({ type: first = 0 }: { type?: HelpRole }) {
       <Card>
         <View style={styles.heading}>
           <AppText style={type.title}>常见问题</AppText>
-          <Press hitSlop={8} onPress={() => open('HelpCenterHome', { role })} style={styles.more}>
+          <Press hitSlop={8} onPress={() => openView('HelpCenterHome', { role })} style={styles.more}>
             <AppText style={styles.link}>更多同类问题</AppText>
             <ChevronRightIcon stroke={colors.main} />
           </Press>
@@ -78,9 +78,9 @@ export default function ServiceCore({ type: first = 0 }: { type?: HelpRole }) {
         ))}
       </Card>
       <Card>
-        <MenuRow title="联系客服" onPress={() => open('CustomerServicePage')} />
-        <MenuRow title="意见反馈" onPress={() => open(d.user ? 'FeedbackAdd' : 'Login')} />
-        <MenuRow title="我的反馈" onPress={() => open(d.user ? 'FeedbackList' : 'Login')} />
+        <MenuRow title="联系客服" onPress={() => openView('CustomerServicePage')} />
+        <MenuRow title="意见反馈" onPress={() => openView(d.user ? 'FeedbackAdd' : 'Login')} />
+        <MenuRow title="我的反馈" onPress={() => openView(d.user ? 'FeedbackList' : 'Login')} />
       </Card>
     </FormPage>
   )

@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { Customer_NAME } from '../../core/appConstants'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { asEnterprise } from './checkInGate'
 
 /** The start of the help centre, which asks whether the user is a customer or an enterprise. */
@@ -22,7 +22,7 @@ export default function ServiceIndex() {
       </View>
       <AppText style={type.heading}>{`欢迎进入${Customer_NAME}中心`}</AppText>
       <AppText style={styles.question}>你的身份是?</AppText>
-      <BigButton type="large" label='我是"普通用户"' onPress={() => open('ServiceCore', { type: 0 })} />
+      <BigButton type="large" label='我是"普通用户"' onPress={() => openView('ServiceCore', { type: 0 })} />
       <View style={styles.second}>
         <BigButton
           type="large"
@@ -31,7 +31,7 @@ export default function ServiceIndex() {
           textColor={colors.main}
           borderColor={colors.main}
           borderWidth={1}
-          onPress={() => asEnterprise(() => open('ServiceCore', { type: 1 }))}
+          onPress={() => asEnterprise(() => openView('ServiceCore', { type: 1 }))}
         />
       </View>
       <AppText style={styles.hint}>进入角色后，右上角可以切换角色</AppText>

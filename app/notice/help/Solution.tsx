@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
-import { InlineVideoPlayer } from '../../component/media/InlineVideoPlayer'
+import { MediaSlider } from '../../component/media/MediaSlider'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -20,7 +20,7 @@ function Video({ source, fullHeight }: { source: string; fullHeight: number }) {
   const [isFull, setFull] = useState(false)
   const { width } = screenSize()
   return (
-    <InlineVideoPlayer
+    <MediaSlider
       source={toSource(source)}
       width={width}
       height={isFull ? fullHeight : width}

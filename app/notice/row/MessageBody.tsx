@@ -9,7 +9,7 @@ import { w1 } from '../../component/screenScale'
 import { colors, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { type Fields, readPayload } from '../../core/messageCenter/payload'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { MessageCenterRecord } from '../../core/types/messages'
 import { fen2yuan } from '../../core/utils/money'
 import { bodyOf, priceText, trackingLine } from './messageFacts'
@@ -110,7 +110,7 @@ function RewardBlock({
       </View>
       <Line text={footnote} style={row.note} />
       <Press
-        onPress={() => open('WalletSettlementCardHistory', { data: record })}
+        onPress={() => openView('WalletSettlementCardHistory', { data: record })}
         style={[row.row, styles.apart]}
       >
         <Line text="查看更多打赏记录" style={styles.link} />

@@ -1,6 +1,6 @@
 import type { Fields } from '../../core/messageCenter/payload'
 import { merchantRenewPage, merchantUpgradePage } from '../../core/routing/checkin'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { AlertDialogNotice } from '../../core/utils/alerts'
 
@@ -52,7 +52,7 @@ export const jumpCheckin = (coupon?: Fields | null): void => {
   const [checkinType, action] = channel.split('.')
   const ticketCode = coupon.code
   const params = { ticketCode, increaseServiceCode: coupon.serviceCode, increaseServiceName: '公域流量功能' }
-  if (action === 'checkin') open('MerchantEnter', { ...params, checkinType })
+  if (action === 'checkin') openView('MerchantEnter', { ...params, checkinType })
   else if (action === 'renew') merchantRenewPage(params)
   else merchantUpgradePage(checkinType === 'ultimate' ? { checkinType } : { checkinType, ticketCode })
 }

@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { ExpressTrace } from '../../core/calls/orders'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { orderStatus } from '../../core/types/order'
 import { format } from '../../core/utils/dates'
@@ -30,7 +30,7 @@ export function OrderLogisticsBlock({ data, expressDetail }: Props) {
   const expressCode = expressDetail?.num || trackingNumberOf(data)
   const latest = expressDetail?.list?.[0]
   const follow = () =>
-    expressCode ? open('ExpressDetail', { expressCode }) : toast('卖家未发货，暂无物流信息')
+    expressCode ? openView('ExpressDetail', { expressCode }) : toast('卖家未发货，暂无物流信息')
   return (
     <DetailCard row onPress={follow}>
       <Truck size={w1(20)} color={colors.main} />

@@ -1,5 +1,5 @@
 import { Divider } from '../../component/layout/Divider'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { OrderItem, OrderRole } from '../../core/types/order'
 import { type AnyOrder, firstLine, linesOf } from '../../core/utils/orderLines'
 import { getEventTypeCodeName, getEventTypeName, judgeIsEstate } from '../../core/utils/productLabels'
@@ -19,7 +19,7 @@ interface Props {
 }
 
 const openGoods = ({ eventCode, typeCode }: OrderItem, { refUserCode }: AnyOrder) =>
-  open(judgeIsEstate(typeCode), {
+  openView(judgeIsEstate(typeCode), {
     eventCode,
     typeCode,
     ...(refUserCode && { clerk_node: refUserCode }),

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { splitMemo } from '../../core/utils/memo'
+import { filterMero } from '../../core/utils/memo'
 import type { AnyOrder } from '../../core/utils/orderLines'
 import { DetailCard } from './DetailCard'
 
 /** What the buyer wrote. Choices that the memo carries stand with the goods. */
 export function OrderRemarkBlock({ data: { customerOrderMemo } }: { data: AnyOrder }) {
-  const { Memos } = splitMemo(customerOrderMemo)
+  const { Memos } = filterMero(customerOrderMemo)
   if (!Memos) return null
   return (
     <DetailCard row>

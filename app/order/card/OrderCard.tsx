@@ -3,7 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { SelectedMark } from '../../component/inputs/SelectedMark'
 import { w1 } from '../../component/screenScale'
 import { openChat } from '../../core/routing/chat'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { orderStatus } from '../../core/types/order'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
 import type { AnyOrder } from '../../core/utils/orderLines'
@@ -38,7 +38,7 @@ interface Props {
   onHide?: Handler
 }
 
-const openDetail: Handler = ({ code }) => open('CustomerOrderDetail', { orderCode: code })
+const openDetail: Handler = ({ code }) => openView('CustomerOrderDetail', { orderCode: code })
 
 /** An order in its buyer's lists. The list does what the buttons say. */
 export function OrderCard({

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react'
 import { emit } from '../../core/events'
 import { orders } from '../../core/orders'
 import { openChat, openChatWithOwner } from '../../core/routing/chat'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { LONG, toast } from '../../core/toast'
 import { type AnyOrder, afterSaleOf } from '../../core/utils/orderLines'
 import { ExpressInput } from '../list/ExpressInput'
@@ -45,9 +45,9 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
     const isReturn = afterSaleOf(order)?.typeCode === 'return_order'
     switch (name) {
       case 'writeOff':
-        return open('Scan', { orderCode: order.code, type: 1 })
+        return openView('Scan', { orderCode: order.code, type: 1 })
       case 'ship':
-        return open('SubmitLogisticsNumber', { orderData: order, type: 0 })
+        return openView('SubmitLogisticsNumber', { orderData: order, type: 0 })
       case 'enterSerialCode':
         return startInput(order)
       case 'sign':
@@ -57,7 +57,7 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
       case 'hide':
         return runCommand(storeCommands.hide, order, { ...steps, done: onHidden })
       case 'agree':
-        if (isReturn) return open('MerchantReturnLogisticsAgree', { data: order })
+        if (isReturn) return openView('MerchantReturnLogisticsAgree', { data: order })
         return runCommand(storeCommands.agreeRefund, order, steps)
       case 'refuse':
         return runCommand(isReturn ? storeCommands.refuseReturn : storeCommands.refuseRefund, order, steps)

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { useListen } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { toggledIn } from '../../core/utils/lists'
 import type { AnyOrder } from '../../core/utils/orderLines'
@@ -80,7 +80,7 @@ export function CustomerOrderList({
   }
 
   const pay = (orders: AnyOrder[]) =>
-    open('WalletPaymentOfOrders', { orders: orders as BatchOrder[], go_back_key: screenKey })
+    openView('WalletPaymentOfOrders', { oderData: orders as BatchOrder[], go_back_key: screenKey })
 
   const remove = ({ code }: AnyOrder) => {
     const orders = list.current?.getData() ?? []

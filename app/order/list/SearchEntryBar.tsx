@@ -5,7 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 
 interface Props {
   placeHolderText?: string
@@ -22,7 +22,11 @@ export function SearchEntryBar({ placeHolderText = '', onPress, hasScan = false 
         <AppText style={styles.text}>{placeHolderText}</AppText>
       </Press>
       {hasScan && (
-        <Press onPress={() => open('Scan', { inputType: 1 })} accessibilityLabel="扫一扫" style={styles.scan}>
+        <Press
+          onPress={() => openView('Scan', { inputType: 1 })}
+          accessibilityLabel="扫一扫"
+          style={styles.scan}
+        >
           <ScanLine size={w1(17)} color={colors.text} />
         </Press>
       )}

@@ -9,7 +9,7 @@ import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { mayBuy365 } from '../../core/merchantTypes'
+import { hasPersisionBuy365 } from '../../core/merchantTypes'
 import { d } from '../../core/state'
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
 export function CardTabMenu({ isShow, onChoose, onClose }: Props) {
   if (!isShow) return null
   const entries = [
-    { name: '购买智能名片', Icon: IdCard, shows: mayBuy365() },
+    { name: '购买智能名片', Icon: IdCard, shows: hasPersisionBuy365() },
     { name: '成为合伙人', Icon: Handshake, shows: true },
     { name: '关联企业', Icon: Link, shows: d.user && d.user.merchantType !== 'official' },
     { name: '扫一扫', Icon: ScanLine, shows: true },

@@ -5,9 +5,9 @@ import { SearchHistoryHeader } from '../../component/tabs/SearchHistoryHeader'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { colors } from '../../component/theme'
 import { interfaceGlobals } from '../../core/interfaceGlobals'
-import { isMerchantCheckIn, mayBuy365 } from '../../core/merchantTypes'
+import { hasPersisionBuy365, isMerchantCheckIn } from '../../core/merchantTypes'
 import { merchantCheckInPage } from '../../core/routing/checkin'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { AddressBookPage } from './addressBook/AddressBookPage'
@@ -20,7 +20,7 @@ const TABS = PAGES.map((name, key) => ({ key, name }))
 const buySmartCard = () => {
   if (!d.user) return
   if (!isMerchantCheckIn()) merchantCheckInPage()
-  else if (mayBuy365()) open('MerchantTypeBuyIntro')
+  else if (hasPersisionBuy365()) openView('MerchantTypeBuyIntro')
   else toast('当前无法购买智能名片')
 }
 
@@ -34,21 +34,21 @@ export default function MyBusinessCardList() {
   const choose = (name: string): void => {
     switch (name) {
       case '浏览记录':
-        return open('BrewHository')
+        return openView('BrewHository')
       case '成为合伙人':
-        return open('MerchantClerkSearch')
+        return openView('MerchantClerkSearch')
       case '搜索':
-        return open(
+        return openView(
           interfaceGlobals.globol_currentPageInClerk === 1 ? 'SearchBusinessCard' : 'SearchListInClerk',
         )
       case '展开更多':
         return toggleMenu()
       case '扫一扫':
-        return open('Scan', { inputType: 1 })
+        return openView('Scan', { inputType: 1 })
       case '购买智能名片':
         return buySmartCard()
       case '关联企业':
-        return open('RelateMerchantList')
+        return openView('RelateMerchantList')
     }
   }
 

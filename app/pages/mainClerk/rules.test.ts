@@ -1,9 +1,9 @@
 import { searchByEnterprise } from './hub/searchByEnterprise'
-import { hasRadar, hasStrip, pointsParamsOf } from './myCards/cardRules'
+import { getIsShowBottom, hasRadar, pointsParamsOf } from './myCards/clerkListLogic'
 import { mosaicOf } from './occasions/rules'
 import { invitationCrop } from './partners/invitationCrop'
 import { exchangeTexts } from './parts/labels'
-import { districtsOf, scaledFigure } from './points/pointsRules'
+import { getAllBranchStore, scaledFigure } from './points/pointsRules'
 import { inviteLink } from './posters/inviteLinks'
 import { filterRemindKeys } from './search/suggestions'
 
@@ -58,7 +58,7 @@ test.each([
 )
 
 test('a store with a city alone stands in both district lists', () => {
-  const { provinces, cities } = districtsOf([
+  const { provinces, cities } = getAllBranchStore([
     { amapGeo: '{"citydata":{"name":"上海","adcode":"310100"}}' },
     { amapGeo: '' },
   ])
@@ -69,7 +69,7 @@ test('a branch leads to its main store; an official card keeps the short row', (
   const branch = { merchantType: 'branchStore', merchantCode: 'B', mainMerchantCode: 'M' } as const
   expect(pointsParamsOf(branch)).toMatchObject({ mainStoreCode: 'M', styleId: 'card_control' })
   const official = { merchantType: 'official', merchantFunRadar: 1 } as const
-  expect([hasRadar(official), hasStrip(official)]).toEqual([true, false])
+  expect([hasRadar(official), getIsShowBottom(official)]).toEqual([true, false])
 })
 
 test.each([

@@ -3,7 +3,7 @@ import { useCallback, useContext, useRef, useState } from 'react'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
 import { BusinessAutoRouter } from '../../switch/business/BusinessAutoRouter'
@@ -41,8 +41,8 @@ export default function MainMine() {
   // With another function all sections would render again.
   const navigate = useCallback(({ key, options = {} }: NavRequest) => {
     if (isBusinessRoute(key)) router.current?.nav(key)
-    else if (key === 'MerchantNewsManager') open(key, { code: d.user?.merchantCode ?? undefined })
-    else open(key, options)
+    else if (key === 'MerchantNewsManager') openView(key, { code: d.user?.merchantCode ?? undefined })
+    else openView(key, options)
   }, [])
 
   const { refresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise } = workbench

@@ -8,11 +8,11 @@ import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
 import { startOfDay } from '../../core/utils/dates'
-import { workbenchCalls } from './calls'
+import { mainMineApi } from './calls'
 import { type GroupName, groupMerchants } from './merchantGroups'
 import { type EnterpriseState, type MineState, noEnterprise, nothingLoaded } from './mineData'
 
-const api = service({ ...workbenchCalls, personalInfoDetail: sessionCalls.personalInfoDetail })
+const api = service({ ...mainMineApi, personalInfoDetail: sessionCalls.personalInfoDetail })
 
 const CACHE = '工作台'
 

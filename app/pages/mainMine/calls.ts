@@ -56,7 +56,7 @@ export interface MineCounts {
   vipCardCount: number
 }
 
-export const workbenchCalls = {
+export const mainMineApi = {
   getAuthInUser: get(`${REMOTE_URL}/personal/info/detail/merchant`, params<OfMember>, gives<UserAuth>),
   mineCounts: get(`${REMOTE_URL}/personal/info/counts`, () => ({}), gives<MineCounts>),
 

@@ -2,8 +2,8 @@ import PackageX from 'lucide-react-native/icons/package-x'
 import type { User } from '../../core/types/user'
 import type { StoreFunction } from '../../core/types/workbench'
 import type { GridEntry } from './gridEntry'
+import { MINE_STORN, OFFICIAL_STORN } from './routerConstants'
 import type { RedPoints } from './useRedPoints'
-import { OFFICIAL_ENTRIES, STORE_ENTRIES } from './workbenchEntries'
 
 const FLAGS: StoreFunction[] = [
   'live',
@@ -41,8 +41,8 @@ export const withRedPoints = (entries: GridEntry[], points: RedPoints): GridEntr
 
 /** The functions of the user's enterprise in rows. */
 export const storeRows = (config: Partial<User>, points: RedPoints): GridEntry[][] => {
-  if (config.official) return [withRedPoints(OFFICIAL_ENTRIES, points), [], []]
-  const shown = STORE_ENTRIES.filter(
+  if (config.official) return [withRedPoints(OFFICIAL_STORN, points), [], []]
+  const shown = MINE_STORN.filter(
     ({ name }, place) => name === SOURCES || config.myMerchant?.[FLAGS[place]],
   ).map(entry => (entry.name === SOURCES ? sourcesOf(entry, config) : entry))
   const all = withRedPoints(shown, points)

@@ -10,7 +10,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import type { Favourite } from '../../core/calls/favourites'
 import { FavoriteItem } from './FavoriteItem'
-import { isValidFavorite } from './favoriteUtils'
+import { overDueByInfoStatus } from './favoriteUtils'
 
 const maskColor = '#00000080'
 
@@ -37,7 +37,7 @@ const ACTIONS = [
 /** A favourite's card. A tap opens its target; a long press or the more button shows its other actions. */
 export function FavoriteItemFrame({ record, isMasked, isBatch, isSelected, onOperation }: Props) {
   const report = (operation: RowOperation) => () => onOperation(record, operation)
-  const isValid = isValidFavorite(record)
+  const isValid = overDueByInfoStatus(record)
   return (
     <View testID="favorite-row" style={styles.card}>
       <Press

@@ -6,11 +6,11 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 
 const LINKS = [
-  { name: '我的关注', Icon: Store, onPress: () => open('MyFocusStoreList') },
-  { name: '名片收藏', Icon: IdCard, onPress: () => open('MerchantClerkFavorite', {}) },
+  { name: '我的关注', Icon: Store, onPress: () => openView('MyFocusStoreList') },
+  { name: '名片收藏', Icon: IdCard, onPress: () => openView('MerchantClerkFavorite', {}) },
 ]
 
 /** The links to the followed enterprises and the collected cards. */

@@ -16,7 +16,7 @@ import type { Loaded } from '../../large_list/paging'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import { FAVORITE_ROW, FavoriteItemFrame, type RowOperation } from './FavoriteItemFrame'
 import { FavoriteSharePanel } from './FavoriteSharePanel'
-import { isValidFavorite, openingOf } from './favoriteUtils'
+import { openingOf, overDueByInfoStatus } from './favoriteUtils'
 import { NO_ROWS } from './MerchantList'
 
 export type FavoriteTab = 'all' | FavouriteType
@@ -99,7 +99,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
 
   const operate = (record: Favourite, operation: RowOperation) => {
     const { code } = record
-    const isValid = isValidFavorite(record)
+    const isValid = overDueByInfoStatus(record)
     switch (operation) {
       case 'detail':
         setMasked(null)

@@ -9,7 +9,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { merchantName } from '../../core/merchantTypes'
-import { enterLiveRoom } from '../../core/routing/liveRoom'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import type { MerchantListRecord } from '../../core/types/directory'
 import { numChangeAuto } from '../../core/utils/texts'
 import { RankMark } from './RankMark'
@@ -81,7 +81,7 @@ export function MerchantRankItem({
             </AppText>
           ))}
           {Boolean(chatroomId || isLive) && (
-            <Press onPress={enterLiveRoom} data={data} hitSlop={w1(8)} style={styles.live}>
+            <Press onPress={QueryEnterpriseLiveBroadcastList} data={data} hitSlop={w1(8)} style={styles.live}>
               <Radio size={w1(12)} color={colors.main} />
               <AppText style={styles.liveText}>直播中</AppText>
             </Press>

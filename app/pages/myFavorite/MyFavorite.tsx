@@ -6,7 +6,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { ColouredHeader } from './ColouredHeader'
 import { FavoriteLinks } from './FavoriteLinks'
 import { FavoriteList, type FavoriteQuery } from './FavoriteList'
@@ -23,7 +23,7 @@ export default gated(function MyFavorite() {
           title="我的收藏"
           back={<BackButton white />}
           right={
-            <BarButton label="搜索收藏" onPress={() => open('SearchMyFavorite')}>
+            <BarButton label="搜索收藏" onPress={() => openView('SearchMyFavorite')}>
               <Search size={w1(20)} color={colors.onMain} />
             </BarButton>
           }

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { gated } from '../../component/states/LoginGate'
 import { type FollowQuery, historyCalls } from '../../core/calls/history'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { MerchantListRecord } from '../../core/types/directory'
@@ -34,7 +34,7 @@ const pagesOf = ({ orderBy }: Query): LoadPage<MerchantListRecord> => {
 }
 
 const openFollowed = ({ userId, code }: MerchantListRecord) =>
-  open('GuideRealEstate', { userId, code, allowUnfollow: true })
+  openView('GuideRealEstate', { userId, code, allowUnfollow: true })
 
 /** The enterprises that the user follows. */
 export default gated(function MyFocusStoreList() {

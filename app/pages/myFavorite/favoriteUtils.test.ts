@@ -1,6 +1,6 @@
 import type { Favourite } from '../../core/calls/favourites'
 import { videoShotImg } from '../../core/utils/mediaAddress'
-import { getFileUrls, isValidFavorite, shareInputsOf } from './favoriteUtils'
+import { getFileUrls, overDueByInfoStatus, shareInputsOf } from './favoriteUtils'
 
 const favourite = (typeName: string, info?: object) => ({ typeName, info, storeImg: 'logo.png' }) as Favourite
 
@@ -13,7 +13,7 @@ test.each([
   ['news', undefined, false],
   ['other', { status: 2 }, true],
 ])('a favourite of %s with %j is valid: %s', (kind, info, isValid) => {
-  expect(isValidFavorite(favourite(kind, info))).toBe(isValid)
+  expect(overDueByInfoStatus(favourite(kind, info))).toBe(isValid)
 })
 
 test('a post shares its last picture, else its enterprise’s', () => {

@@ -8,7 +8,7 @@ import { blocksOf } from '../../core/utils/newsBlocks'
 import { judgeIsEstate } from '../../core/utils/productLabels'
 
 /** True while a favourite is valid; false once its target has expired or is gone. */
-export const isValidFavorite = ({ typeName, info }: Favourite): boolean => {
+export const overDueByInfoStatus = ({ typeName, info }: Favourite): boolean => {
   if (!info) return false
   switch (typeName) {
     case 'event':

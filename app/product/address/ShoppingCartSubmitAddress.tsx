@@ -8,7 +8,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import type { CheckoutLine } from '../cart/checkout'
 import { type CheckoutItem, getEventData } from '../cart/checkoutItem'
@@ -19,7 +19,7 @@ export interface ShoppingCartSubmitAddressParams {
 }
 
 const openPlace = ({ lng, lat, address: addr }: CheckoutItem) =>
-  open('LocationFullScreen', { location: { lng, lat, addr, name: '到店地址' } })
+  openView('LocationFullScreen', { location: { lng, lat, addr, name: '到店地址' } })
 
 function Store({ merchant }: { merchant?: CheckoutLine['event']['merchant'] }) {
   const enter = () => touchRouterWechat(merchant?.code, 'home', { code: merchant?.code })

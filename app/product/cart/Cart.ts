@@ -2,7 +2,7 @@ import { type PageState, PageStatus } from '../../component/states/multiStateCon
 import { cartCalls } from '../../core/calls/cart'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { CartLine } from '../../core/types/cart'
@@ -130,7 +130,7 @@ export class Cart extends Model<State> {
   settle = async (): Promise<void> => {
     if (!(await this.numbers.settled())) return
     const data = checkoutOf(this.groups, this.state.toBuy)
-    if (data) open('ShoppingCartSubmit', { data })
+    if (data) openView('ShoppingCartSubmit', { data })
     else toast('请选择需要购买的商品！')
   }
 }

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '../../component/theme'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
-import { popHomeTab } from '../../core/routing/leaveTo'
-import { goBackKeyOf, open } from '../../core/routing/open'
+import { popHome } from '../../core/routing/leaveTo'
+import { goBackKeyOf, openView } from '../../core/routing/open'
 import { PaidHeader } from '../../order/paid/PaidHeader'
 
 export interface CartPaySuccessParams {
@@ -23,10 +23,11 @@ export default function CartPaySuccess(params: CartPaySuccessParams) {
       <PaidHeader
         onBack={exitView}
         actions={[
-          { text: '返回首页', onPress: () => popHomeTab('MainHome') },
+          { text: '返回首页', onPress: popHome },
           {
             text: '查看订单',
-            onPress: () => open('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab', go_back_key }),
+            onPress: () =>
+              openView('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab', go_back_key }),
           },
         ]}
       />

@@ -1,5 +1,5 @@
 import { fen2yuan } from '../../core/utils/money'
-import { OrderCard } from '../order/OrderPage'
+import { OrderPageCard } from '../order/OrderPage'
 import { CheckoutRow } from './CheckoutRow'
 import type { CartStoreOrder } from './checkout'
 import { freightText } from './checkoutFreight'
@@ -15,10 +15,10 @@ interface Props {
 /** The sums over all stores of a checkout. */
 export function CheckoutTotals({ stores, hasAddress, totalPrice, totalDiscount }: Props) {
   return (
-    <OrderCard>
+    <OrderPageCard>
       <CheckoutRow label="总商品原价">{`¥${fen2yuan(totalPrice + totalDiscount)}`}</CheckoutRow>
       <CheckoutRow label="总分享优惠">{`¥${totalDiscount ? '-' : ''}${fen2yuan(totalDiscount)}`}</CheckoutRow>
       <CheckoutRow label="总物流运费">{freightText(stores, hasAddress)}</CheckoutRow>
-    </OrderCard>
+    </OrderPageCard>
   )
 }

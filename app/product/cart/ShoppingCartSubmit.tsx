@@ -6,7 +6,7 @@ import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open, replaceAuto } from '../../core/routing/open'
+import { changeViewAuto, openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -16,7 +16,7 @@ import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { OrderBar } from '../order/OrderBar'
-import { OrderCard, OrderPage } from '../order/OrderPage'
+import { OrderPage, OrderPageCard } from '../order/OrderPage'
 import { CheckoutQuotes } from './CheckoutQuotes'
 import { CheckoutTotals } from './CheckoutTotals'
 import { cartPayment, cartsToPay } from './cartPayment'
@@ -39,7 +39,7 @@ const CHANGED = ['amount.changed', 'cart.changed']
 /** Opens the buyer's unpaid orders, where the new ones wait for their payment. */
 const openUnpaid = () => {
   emit('taskMerchantManage')
-  replaceAuto('CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
+  changeViewAuto('CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
 }
 
 /** Orders what was ticked in the cart, over all stores, and pays it at once. */
@@ -77,7 +77,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     },
     successCallback: (_status, _code, _message, paid) => {
       emit('taskMerchantManage')
-      replaceAuto('CartPaySuccess', { data: paid })
+      changeViewAuto('CartPaySuccess', { data: paid })
     },
     // The cart shows what has changed since the lines were ticked.
     errorCallback: (_status, resultCode) => {
@@ -132,7 +132,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
       const merchant = merchantOf(store)
       return merchant && isMemberOf(calculation) ? [{ merchant, amount: deductible({ calculation }) }] : []
     })
-    open('BalanceDeductionDeatil', { deductions })
+    openView('BalanceDeductionDeatil', { deductions })
   }
 
   const chooseCoupons = async (storeCode: string) => {
@@ -178,9 +178,9 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
             onAddress={quotes.moveTo}
           />
         )}
-        <OrderCard>
+        <OrderPageCard>
           <PayTypeCashier cashier={cashier} showIcon={false} showText />
-        </OrderCard>
+        </OrderPageCard>
         {stores.map(store => (
           <StoreOrderCard
             key={store.storeCode}
@@ -188,7 +188,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
             hasAddress={hasAddress}
             calculation={calculations[store.storeCode]}
             onGoods={setListed}
-            onPlaces={({ service }) => open('ShoppingCartSubmitAddress', { data: service })}
+            onPlaces={({ service }) => openView('ShoppingCartSubmitAddress', { data: service })}
             onCoupons={chooseCoupons}
           />
         ))}

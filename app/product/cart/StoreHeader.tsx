@@ -6,7 +6,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { Enterprise } from '../../core/types/enterprise'
 
 /** The name of the enterprise whose goods follow; a tap opens its home. */
@@ -14,7 +14,7 @@ export function StoreHeader({ merchant }: { merchant?: Enterprise }) {
   return (
     <Press
       guard={2000}
-      onPress={merchant && (() => open('GuideRealEstate', { code: merchant.code }))}
+      onPress={merchant && (() => openView('GuideRealEstate', { code: merchant.code }))}
       style={styles.row}
     >
       {merchant ? (

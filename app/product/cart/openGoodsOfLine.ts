@@ -1,4 +1,4 @@
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toast } from '../../core/toast'
 import type { CartLine } from '../../core/types/cart'
@@ -14,5 +14,5 @@ export const openGoodsOfLine = (line: CartLine): void => {
   if (typeCode === 'inreward' && !referrer) return
   const opening = typeCode === 'inreward' ? { eventCode, clerk_code: referrer } : { eventCode }
   if (merchant) touchRouterWechat(merchant.code, 'event', opening)
-  else open('MerchantProduct', opening)
+  else openView('MerchantProduct', opening)
 }

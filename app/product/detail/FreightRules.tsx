@@ -21,7 +21,7 @@ interface SectionProps {
   children?: ReactNode
 }
 
-function Section({ title, color, mark, note, children }: SectionProps) {
+function RuleSection({ title, color, mark, note, children }: SectionProps) {
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -51,12 +51,12 @@ export function FreightRules({ template }: { template: FreightTemplate }) {
         <AppText style={type.body}>发货地：{source}</AppText>
       </View>
       {free && (
-        <Section title="包邮配送区域:" color={colors.main} mark={none(free)}>
+        <RuleSection title="包邮配送区域:" color={colors.main} mark={none(free)}>
           {places(free)}
-        </Section>
+        </RuleSection>
       )}
       {paid && (
-        <Section
+        <RuleSection
           title="买家付邮费区域:"
           color={colors.title}
           mark={none(paid) ?? (isFreeFromSome ? '满件包邮' : undefined)}
@@ -74,12 +74,12 @@ export function FreightRules({ template }: { template: FreightTemplate }) {
               </View>
             </View>
           ))}
-        </Section>
+        </RuleSection>
       )}
       {left && (
-        <Section title="不配送区域:" color={colors.danger} mark={none(left)}>
+        <RuleSection title="不配送区域:" color={colors.danger} mark={none(left)}>
           {places(left)}
-        </Section>
+        </RuleSection>
       )}
     </>
   )

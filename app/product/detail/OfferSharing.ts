@@ -1,7 +1,7 @@
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { eventAttend } from '../../core/share/eventAttend'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -55,7 +55,7 @@ export class OfferSharing extends Model<{ isOpen: boolean }> {
     if (answer?.success) loadShares(event)
     else if (answer?.resultCode === 'duplicate_error') {
       const order = { data: event, clerk_code: this.clerk_code, go_back_key: this.screen.key }
-      this.screen.whenOnTop(() => open('EventOrderConfirm', order))
+      this.screen.whenOnTop(() => openView('EventOrderConfirm', order))
     }
   }
 }

@@ -4,13 +4,13 @@ import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { ProductFreight } from '../../core/types/freight'
 import type { GoodsEvent } from '../../core/types/goods'
 import { logisticsCharging } from '../../core/utils/freight'
 import { fen2yuan } from '../../core/utils/money'
 import { FREIGHT_LATER } from '../productFreight'
-import { asksForAddress } from '../purchaseCheck'
+import { bUserInputAddress } from '../purchaseCheck'
 import { skuDataMap, skuOf } from '../skuMap'
 
 /** Where the buyer lives, and what the goods' template charges there. */
@@ -31,7 +31,8 @@ interface Props {
 const textOf = ({ data, skuProperties, buyNum = 1, quote }: Props): string => {
   const source = data.product.orderLogisticsTemple?.sourceProvinceName
   const from = source ? `${source}发货 ` : ''
-  if (!quote) return from + (data.product.logistictempCode && asksForAddress(data) ? FREIGHT_LATER : '包邮')
+  if (!quote)
+    return from + (data.product.logistictempCode && bUserInputAddress(data) ? FREIGHT_LATER : '包邮')
   const sku = skuOf(skuDataMap(data), skuProperties)
   const { price, logistic, provinceName } = logisticsCharging(quote.answer, quote.provinceCode, buyNum, sku)
   if (!logistic) return `该商品不支持 ${provinceName ?? ''} 地区`
@@ -46,7 +47,7 @@ export function ProductFreightLine(props: Props) {
   const isFreeFromSome = Number(quote?.answer.chargerDetailList[0]?.freePostageNum) > 0
   const openRules = () => {
     pauseVideo?.()
-    if (logistictempCode) open('LogisticsDetail', { code: logistictempCode })
+    if (logistictempCode) openView('LogisticsDetail', { code: logistictempCode })
   }
   return (
     <Press onPress={logistictempCode ? openRules : null} style={styles.row}>

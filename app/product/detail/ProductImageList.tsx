@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
 import { screenSize } from '../../core/native/screenSize'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 
 interface Props {
   sources?: string[]
@@ -21,7 +21,7 @@ export function ProductImageList({ sources = [], onPress }: Props) {
           accessibilityLabel="查看图片"
           onPress={() => {
             onPress?.()
-            open('MediaPageView', { list: sources, index })
+            openView('MediaPageView', { list: sources, index })
           }}
         >
           <AutoSizeImage source={source} width={screenSize().width} />

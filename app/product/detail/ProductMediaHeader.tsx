@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { Press } from '../../component/buttons/Press'
-import { InlineVideoPlayer } from '../../component/media/InlineVideoPlayer'
+import { MediaSlider } from '../../component/media/MediaSlider'
 import { SquarePictures } from '../../component/media/SquarePictures'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -68,7 +68,7 @@ export function ProductMediaHeader({
   return (
     <View style={[styles.frame, { width, height: width }]}>
       {isVideo ? (
-        <InlineVideoPlayer
+        <MediaSlider
           ref={player}
           source={{ uri: video! }}
           width={width}

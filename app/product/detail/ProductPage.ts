@@ -6,7 +6,7 @@ import { endVisit, followVisit, goodsVisit } from '../../core/followVisit'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { openChat } from '../../core/routing/chat'
-import { exitFrom, goBackKeyOf, open, replaceAuto } from '../../core/routing/open'
+import { changeViewAuto, exitFrom, goBackKeyOf, openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -120,7 +120,7 @@ export class ProductPage extends Model<State> {
   private handOverToEstate = () => {
     if (this.isHandedOver) return
     this.isHandedOver = true
-    replaceAuto('RealEstateGoodDetail', this.params)
+    changeViewAuto('RealEstateGoodDetail', this.params)
   }
 
   private async choose(event: GoodsEvent) {
@@ -185,7 +185,7 @@ export class ProductPage extends Model<State> {
     const location = this.event && servicePlace(this.event)
     if (!location) return
     this.pauseVideo()
-    open('LocationFullScreen', { location })
+    openView('LocationFullScreen', { location })
   }
 
   openMerchant = (): void => {
@@ -202,7 +202,7 @@ export class ProductPage extends Model<State> {
   }
 
   async collect(): Promise<void> {
-    if (!d.user) return open('Login')
+    if (!d.user) return openView('Login')
     const { isCollected } = this.state
     const change = isCollected ? collectApi.cancelCollect : collectApi.addToMyCollect
     const { success } = await change({ contentCode: this.eventCode, type: 'event' })
@@ -218,7 +218,7 @@ export class ProductPage extends Model<State> {
   addToCart(): void {
     if (this.refusal) toast(this.refusal)
     else if (d.user) this.selectSku()
-    else open('Login')
+    else openView('Login')
   }
 
   buy(): void {
@@ -226,13 +226,13 @@ export class ProductPage extends Model<State> {
     if (refusal) return toast(refusal)
     if (!data) return
     this.pauseVideo()
-    open('ProductOrderInputView', { data, ...this.referral })
+    openView('ProductOrderInputView', { data, ...this.referral })
   }
 
   private selectSku() {
     this.pauseVideo()
     if (d.user) this.sheet.current?.touchOnPress()
-    else open('Login')
+    else openView('Login')
   }
 
   /** Opens the choice of what goes into the cart. */
@@ -244,7 +244,7 @@ export class ProductPage extends Model<State> {
 
   share = (): void => {
     this.pauseVideo()
-    if (!d.user) return open('Login')
+    if (!d.user) return openView('Login')
     this.whenReady(() => this.event && this.sharing.offer(this.event))
   }
 }

@@ -2,12 +2,12 @@ import { d } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
 import { usualAddress } from '../address/usualAddress'
 import { freightTo } from '../freightTo'
-import { asksForAddress } from '../purchaseCheck'
+import { bUserInputAddress } from '../purchaseCheck'
 import type { FreightQuote } from './ProductFreightLine'
 
 /** What it costs to send goods to the user's default address; null while that cannot be told. */
 export const loadQuote = async (event: GoodsEvent): Promise<FreightQuote | null> => {
-  if (!d.user || !asksForAddress(event)) return null
+  if (!d.user || !bUserInputAddress(event)) return null
   const provinceCode = (await usualAddress()).data?.provinceCode
   if (!provinceCode) return null
   const answer = await freightTo(event, provinceCode)

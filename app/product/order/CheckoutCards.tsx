@@ -1,7 +1,7 @@
 import { useModel } from '../../core/hooks/Model'
 import type { GoodsEvent } from '../../core/types/goods'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
-import { OrderCard } from './OrderPage'
+import { OrderPageCard } from './OrderPage'
 import { PriceCard } from './PriceCard'
 import type { SkuCheckout } from './SkuCheckout'
 import { useOrderFigures } from './useOrderFigures'
@@ -28,9 +28,9 @@ export function CheckoutCards({ checkout, event, isSent }: Props) {
           onBalance={checkout.deduct}
         />
       )}
-      <OrderCard>
+      <OrderPageCard>
         <PayTypeCashier cashier={checkout.cashier} showIcon={false} showText />
-      </OrderCard>
+      </OrderPageCard>
     </>
   )
 }

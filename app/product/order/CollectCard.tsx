@@ -4,7 +4,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { GoodsEvent } from '../../core/types/goods'
 
 /** Where the buyer fetches goods that nobody sends. */
@@ -20,7 +20,7 @@ export function CollectCard({ data }: { data: GoodsEvent }) {
       <AppText numberOfLines={2} style={styles.place}>
         {location.addr}
       </AppText>
-      <Press onPress={() => open('LocationFullScreen', { location })} style={styles.button}>
+      <Press onPress={() => openView('LocationFullScreen', { location })} style={styles.button}>
         <AppText style={styles.label}>导航</AppText>
       </Press>
     </View>

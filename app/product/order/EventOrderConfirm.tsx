@@ -9,7 +9,7 @@ import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -33,7 +33,7 @@ import { CollectCard } from './CollectCard'
 import { EventGoodsCard } from './EventGoodsCard'
 import { FreightRow } from './FreightRow'
 import { OrderBar } from './OrderBar'
-import { OrderCard, OrderPage } from './OrderPage'
+import { OrderPage, OrderPageCard } from './OrderPage'
 
 export interface EventOrderConfirmParams {
   data: GoodsEvent
@@ -132,7 +132,7 @@ export default function EventOrderConfirm({
     if (!success) return toast('提交失败！')
     toast('订单提交成功！')
     emit('merchantTaskNew')
-    open('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? key })
+    openView('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? key })
   }
 
   const goods = (sku?.price ?? 0) * buyNum
@@ -163,7 +163,7 @@ export default function EventOrderConfirm({
         buyNum={buyNum}
         onStep={changeNumber}
       />
-      <OrderCard>
+      <OrderPageCard>
         {discounts.map(coupon => (
           <View key={coupon.id} style={styles.row}>
             <AppText style={styles.label}>优惠券</AppText>
@@ -191,7 +191,7 @@ export default function EventOrderConfirm({
             style={styles.input}
           />
         </View>
-      </OrderCard>
+      </OrderPageCard>
     </OrderPage>
   )
 }

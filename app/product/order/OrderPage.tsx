@@ -22,7 +22,7 @@ export function OrderPage({ status, foot, children }: Props) {
 }
 
 /** A white card for rows that belong together. */
-export const OrderCard = ({ children }: { children: ReactNode }) => (
+export const OrderPageCard = ({ children }: { children: ReactNode }) => (
   <View style={styles.card}>{children}</View>
 )
 

@@ -6,7 +6,7 @@ import { fen2yuan, minusYuan } from '../../core/utils/money'
 import { CheckoutRow } from '../cart/CheckoutRow'
 import { FreightRow } from './FreightRow'
 import type { OrderFigures } from './figures'
-import { OrderCard } from './OrderPage'
+import { OrderPageCard } from './OrderPage'
 
 interface Props {
   figures: OrderFigures
@@ -23,7 +23,7 @@ export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: 
   const { goods, shares, shareDiscount, member, couponDiscount, usesBalance } = figures
   const deductible = member?.allowDeductionBalance ?? 0
   return (
-    <OrderCard>
+    <OrderPageCard>
       <CheckoutRow label="商品金额" color={colors.title}>{`¥${fen2yuan(goods)}`}</CheckoutRow>
       {isSent && (
         <FreightRow
@@ -53,7 +53,7 @@ export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: 
           <SwitchButton state={usesBalance ? 1 : 0} onCheckChangeListener={onBalance} />
         </CheckoutRow>
       )}
-    </OrderCard>
+    </OrderPageCard>
   )
 }
 

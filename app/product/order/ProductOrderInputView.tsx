@@ -4,7 +4,7 @@ import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDial
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
-import { open, replaceAuto } from '../../core/routing/open'
+import { changeViewAuto, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { configureStore, type State } from '../../core/store'
@@ -19,13 +19,13 @@ import type { Referral } from '../detail/referral'
 import { orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
 import { productDetailApi } from '../productDetailApi'
 import { choose, goodsIn, present, selectionIn } from '../productState'
-import { asksForAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
+import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
 import { selectedSku } from '../skuSelection'
 import { CheckoutCards } from './CheckoutCards'
 import { CheckoutPassword } from './CheckoutPassword'
 import { CollectCard } from './CollectCard'
 import { shownTotal } from './figures'
-import { OrderAddressBlock, type OrderAddressHandle } from './OrderAddressBlock'
+import { type OrderAddressHandle, OrderAddressInput } from './OrderAddressInput'
 import { OrderBar } from './OrderBar'
 import { OrderGoodsCard } from './OrderGoodsCard'
 import { OrderPage } from './OrderPage'
@@ -56,7 +56,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const openPaid = (orderCode: string) => {
     const { tagCode, merchant, product } = eventNow()
     emit('taskMerchantManage')
-    replaceAuto('EventOrderPaySuccess', {
+    changeViewAuto('EventOrderPaySuccess', {
       data: orderCode,
       ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
       merchantCode: merchant?.code ?? null,
@@ -69,7 +69,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
       new SkuCheckout({
         routeName: 'ProductOrderInputView',
         event: eventNow,
-        showOrder: orderCode => replaceAuto('CustomerOrderDetail', { orderCode }),
+        showOrder: orderCode => changeViewAuto('CustomerOrderDetail', { orderCode }),
         onPaid: openPaid,
       }),
   )
@@ -108,7 +108,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
 
   /** The address of the order. For goods that are not sent it holds only the contact. */
   const destination = async (): Promise<ShippingAddress | null> => {
-    if (!asksForAddress(event)) return { linkman: d.user?.nickname, phone: d.user?.phone }
+    if (!bUserInputAddress(event)) return { linkman: d.user?.nickname, phone: d.user?.phone }
     if (address.current) return address.current.getCurrentAddress()
     toast('物流地址信息错误！')
     return null
@@ -141,7 +141,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   }
 
   const submit = () => {
-    if (!d.user) return open('Login')
+    if (!d.user) return openView('Login')
     const selection = selectionIn(present(), event)
     if (!selection) return toast('请选择产品规格')
     const refusal = choiceRefusal(event, selection)
@@ -154,7 +154,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     notice.current?.show(title, text, leave, '确定', order, () => {})
   }
 
-  const isSent = asksForAddress(event)
+  const isSent = bUserInputAddress(event)
   const isCollected = !isSent && getTypeCodeType(event.product.typeCode) === 'EntityProduct'
   return (
     <>
@@ -169,7 +169,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
         }
       >
         {isSent && (
-          <OrderAddressBlock
+          <OrderAddressInput
             ref={address}
             onProvince={provinceCode => quotes.loadFreight(provinceCode, placed.release)}
           />

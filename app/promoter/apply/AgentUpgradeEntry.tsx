@@ -9,7 +9,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { WebFrame } from '../../component/web/WebFrame'
 import { link_promoterGuide } from '../../core/appConstants'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { AgentParams } from './MineAgent'
 
 const offerColors = { ground: '#0D0A11', goldLight: '#FFF1C9', gold: '#F3CF7A', goldText: '#9F7509' }
@@ -17,7 +17,7 @@ const offerColors = { ground: '#0D0A11', goldLight: '#FFF1C9', gold: '#F3CF7A', 
 /** Presents the offer to become a personal agent. */
 export default gated(function AgentUpgradeEntry({ data }: AgentParams) {
   const foot = (
-    <Press onPress={() => open('MineAgent', { data })} style={styles.button}>
+    <Press onPress={() => openView('MineAgent', { data })} style={styles.button}>
       <GradientGround from={offerColors.goldLight} to={offerColors.gold} />
       <View>
         <AppText style={styles.label}>申请为个人代理</AppText>

@@ -13,7 +13,7 @@ import { profile } from '../../core/account/profile'
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open, replaceAuto } from '../../core/routing/open'
+import { changeViewAuto, openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { promoterApi } from '../promoterApi'
@@ -40,7 +40,7 @@ export default gated(function MinePromoterApply({ code: scannedCode, fromId = ''
   const leave = () => {
     if (isFinished.current) return
     isFinished.current = true
-    whenOnTop(() => (isPromoter() ? replaceAuto('MinePromoter') : exitView()))
+    whenOnTop(() => (isPromoter() ? changeViewAuto('MinePromoter') : exitView()))
   }
 
   const finish = async () => {
@@ -81,7 +81,7 @@ export default gated(function MinePromoterApply({ code: scannedCode, fromId = ''
       back
       title="推广员申请"
       right={
-        <BarButton guard={2000} label="扫一扫" onPress={() => open('Scan', { inputType: 1 })}>
+        <BarButton guard={2000} label="扫一扫" onPress={() => openView('Scan', { inputType: 1 })}>
           <ScanLine size={w1(20)} color={colors.text} />
         </BarButton>
       }

@@ -18,7 +18,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { name } from '../../core/merchantTypes'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { bannerEndColor, common, ENTRY_ICON, EntryRow } from '../parts'
 import type { AgentPartnerStatus } from '../types'
@@ -37,20 +37,20 @@ export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInvit
   const code: string | undefined = d.user?.promoterCode
   const tiles = [
     { label: '邀请入驻', Icon: Store, tint: colors.main, onPress: onInviteCheckin },
-    { label: '邀请名片', Icon: IdCard, tint: colors.success, onPress: () => open('PromoterInvite365') },
+    { label: '邀请名片', Icon: IdCard, tint: colors.success, onPress: () => openView('PromoterInvite365') },
     {
       label: '专属小程序',
       Icon: AppWindow,
       tint: centreColors.violet,
-      onPress: () => open('PromoterInviteExclusive'),
+      onPress: () => openView('PromoterInviteExclusive'),
     },
     {
       label: '邀请推广员',
       Icon: UserRoundPlus,
       tint: colors.warning,
-      onPress: () => open('MineAgentInvite', { data: code }),
+      onPress: () => openView('MineAgentInvite', { data: code }),
     },
-    { label: '分享APP', Icon: Share2, tint: colors.price, onPress: () => open('ShareAppPage') },
+    { label: '分享APP', Icon: Share2, tint: colors.price, onPress: () => openView('ShareAppPage') },
   ]
   return (
     <View style={styles.cards}>
@@ -70,7 +70,7 @@ export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInvit
         {agentData?.upgradeAble && (
           <Press
             activeOpacity={0.9}
-            onPress={() => open('AgentUpgradeEntry', { data: agentData })}
+            onPress={() => openView('AgentUpgradeEntry', { data: agentData })}
             style={styles.upgrade}
           >
             <Crown size={w1(16)} color={centreColors.gold} />
@@ -83,17 +83,17 @@ export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInvit
         <EntryRow
           icon={<Lightbulb {...ENTRY_ICON} />}
           title="汀岚玩法"
-          onPress={() => open('PromoterHtml5', { relationAble })}
+          onPress={() => openView('PromoterHtml5', { relationAble })}
         />
         <EntryRow
           icon={<CalendarX {...ENTRY_ICON} />}
           title="过期企业管理"
-          onPress={() => open('MinePromoterOverdue')}
+          onPress={() => openView('MinePromoterOverdue')}
         />
         <EntryRow
           icon={<UsersRound {...ENTRY_ICON} />}
           title="代理团队"
-          onPress={() => open('MinePromoterTeam')}
+          onPress={() => openView('MinePromoterTeam')}
         >
           {hasNewTeamIncome && <View testID="newTeamIncome" style={styles.dot} />}
         </EntryRow>

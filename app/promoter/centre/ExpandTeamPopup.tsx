@@ -7,7 +7,7 @@ import { LoadingLine } from '../../component/states/LoadingLine'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useFields } from '../../core/hooks/useFields'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { AgentInviteParams } from '../invite/MineAgentInvite'
@@ -39,7 +39,7 @@ export function ExpandTeamPopup({ visible, onClose }: { visible: boolean; onClos
 
   const invite = (params: AgentInviteParams) => {
     close()
-    open('MineAgentInvite', params)
+    openView('MineAgentInvite', params)
   }
 
   const lookUp = async () => {

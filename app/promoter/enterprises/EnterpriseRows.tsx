@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { PagerList } from '../../large_list/PagerList'
 import type { PromotedMerchant } from '../types'
 import { PromoterMerchantItem } from './PromoterMerchantItem'
 
-const openEnterprise = ({ code }: PromotedMerchant) => open('GuideRealEstate', { code })
+const openEnterprise = ({ code }: PromotedMerchant) => openView('GuideRealEstate', { code })
 
 const renderRow = (data: PromotedMerchant) => <PromoterMerchantItem data={data} onPress={openEnterprise} />
 

@@ -2,10 +2,10 @@ import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
 import { friend, poster } from '../../component/shareModule/shareTargets'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { UltimateStringName } from '../../core/utils/enterpriseLabels'
-import { saveInvitation, sendInvitation } from './invitationCard'
+import { saveInvitation, shareToFriendFinal } from './invitationCard'
 import { CHECKIN_TYPES, checkinInvitation } from './invitations'
 
 interface Props {
@@ -27,12 +27,12 @@ const TARGETS = [
 export function InviteCheckinSheet({ recommender, onPress, onPressShareSuccess }: Props) {
   const share = async (channel: string) => {
     const [way, kind] = channel.split(' ')
-    if (way === 'poster') return open('ShareInvitationPoster', { type: kind })
+    if (way === 'poster') return openView('ShareInvitationPoster', { type: kind })
     if (!recommender || !d.user) return
     const invitation = checkinInvitation(kind)
     const { path } = await saveInvitation(invitation, recommender)
     onPress?.()
-    if (await sendInvitation(invitation, path)) onPressShareSuccess?.()
+    if (await shareToFriendFinal(invitation, path)) onPressShareSuccess?.()
   }
   return (
     <ShareSheetView

@@ -14,7 +14,7 @@ import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { InviteeAvatar } from './InviteeAvatar'
-import { NETWORK_ERROR, saveInvitation, sendInvitation } from './invitationCard'
+import { NETWORK_ERROR, saveInvitation, shareToFriendFinal } from './invitationCard'
 import {
   EMPTY_INVITEE,
   type InviteeField,
@@ -57,7 +57,7 @@ export function InviteeFormPage({ form }: { form: InviteeForm }) {
     const { isSaved, path } = await saveInvitation(invitation, d.user?.promoterCode ?? '', record(invitee))
     setStatus('content')
     if (!isSaved) return toast(NETWORK_ERROR)
-    if (await sendInvitation(invitation, path)) whenOnTop(exitView)
+    if (await shareToFriendFinal(invitation, path)) whenOnTop(exitView)
   }
 
   const renderField = (field: Exclude<InviteeField, 'address'>) => {

@@ -15,11 +15,11 @@ import {
 } from '../../component/shareModule/shareTargets'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { common } from '../parts'
-import { NETWORK_ERROR, saveInvitation, sendInvitation } from './invitationCard'
+import { NETWORK_ERROR, saveInvitation, shareToFriendFinal } from './invitationCard'
 import type { Invitation } from './invitations'
 import { usePoster } from './usePoster'
 
@@ -54,7 +54,7 @@ export function ProductPoster({ invitation, title, hint, height, form }: Props) 
     setStatus('loading')
     const { isSaved, path } = await saveInvitation(invitation, promoterCode)
     setStatus('content')
-    if (isSaved) sendInvitation(invitation, path)
+    if (isSaved) shareToFriendFinal(invitation, path)
     else toast(NETWORK_ERROR)
   }
 
@@ -62,7 +62,7 @@ export function ProductPoster({ invitation, title, hint, height, form }: Props) 
     if (channel === friend.channel) return shareFriend()
     if (channel !== 'form') return qrCode ? poster.send(channel) : toast('二维码不存在', LONG)
     closeSheet()
-    open(form)
+    openView(form)
   }
 
   const shareButton = (

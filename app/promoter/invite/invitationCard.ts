@@ -31,7 +31,7 @@ export const saveInvitation = async (
 }
 
 /** Sends an invitation into a WeChat chat. Answers whether it went out. */
-export const sendInvitation = async (
+export const shareToFriendFinal = async (
   { title: ending, thumbnail, userName }: Invitation,
   path: string,
 ): Promise<boolean> => {

@@ -8,7 +8,7 @@ import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, radius, type } from '../../component/theme'
 import { promoter_wallet_money } from '../../core/appConstants'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import type { State } from '../../core/store'
 import { knownYuan } from '../../core/utils/money'
@@ -22,10 +22,14 @@ const PARTS = [
   {
     label: '未审核',
     sum: 'merchant_pending',
-    onPress: () => open('WalletOrderSettlementList', { mode: 'merchant' }),
+    onPress: () => openView('WalletOrderSettlementList', { mode: 'merchant' }),
   },
-  { label: '限时奖励金', sum: 'merchant_incomeWait', onPress: () => open('WillIncome', { defaultType: 1 }) },
-  { label: '已提现', sum: 'merchant_withdraw', onPress: () => open('WalletWithdrawalCompanyHistory') },
+  {
+    label: '限时奖励金',
+    sum: 'merchant_incomeWait',
+    onPress: () => openView('WillIncome', { defaultType: 1 }),
+  },
+  { label: '已提现', sum: 'merchant_withdraw', onPress: () => openView('WalletWithdrawalCompanyHistory') },
 ]
 
 /** The four sums of promotion income, each with the way to its list. */

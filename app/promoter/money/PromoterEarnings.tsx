@@ -12,7 +12,7 @@ import { gated } from '../../component/states/LoginGate'
 import { certificationCalls } from '../../core/calls/certification'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { getSettlementSum } from '../../core/settlement'
 import { toast } from '../../core/toast'
@@ -53,7 +53,7 @@ export default gated(function PromoterEarnings() {
     <FormPage back title="收益提现" status={isLoading ? 'loading' : 'content'} onRefresh={refresh}>
       <EarningsCard
         onWithdraw={() =>
-          open('WalletSettlementWithdrawalCompany', {
+          openView('WalletSettlementWithdrawalCompany', {
             mode: 'merchant',
             licenseData: license.data ?? undefined,
           })
@@ -63,35 +63,39 @@ export default gated(function PromoterEarnings() {
         <EntryRow
           icon={<ReceiptText {...ENTRY_ICON} />}
           title="推广账单"
-          onPress={() => open('MinePromoterRecord')}
+          onPress={() => openView('MinePromoterRecord')}
         />
-        <EntryRow icon={<Gift {...ENTRY_ICON} />} title="奖励金" onPress={() => open('WillIncome')} />
-        <EntryRow icon={<Ticket {...ENTRY_ICON} />} title="优惠券" onPress={() => open('PromoterCoupons')} />
+        <EntryRow icon={<Gift {...ENTRY_ICON} />} title="奖励金" onPress={() => openView('WillIncome')} />
+        <EntryRow
+          icon={<Ticket {...ENTRY_ICON} />}
+          title="优惠券"
+          onPress={() => openView('PromoterCoupons')}
+        />
         <EntryRow
           icon={<Landmark {...ENTRY_ICON} />}
           title="提现记录"
-          onPress={() => open('WalletWithdrawalCompanyHistory')}
+          onPress={() => openView('WalletWithdrawalCompanyHistory')}
         />
       </Card>
       <Card>
         <EntryRow
           icon={<IdCard {...ENTRY_ICON} />}
           title="身份认证"
-          onPress={() => open('AuthcIdentityCard')}
+          onPress={() => openView('AuthcIdentityCard')}
         >
           <Pill {...certStatus(idCard.data ?? undefined)} />
         </EntryRow>
         <EntryRow
           icon={<BadgeCheck {...ENTRY_ICON} />}
           title="资质认证"
-          onPress={() => open('AuthcPromoterIdentity')}
+          onPress={() => openView('AuthcPromoterIdentity')}
         >
           <Pill {...certStatus(license.data ?? undefined)} />
         </EntryRow>
         <EntryRow
           icon={<CreditCard {...ENTRY_ICON} />}
           title="企业银行卡"
-          onPress={() => open('MineMerchantBankCard')}
+          onPress={() => openView('MineMerchantBankCard')}
         />
       </Card>
     </FormPage>

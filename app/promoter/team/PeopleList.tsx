@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react'
 import type { InOf } from '../../core/call'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import type { Loaded } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
@@ -22,7 +22,7 @@ interface Props
 }
 
 const openMember = (data: TeamMember) =>
-  open(isAgent(data) ? 'MinePromoterPartner' : 'MinePromoterPromoter', { data })
+  openView(isAgent(data) ? 'MinePromoterPartner' : 'MinePromoterPromoter', { data })
 
 const renderMember = (data: TeamMember) => <AgentCard data={data} onPress={openMember} />
 

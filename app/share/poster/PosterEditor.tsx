@@ -9,7 +9,7 @@ import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { colors, radius, shadow } from '../../component/theme'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
@@ -94,7 +94,7 @@ export default function PosterEditor({
 
   const preview = () => {
     const { groupName, bgPreview } = groups[format] ?? {}
-    open('PosterPrintPreview', { url, previewTypeBgList: [{ groupName, bgPreview }] })
+    openView('PosterPrintPreview', { url, previewTypeBgList: [{ groupName, bgPreview }] })
   }
 
   const renderControls = () => {
@@ -106,7 +106,9 @@ export default function PosterEditor({
           onSelect={place =>
             changeTemplate({ format: place, templateCode: groups[place].list[0]?.templateCode ?? '' })
           }
-          onShowAll={() => open('GoodsSetPoster', { templateType, merchantCode, clerkId, higherLevelCode })}
+          onShowAll={() =>
+            openView('GoodsSetPoster', { templateType, merchantCode, clerkId, higherLevelCode })
+          }
         />
       )
     if (tab === 1)

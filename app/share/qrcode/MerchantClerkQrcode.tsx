@@ -8,7 +8,7 @@ import { w1, w2 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
 import type { ClerkCard } from '../../core/types/card'
@@ -62,7 +62,7 @@ export default function MerchantClerkQrcode({ data }: MerchantClerkQrcodeParams)
             type="middle"
             backgroundColor={colors.surface}
             textColor={colors.main}
-            onPress={() => open('SelectCardTemplate', { data: card })}
+            onPress={() => openView('SelectCardTemplate', { data: card })}
           />
           {shareButton}
         </View>

@@ -9,7 +9,7 @@ import { colors, radius, type } from '../../component/theme'
 import { APP_NAME_STRING } from '../../core/appConstants'
 import { shareCalls } from '../../core/calls/share'
 import { useAnswer } from '../../core/hooks/useAnswer'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
@@ -27,7 +27,7 @@ const { wechatInviteQrcode } = service({ wechatInviteQrcode: shareCalls.wechatIn
 export default function MineQrcodePage() {
   const code = useAnswer(() => wechatInviteQrcode(d.user?.code ?? ''))
   const image = code.data ?? null
-  const openPicture = (operate: 'save' | 'share') => open('MineQrcodePicture', { image, operate })
+  const openPicture = (operate: 'save' | 'share') => openView('MineQrcodePicture', { image, operate })
 
   const renderCard = () => (
     <View style={styles.middle}>

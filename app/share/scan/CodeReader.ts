@@ -4,8 +4,8 @@ import { merchantCalls } from '../../core/calls/merchants'
 import { shareCalls } from '../../core/calls/share'
 import type { Screen } from '../../core/hooks/useScreen'
 import type { ScannedCode } from '../../core/native/types'
-import { enterLiveRoom } from '../../core/routing/liveRoom'
-import { replace, replaceAuto } from '../../core/routing/open'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { changeView, changeViewAuto } from '../../core/routing/open'
 import { isToken, sharedScreen } from '../../core/routing/sharedScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -60,13 +60,13 @@ export class CodeReader {
   /** Answers whether the link is one to a page that the client shares: only those open anything. */
   private async openLink(link: string): Promise<boolean> {
     if (!d.user) {
-      replace('Login')
+      changeView('Login')
       return true
     }
     const kind = getUrlType(link)
     if (!kind) return isBrowserPage(link) && this.openInBrowser(link)
     if (kind === 'waitVerification') {
-      replace('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab' })
+      changeView('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab' })
       return true
     }
     const id = getUrlParam(link, 'batchId')
@@ -75,7 +75,7 @@ export class CodeReader {
       : Object.fromEntries(new URL(link).searchParams)
     if (kind === 'live') return params ? this.openLiveRoom(idsOf(kind, params)) : false
     const [name, options] = (params && sharedScreen(kind, idsOf(kind, params))) ?? []
-    if (name && this.screen.isOnTop) replace(name, options)
+    if (name && this.screen.isOnTop) changeView(name, options)
     return Boolean(name)
   }
 
@@ -92,7 +92,7 @@ export class CodeReader {
     const { success, data: merchant } = await merchantInfo(id)
     if (!success || !this.screen.isOnTop) return success
     this.screen.exitView()
-    enterLiveRoom(
+    QueryEnterpriseLiveBroadcastList(
       { ...merchant, userCode: isToken(userCode) ? userCode : undefined },
       isToken(clerk_code) ? { clerk_code } : undefined,
     )
@@ -103,18 +103,19 @@ export class CodeReader {
     const payload = scannedPayload(code)
     if (!payload) return this.refuse()
     if (payload.kind === 'inviteCode') return this.keepInviteCode(payload.code)
-    if (payload.kind === 'voucher') return replace('OrderNumberSubmit', { ...this.order, editorData: code })
-    if (!d.user && payload.kind === 'promoter') return replaceAuto('Login')
-    if (!d.user && payload.kind === 'clerk') return replace('Login')
+    if (payload.kind === 'voucher')
+      return changeView('OrderNumberSubmit', { ...this.order, editorData: code })
+    if (!d.user && payload.kind === 'promoter') return changeViewAuto('Login')
+    if (!d.user && payload.kind === 'clerk') return changeView('Login')
     const [name, options] = sharedScreen(payload.kind, payload) ?? []
-    if (name) replace(name, options)
+    if (name) changeView(name, options)
     else this.refuse()
   }
 
   /** A guest's code is bound after his login. */
   private async keepInviteCode(code: string) {
     d.inviteCode = code
-    if (!d.user) return replaceAuto('Login')
+    if (!d.user) return changeViewAuto('Login')
     if (await bindInviteCode()) this.screen.whenOnTop(this.screen.exitView)
   }
 }

@@ -6,7 +6,7 @@ import { NavBar } from '../../component/bars/NavBar'
 import { imagePicker } from '../../component/media/imagePicker'
 import { useScreen } from '../../core/hooks/useScreen'
 import { readCode } from '../../core/native/readCode'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { CodeReader } from './CodeReader'
 import { ScanView } from './ScanView'
@@ -33,7 +33,7 @@ export default function Scan({ inputType, orderCode = '', type = 1 }: ScanParams
       else toast('图片中没有二维码')
     })
 
-  const typeNumber = () => open('OrderNumberSubmit', { ...order, go_back_key: screen.key })
+  const typeNumber = () => openView('OrderNumberSubmit', { ...order, go_back_key: screen.key })
 
   return (
     <View style={{ flex: 1 }}>

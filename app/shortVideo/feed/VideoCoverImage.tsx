@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react'
 import { Image, View } from 'react-native'
-import { memoMedia } from '../../component/media/memoMedia'
+import { mediaHoc } from '../../component/media/mediaHoc'
 import { NetImage } from '../../component/media/NetImage'
 import { screenSize } from '../../core/native/screenSize'
 import { resizeImg } from '../../core/utils/mediaAddress'
 
 /** The cover of a video in its own proportions. It is square until they are known. */
-export const VideoCoverImage = memoMedia(function VideoCoverImage({
+export const VideoCoverImage = mediaHoc(function VideoCoverImage({
   source,
   width = screenSize().width,
 }: {

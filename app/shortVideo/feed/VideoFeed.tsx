@@ -6,7 +6,7 @@ import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open, replace } from '../../core/routing/open'
+import { changeView, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
@@ -29,13 +29,13 @@ const ping = ({ merchantCode, id }: FeedVideo) => {
   collect_pingNewsView({ merchantCode, userId, newsId: String(id), stayTime: 5000, h5Once: Date.now() })
 }
 
-const openWall = ({ merchantCode }: FeedVideo) => open('MerchantShortVideoHome', { merchantCode })
+const openWall = ({ merchantCode }: FeedVideo) => openView('MerchantShortVideoHome', { merchantCode })
 
 const openGoods = ({ orderEvent: goods }: FeedVideo) => {
-  if (goods) open(judgeIsEstate(goods.typeCode), { eventCode: goods.code, typeCode: goods.typeCode })
+  if (goods) openView(judgeIsEstate(goods.typeCode), { eventCode: goods.code, typeCode: goods.typeCode })
 }
 
-const edit = (data: FeedVideo) => replace('ShortVideoEdit', { merchantCode: data.merchantCode, data })
+const edit = (data: FeedVideo) => changeView('ShortVideoEdit', { merchantCode: data.merchantCode, data })
 
 interface Props {
   listType: ListType

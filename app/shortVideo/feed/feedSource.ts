@@ -14,7 +14,7 @@ export interface ProductFeedParams extends FeedParams {
   /** 'product_home' or 'product_special' if the videos belong to goods of the home page. */
   productListType?: string
   /** The number of goods that the opener has loaded, including those without a video. */
-  productLength?: number
+  productLenght?: number
   productMerchantCode?: string
 }
 
@@ -30,7 +30,7 @@ export const PAGE_LIMIT = 10
 
 /** The number of the page after those that the opener has loaded. */
 export const nextPageOf = (params: ProductFeedParams): number => {
-  const { data, pageLimit = PAGE_LIMIT, productListType, productLength } = params
+  const { data, pageLimit = PAGE_LIMIT, productListType, productLenght: productLength } = params
   const held = (productListType && productLength) || data?.length || 0
   return Math.ceil(held / pageLimit) + 1
 }

@@ -24,7 +24,7 @@ test('the ends of the list hold the finger back', () => {
 test.each([
   [{}, 'public', 1],
   [{ data: Array(20), uiType: 'B' as const }, 'managed', 3],
-  [{ data: Array(4), pageLimit: 20, productListType: 'product_home', productLength: 45 }, 'homeGoods', 4],
+  [{ data: Array(4), pageLimit: 20, productListType: 'product_home', productLenght: 45 }, 'homeGoods', 4],
   [{ data: Array(4), pageLimit: 20, productListType: 'product_special' }, 'specialGoods', 2],
 ])('feed %# goes on with the right source and page', (params, source, page) =>
   expect([sourceOf(params), nextPageOf(params)]).toEqual([source, page]),

@@ -5,7 +5,7 @@ import { EmptyView } from '../../component/states/EmptyView'
 import { colors } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
 import { useReply } from '../../core/hooks/useReply'
-import { openAuto } from '../../core/routing/open'
+import { openViewAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
 import { CYList } from '../../large_list/CYList'
@@ -43,7 +43,7 @@ function ProductRow({ data, chosenCode, onChoose }: RowProps) {
       >
         <TickMark isTicked={isTicked} />
       </Press>
-      <Press onPress={() => openAuto('MerchantProduct', { eventCode: data.code })} style={styles.goods}>
+      <Press onPress={() => openViewAuto('MerchantProduct', { eventCode: data.code })} style={styles.goods}>
         <GoodsSummaryView data={data} />
       </Press>
     </View>

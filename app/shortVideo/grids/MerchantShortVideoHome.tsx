@@ -12,7 +12,7 @@ import { colors, radius, type } from '../../component/theme'
 import { merchantCalls } from '../../core/calls/merchants'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
 import type { Enterprise } from '../../core/types/enterprise'
@@ -20,8 +20,8 @@ import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
 import { darkColors } from '../look'
 import { shortVideoApi } from '../shortVideoApi'
+import { ShortVideoTile } from './ShortVideoTile'
 import { GRID_PAGE, VideoGrid } from './VideoGrid'
-import { VideoTile } from './VideoTile'
 
 const { merchantInfo } = service(merchantCalls)
 const RELOAD_ON = ['shortVideoListRefresh'] as const
@@ -65,7 +65,7 @@ export default function MerchantShortVideoHome({ merchantCode }: { merchantCode?
 
   const play = (data: ShortVideoRecord[], index: number) => {
     if (enterprise?.code)
-      open('ShortVideoDetailListSecond', { merchantCode: enterprise.code, data, index, uiType: 'C' })
+      openView('ShortVideoDetailListSecond', { merchantCode: enterprise.code, data, index, uiType: 'C' })
   }
 
   const header = (
@@ -81,7 +81,9 @@ export default function MerchantShortVideoHome({ merchantCode }: { merchantCode?
         request={request}
         reloadOn={RELOAD_ON}
         emptyText="暂无视频"
-        renderTile={(data, index, loaded) => <VideoTile data={data} onPress={() => play(loaded(), index)} />}
+        renderTile={(data, index, loaded) => (
+          <ShortVideoTile data={data} onPress={() => play(loaded(), index)} />
+        )}
       />
     </Page>
   )

@@ -4,15 +4,15 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import { emit } from '../../core/events'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { AlertDialog } from '../../core/utils/alerts'
 import { toggledIn } from '../../core/utils/lists'
 import { DarkPage, darkColors } from '../look'
 import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
+import { DraftTile } from './ShortVideoTile'
 import { GRID_PAGE, VideoGrid } from './VideoGrid'
-import { DraftTile } from './VideoTile'
 
 const RELOAD_ON = ['shortVideoPublish', 'shortVideoListRefresh'] as const
 
@@ -31,7 +31,7 @@ export default function ShortVideoDraftPage() {
 
   const press = (data: ShortVideoRecord) => {
     if (chosen) setChosen(toggledIn(chosen, data.id))
-    else open('ShortVideoEdit', { merchantCode: data.merchantCode, data })
+    else openView('ShortVideoEdit', { merchantCode: data.merchantCode, data })
   }
 
   const deleteVideos = async (ids: number[]) => {

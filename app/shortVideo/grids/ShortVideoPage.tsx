@@ -1,9 +1,9 @@
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { DarkPage } from '../look'
 import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
+import { ShortVideoTile } from './ShortVideoTile'
 import { GRID_PAGE, VideoGrid } from './VideoGrid'
-import { VideoTile } from './VideoTile'
 
 const RELOAD_ON = ['shortVideoPublish', 'shortVideoListRefresh', 'videoAgree', 'videoDisAgree'] as const
 
@@ -16,7 +16,7 @@ const request = (pageIndex: number) =>
   })
 
 const play = (data: ShortVideoRecord[], index: number) =>
-  open('ShortVideoDetailList', {
+  openView('ShortVideoDetailList', {
     data,
     index,
     merchantCode: ownMerchantCode(),
@@ -34,7 +34,7 @@ export default function ShortVideoPage() {
         isDark
         emptyText="还没有发布过视频"
         renderTile={(data, index, loaded) => (
-          <VideoTile data={data} index={index} onPress={(_, place) => play(loaded(), place)} />
+          <ShortVideoTile data={data} index={index} onPress={(_, place) => play(loaded(), place)} />
         )}
       />
     </DarkPage>

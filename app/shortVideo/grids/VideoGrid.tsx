@@ -12,7 +12,7 @@ import type { ShortVideoRecord } from '../../core/types/shortVideo'
 import { times } from '../../core/utils/lists'
 import { CYList, type CYListHandle } from '../../large_list/CYList'
 import { darkColors } from '../look'
-import { TILE } from './VideoTile'
+import { TILE } from './ShortVideoTile'
 
 export const GRID_PAGE = 20
 

@@ -11,7 +11,7 @@ import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { exit, open } from '../../core/routing/open'
+import { exit, openView } from '../../core/routing/open'
 
 const skyColor = '#CFE0FF'
 
@@ -44,7 +44,7 @@ export default function GroupSourcePlazaExample() {
               </View>
             ))}
           </View>
-          <BigButton label="去学习园地了解更多" onPress={() => open('MineLearningGarden')} />
+          <BigButton label="去学习园地了解更多" onPress={() => openView('MineLearningGarden')} />
         </View>
       </ScrollView>
       <View style={styles.corner}>

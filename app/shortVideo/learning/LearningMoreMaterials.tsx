@@ -8,7 +8,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useUnmount } from '../../core/hooks/lifetime'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import type { LearningType } from '../../core/types/learning'
 import { toSource } from '../../core/utils/mediaAddress'
@@ -20,7 +20,7 @@ export default function LearningMoreMaterials({ data }: { data: LearningType[] }
     d.LearningTypeData = null
   })
   const help = (
-    <BarButton label="客服" onPress={() => open('ServiceIndex')}>
+    <BarButton label="客服" onPress={() => openView('ServiceIndex')}>
       <Headset size={w1(20)} color={colors.text} />
     </BarButton>
   )

@@ -12,7 +12,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { GardenBlocks } from '../../core/types/learning'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
@@ -130,7 +130,7 @@ export default function MineLearningGarden() {
           <TypeConditionGrid
             data={types?.cateList}
             typeConditionSelect={openType}
-            jumpMore={data => open('LearningMoreMaterials', { data })}
+            jumpMore={data => openView('LearningMoreMaterials', { data })}
           />
         </View>
         <View>

@@ -1,8 +1,8 @@
 import { learningItemCalls } from '../../core/calls/learningItems'
 import { radarCollect } from '../../core/radar'
 import { learningCornerHTML } from '../../core/routing/learning'
-import { enterLiveRoom } from '../../core/routing/liveRoom'
-import { open } from '../../core/routing/open'
+import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { LearningItem, LearningType } from '../../core/types/learning'
@@ -22,7 +22,7 @@ export const countLabel = ({ media, reading }: LearningItem): string =>
 /** Opens an item that is a live room. Returns false for other items. */
 export const openLive = (item: LearningItem): boolean => {
   if (!item.userId || !item.code) return false
-  enterLiveRoom(item)
+  QueryEnterpriseLiveBroadcastList(item)
   return true
 }
 
@@ -30,17 +30,17 @@ export const openItem = (item: LearningItem): void => {
   if (openLive(item)) return
   const title = titleOf(item)
   if (!isLesson(item) || !item.url) {
-    return open('MineLearningHtml', {
+    return openView('MineLearningHtml', {
       content: { url: learningCornerHTML(item), title, data: item, levelPage: 1 },
     })
   }
   learningApi.biz_learn_public_play(item.id)
-  open('MineLearningWordPlayerPage', { source: { uri: item.url }, icon: item.icon, titleStr: title })
+  openView('MineLearningWordPlayerPage', { source: { uri: item.url }, icon: item.icon, titleStr: title })
 }
 
 export const openType = (type: LearningType): void => {
   d.LearningTypeData = type
-  open('MineLearningGardenManager')
+  openView('MineLearningGardenManager')
 }
 
 export const reportShare = ({ id, title }: LearningItem): void =>

@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 import { newsCalls } from '../../core/calls/news'
 import { collectApi } from '../../core/favourites'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -36,7 +36,7 @@ export class FollowStates {
   }
 
   async follow(code: string): Promise<void> {
-    if (!d.user) return open('Login', { notSwitchClient: true })
+    if (!d.user) return openView('Login', { notSwitchClient: true })
     if (this.isFollowed(code) || this.adding.has(code)) return
     this.adding.add(code)
     const { success } = await collectApi.addToMyCollect({ contentCode: code, type: 'company' })

@@ -9,7 +9,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { getCustomerMessage } from '../../core/routing/customerService'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { FeedVideo } from '../feed/feedVideo'
 
 export interface VideoMoreHandle {
@@ -28,7 +28,7 @@ export function VideoMoreSheet({ data: { merchantCode: code }, isMine = false, r
   const [isOpen, setOpen] = useState(false)
   useImperativeHandle(ref, () => ({ show: () => setOpen(!isOpen), IsShow: () => isOpen }))
   const close = () => setOpen(false)
-  const complain = () => code && open('Comlpaints', { code, complaintType: 'videoSquare' })
+  const complain = () => code && openView('Comlpaints', { code, complaintType: 'videoSquare' })
   const item = (Icon: LucideIcon, label: string, action: () => unknown) => (
     <TouchPress
       style={styles.item}

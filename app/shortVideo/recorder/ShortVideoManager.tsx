@@ -9,7 +9,7 @@ import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { uploadFile } from '../../core/objectStorage/upload'
 import { openLiveRoom } from '../../core/routing/liveRoom'
-import { open, openAuto } from '../../core/routing/open'
+import { openView, openViewAuto } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -78,7 +78,7 @@ export default function ShortVideoManager() {
   const next = async (path: string) => {
     videoUrl.current ??= await upload(path)
     if (videoUrl.current)
-      openAuto('ShortVideoPublish', {
+      openViewAuto('ShortVideoPublish', {
         merchantCode: ownMerchantCode(),
         event: event.current,
         videoUrl: videoUrl.current,
@@ -107,10 +107,10 @@ export default function ShortVideoManager() {
       )}
       {!isRecording && (
         <View style={styles.foot}>
-          <Entry label="作品" onPress={() => open('ShortVideoPage')} />
+          <Entry label="作品" onPress={() => openView('ShortVideoPage')} />
           <Entry
             label={draftCount ? `草稿箱(${draftCount})` : '草稿箱'}
-            onPress={() => open('ShortVideoDraftPage')}
+            onPress={() => openView('ShortVideoDraftPage')}
           />
           <Entry label="直播" onPress={openLiveRoom} />
         </View>

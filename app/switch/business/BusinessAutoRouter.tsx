@@ -3,7 +3,7 @@ import { OffShelfNotice } from '../../component/states/OffShelfNotice'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { BusinessRouter } from './BusinessRouter'
 import { EnterpriseCancellation } from './EnterpriseCancellation'
 
@@ -17,7 +17,7 @@ export function BusinessAutoRouter({ ref }: { ref?: Ref<BusinessRouter> }) {
   const close = () => router.set({ offShelfReason: '' })
   const openTakedown = () => {
     close()
-    open('MerchantTakedownDetail')
+    openView('MerchantTakedownDetail')
   }
   return (
     <>

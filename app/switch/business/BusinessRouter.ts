@@ -7,7 +7,7 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { interfaceGlobals } from '../../core/interfaceGlobals'
 import { openShortVideoManager } from '../../core/mediaContentUtils'
 import {
-  hasShortVideoPermission,
+  hasPersisionShortVideo,
   isSale365,
   MERCHANT_STATUS_AUDIT,
   MERCHANT_STATUS_FAIL,
@@ -16,7 +16,7 @@ import {
   MERCHANT_STATUS_PASTDUE,
 } from '../../core/merchantTypes'
 import { merchantRenewPage, merchantUpgradePage } from '../../core/routing/checkin'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -41,7 +41,7 @@ export const NO_LIVE: Record<number, string> = {
 const lead = (description: string, label: string, onPress: () => void) =>
   ask({ title: '温馨提示', description, buttons: [{ label: '取消' }, { label, onPress }] })
 
-const editEnterprise = () => open('MerchantInfoAuditEdit')
+const editEnterprise = () => openView('MerchantInfoAuditEdit')
 
 interface State {
   /** Why the platform has taken the enterprise down, while that is told. */
@@ -143,10 +143,10 @@ export class BusinessRouter extends Model<State> {
     if (merchantType === '365store' && !isSale365()) {
       const upgrade = () => merchantUpgradePage({ merchantData: this.enterprise! })
       lead('请升级您的企业，才能使用直播和视频广场功能', '前去升级', upgrade)
-    } else if (hasShortVideoPermission(merchantType)) {
+    } else if (hasPersisionShortVideo(merchantType)) {
       openShortVideoManager()
     } else {
-      open('LiveStartSet')
+      openView('LiveStartSet')
     }
   }
 

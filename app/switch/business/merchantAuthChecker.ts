@@ -5,7 +5,7 @@ import {
   auditStatusProgress,
 } from '../../core/checkinConstants'
 import {
-  CHECKING_BUTTON_TEXT,
+  CHECKING_BUTTOM_TEXT,
   CHECKING_TEXT,
   MERCHANT_STATUS_LOGOUT,
   MERCHANT_STATUS_NOT,
@@ -42,7 +42,7 @@ let answer: Admission
 const notice = (index: number) => {
   answer.data = '企业资料问题'
   answer.contentText = CHECKING_TEXT[index]
-  answer.sureText = CHECKING_BUTTON_TEXT[index]
+  answer.sureText = CHECKING_BUTTOM_TEXT[index]
   return false
 }
 

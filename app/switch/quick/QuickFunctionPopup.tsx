@@ -9,7 +9,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
 import { emit } from '../../core/events'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { BusinessAutoRouter } from '../business/BusinessAutoRouter'
 import { type BusinessRouter, isBusinessRoute } from '../business/BusinessRouter'
@@ -56,7 +56,7 @@ export function QuickFunctionPopup({ ref, routerType }: Props) {
     } else if (isBusinessRoute(name)) {
       router.current?.nav(name)
     } else {
-      open(name, params ?? {})
+      openView(name, params ?? {})
     }
   }
 

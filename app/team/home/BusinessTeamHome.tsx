@@ -14,7 +14,7 @@ import { cardCalls } from '../../core/calls/cards'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantName } from '../../core/merchantTypes'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -72,7 +72,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
 
   const createCard = () => {
     if (!ownStoreCode()) return
-    if (loaded.current) return open('MerchantClertApply', { data: loaded.current, isManage: true })
+    if (loaded.current) return openView('MerchantClertApply', { data: loaded.current, isManage: true })
     toast('正在加载商家数据，请稍后再试！')
     load()
   }
@@ -88,7 +88,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
         <View style={look.band}>
           <SearchEntryBar
             placeholder="手机号/名称/企业名称"
-            navSearch={() => open('TeamUserRelationSearch', { code: '', role: 1 })}
+            navSearch={() => openView('TeamUserRelationSearch', { code: '', role: 1 })}
           />
         </View>
         <View style={[look.card, styles.functions]}>

@@ -4,7 +4,7 @@ import UserRoundCog from 'lucide-react-native/icons/user-round-cog'
 import { View } from 'react-native'
 import { useSharing } from '../../component/shareModule/useSharing'
 import { colors } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../core/types/card'
 import { ownStoreCode } from '../lists'
@@ -25,7 +25,7 @@ interface Props {
 
 const showPoster = () => {
   if (mayInvite())
-    open('TeamRecruitNormalPoster', {
+    openView('TeamRecruitNormalPoster', {
       role: BUSINESS_PARTNER,
       merchantCode: ownStoreCode(),
       isShowRolesStatus: 3,

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { w1 } from '../../component/screenScale'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { PagerList } from '../../large_list/PagerList'
 import { buttonFooter } from '../../large_list/PagingFooter'
 import { quietPage } from '../../large_list/paging'
@@ -22,7 +22,7 @@ const renderCustomer = (data: CustomerRankRow, index: number) => (
     name={data.nickname}
     index={medalPlace(index)}
     facts={[`数量 ${data.num ?? 0}`, `金额￥${yuanOrZero(data.amount)}`]}
-    onPress={() => open('TeamUserMerchantDetail', { data })}
+    onPress={() => openView('TeamUserMerchantDetail', { data })}
   />
 )
 
@@ -47,7 +47,7 @@ export function TeamManageHomeCustomerBank() {
     <>
       <RankingHeader
         text={`客户列表 ${count}人`}
-        onPress={() => open('ClientsManage')}
+        onPress={() => openView('ClientsManage')}
         onPeriod={setBounds}
       />
       <PagerList

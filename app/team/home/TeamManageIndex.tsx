@@ -11,7 +11,7 @@ import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { merchantName } from '../../core/merchantTypes'
 import { msgCenterBusinessCount } from '../../core/messageCenter/msgCenterBusinessCount'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import type { Enterprise } from '../../core/types/enterprise'
 import { resizeImg } from '../../core/utils/mediaAddress'
@@ -40,7 +40,7 @@ const BEST = {
   pageLimit: 5,
 } as const
 
-const openRanking = () => open('CopartnerListByMore')
+const openRanking = () => openView('CopartnerListByMore')
 
 /** The five best partners, and how many there are in all. */
 function BestPartners({ list, count }: { list?: PartnerRow[]; count?: number }) {

@@ -5,7 +5,7 @@ import { cardCalls } from '../../core/calls/cards'
 import { useMount } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -82,7 +82,7 @@ export default function CopartnerDetail(params: CopartnerParams) {
           role={role}
           name="旗下精英"
           value={`旗下精英：${partner?.subNum ?? 0}人`}
-          onPress={() => open('OwnerClients', { merchantCode: storeCode })}
+          onPress={() => openView('OwnerClients', { merchantCode: storeCode })}
         />
       )}
       <ProfileOptionItem
@@ -90,15 +90,15 @@ export default function CopartnerDetail(params: CopartnerParams) {
         role={role}
         name="商家主页"
         value="前往商家主页"
-        onPress={() => open('GuideRealEstate', { userId, code: storeCode, tagCode: '' })}
+        onPress={() => openView('GuideRealEstate', { userId, code: storeCode, tagCode: '' })}
       />
     </ProfileCard>
   )
 
   const options: [string, () => void][] = [
-    ['客户管理', () => open('ClientListByCopartner', { code: userCode, isShowButton: false, storeCode })],
-    ['业务团队管理', () => open('BusinessTeamList')],
-    ['个人客户管理', () => open('RelateEnterpriseList', { showLeftView: true })],
+    ['客户管理', () => openView('ClientListByCopartner', { code: userCode, isShowButton: false, storeCode })],
+    ['业务团队管理', () => openView('BusinessTeamList')],
+    ['个人客户管理', () => openView('RelateEnterpriseList', { showLeftView: true })],
   ]
   return (
     <>
@@ -115,7 +115,7 @@ export default function CopartnerDetail(params: CopartnerParams) {
         <PartnerSalesBlock
           storeCode={storeCode}
           userCode={userCode}
-          onMore={currentIndex => open('SellListByCopartner', { copartnerInfo: params, currentIndex })}
+          onMore={currentIndex => openView('SellListByCopartner', { copartnerInfo: params, currentIndex })}
         />
       </Page>
       <MemberInvitations

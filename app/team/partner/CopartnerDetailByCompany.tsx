@@ -4,7 +4,7 @@ import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { ClerkRole } from '../../core/types/card'
 import { BUSINESS_PARTNER, MANAGEMENT, SHARED_PARTNER } from '../../core/types/card'
@@ -89,7 +89,7 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
       <ProfileOptionItem
         name="TA的客户关系"
         value="绑定或解除绑定"
-        onPress={() => open('ClientListByCopartner', { code: userCode, isShowButton: true })}
+        onPress={() => openView('ClientListByCopartner', { code: userCode, isShowButton: true })}
       />
     </>
   )
@@ -112,7 +112,7 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
       <PerformanceCards partner={partner} role={partner?.role} whose="TA" money={fen2yuan} />
       <SellList
         data={{ userCode }}
-        onMore={currentIndex => open('SellListByCopartner', { copartnerInfo: row, currentIndex })}
+        onMore={currentIndex => openView('SellListByCopartner', { copartnerInfo: row, currentIndex })}
       />
     </Page>
   )

@@ -3,7 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { BUSINESS_PARTNER } from '../../core/types/card'
 import { fen2yuan } from '../../core/utils/money'
 import { Figures } from '../Figures'
@@ -22,10 +22,10 @@ interface Props {
 /** Who a partner is, and what he has brought and earned. */
 export function MemberHeader({ figures, isManager, isOwn }: Props) {
   const { clerk, orderCount = 0, bonusSum, employees = 0 } = figures
-  const openPartners = () => open('TeamSalesman', { data: clerk })
+  const openPartners = () => openView('TeamSalesman', { data: clerk })
   const followPill = () => {
     if (!clerk?.merchantCode) return
-    if (isOwn) open('GuideRealEstate', { code: clerk.merchantCode })
+    if (isOwn) openView('GuideRealEstate', { code: clerk.merchantCode })
     else openPartners()
   }
   const entry = (name: string, value: string, onPress: () => void) => (
@@ -48,7 +48,7 @@ export function MemberHeader({ figures, isManager, isOwn }: Props) {
         {isManager && isOwn && (
           <>
             {entry('旗下共享合伙人', `旗下共享合伙人：${employees}人`, openPartners)}
-            {entry('客户排行', '客户排行统计', () => open('TeamUserAgentBank', { data: figures }))}
+            {entry('客户排行', '客户排行统计', () => openView('TeamUserAgentBank', { data: figures }))}
           </>
         )}
       </ProfileCard>

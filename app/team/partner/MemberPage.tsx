@@ -6,7 +6,7 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { replace } from '../../core/routing/open'
+import { changeView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { BUSINESS_PARTNER, type ClerkCard, SHARED_PARTNER } from '../../core/types/card'
@@ -88,7 +88,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     clerk.role = role
     emit('updateClerkRole')
     if (screen.isOnTop)
-      replace(role === BUSINESS_PARTNER ? 'TeamManagerDetails' : 'TeamSalesmanDetails', {
+      changeView(role === BUSINESS_PARTNER ? 'TeamManagerDetails' : 'TeamSalesmanDetails', {
         data: { ...data, clerk },
       })
   }

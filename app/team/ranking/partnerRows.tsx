@@ -1,4 +1,4 @@
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { BUSINESS_PARTNER } from '../../core/types/card'
 import { fen2yuan } from '../../core/utils/money'
 import { partnerKind, roleName } from '../roles'
@@ -40,10 +40,10 @@ export function PartnerBriefRow(props: Props) {
 }
 
 export const openPartner = (copartnerInfo: PartnerRow): void =>
-  open('CopartnerDetailByCompany', { copartnerInfo })
+  openView('CopartnerDetailByCompany', { copartnerInfo })
 
 export const openMember = (data: TeamCountRecord): void =>
-  open(data.clerk?.role === BUSINESS_PARTNER ? 'TeamManagerDetails' : 'TeamSalesmanDetails', { data })
+  openView(data.clerk?.role === BUSINESS_PARTNER ? 'TeamManagerDetails' : 'TeamSalesmanDetails', { data })
 
 export const yuanOrZero = (fen?: number): string => (fen ? fen2yuan(fen) : '0')
 

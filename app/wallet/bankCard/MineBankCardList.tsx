@@ -11,7 +11,7 @@ import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { payOrders } from '../../core/payOrders'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { BankCardRecord } from '../../core/types/payment'
 import { BankCardTile } from './BankCardTile'
 
@@ -38,14 +38,14 @@ export default gated(function MineBankCardList({ isPicker }: MineBankCardListPar
   useListen('bankCardReload', load)
   useListen('rechargeReload', load)
 
-  const manage = (data: BankCardRecord) => open('MineBankCardManager', { data })
+  const manage = (data: BankCardRecord) => openView('MineBankCardManager', { data })
 
   return (
     <Page back title="银行卡" status={status} contentStyle={styles.list}>
       {cards.map(card => (
         <BankCardTile key={card.id} data={card} onPress={isPicker ? reply : manage} />
       ))}
-      <Press guard={2000} onPress={() => open('BankCardNew')} style={styles.add}>
+      <Press guard={2000} onPress={() => openView('BankCardNew')} style={styles.add}>
         <SquarePlus size={w1(22)} color={colors.main} />
         <AppText style={styles.label}>添加银行卡</AppText>
         <AppText style={styles.note}>个人储蓄</AppText>

@@ -6,7 +6,7 @@ import { colors } from '../../component/theme'
 import { bankCardCalls } from '../../core/calls/bankCards'
 import { emit } from '../../core/events'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
@@ -30,7 +30,7 @@ export default function MineBankCardManager({ data }: MineBankCardManagerParams)
   const password = useRef<BalancePasswordHandle>(null)
 
   const change = () =>
-    open(card.isCompanyAccount ? 'BankCardNewCompany' : 'BankCardNewPersonal', {
+    openView(card.isCompanyAccount ? 'BankCardNewCompany' : 'BankCardNewPersonal', {
       data: card,
       onSaved: setCard,
     })

@@ -7,7 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { promoterIncomeApi } from '../promoterIncomeApi'
 import { BankCardTile } from './BankCardTile'
 
@@ -19,7 +19,10 @@ export default function MineMerchantBankCard() {
     <Page back title="企业银行卡" status={status} onRetry={reload} contentStyle={styles.content}>
       {card ? <BankCardTile data={card} /> : <EmptyView noticeString="还没有企业银行卡" />}
       <AppText style={styles.note}>企业的推广收益将提现到资质认证时填写的银行卡</AppText>
-      <BigButton label={card ? '查看资质认证' : '前去认证'} onPress={() => open('AuthcPromoterIdentity')} />
+      <BigButton
+        label={card ? '查看资质认证' : '前去认证'}
+        onPress={() => openView('AuthcPromoterIdentity')}
+      />
     </Page>
   )
 }

@@ -4,7 +4,7 @@ import { ChipPanel } from '../../component/tabs/ChipPanel'
 import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { colors } from '../../component/theme'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { settlementStatus, type UserSettlement } from '../../core/types/settlement'
 import { format } from '../../core/utils/dates'
@@ -45,7 +45,7 @@ function BillRow({ bill, typeName }: { bill: UserSettlement; typeName: string })
       amountColor={bill.type === 'type_pay' || hasFailed ? colors.title : colors.price}
       state={hasFailed ? bill.result || bill.statusName : titlePayRecord(bill)}
       stateColor={hasFailed ? colors.danger : undefined}
-      onPress={() => open('WalletSettlementCardHistory', { data: bill, typeName })}
+      onPress={() => openView('WalletSettlementCardHistory', { data: bill, typeName })}
     />
   )
 }

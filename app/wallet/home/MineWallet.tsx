@@ -7,7 +7,7 @@ import { ask } from '../../core/dialog'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { pins } from '../../core/pins'
-import { open, openAuto } from '../../core/routing/open'
+import { openView, openViewAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { getSettlementSum } from '../../core/settlement'
 import { d, save } from '../../core/state'
@@ -42,7 +42,7 @@ export default gated(function MineWallet() {
       ask({
         title: '实名认证审核失败',
         description: '因上传的身份证信息不符合审核标准，审核未通过，请重新修改信息提交审核。',
-        buttons: [{ label: '重新提交', onPress: () => open('AuthcIdentityCard') }],
+        buttons: [{ label: '重新提交', onPress: () => openView('AuthcIdentityCard') }],
         onDismiss: () => {},
       })
     } else if (record.status === CERT.passed && d.bHaveShowMineWalletPop !== 1) {
@@ -73,8 +73,8 @@ export default gated(function MineWallet() {
     if (!answer) return
     setStatus('content')
     if (!answer.success) toast('加载失败')
-    else if (answer.data === 0) openAuto('PayPasswordSet')
-    else open('PayPasswordSet', { isChangePsw: true })
+    else if (answer.data === 0) openViewAuto('PayPasswordSet')
+    else openView('PayPasswordSet', { isChangePsw: true })
   }
 
   return (

@@ -16,7 +16,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { wallet_money } from '../../core/appConstants'
 import type { SettlementSum } from '../../core/calls/enterprise'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
 import type { State } from '../../core/store'
 import type { CertRecord } from '../../core/types/certification'
@@ -53,16 +53,16 @@ export function WalletMenu({
   return (
     <>
       <View style={styles.card}>
-        <Row icon={ReceiptText} title="账单" onPress={() => open('WalletBillList')} />
-        <Row icon={Hourglass} title="未审核金额" onPress={() => open('WalletOrderSettlementList')} />
-        <Row icon={Banknote} title="提现记录" onPress={() => open('WalletWithdrawalCompanyHistory')} />
+        <Row icon={ReceiptText} title="账单" onPress={() => openView('WalletBillList')} />
+        <Row icon={Hourglass} title="未审核金额" onPress={() => openView('WalletOrderSettlementList')} />
+        <Row icon={Banknote} title="提现记录" onPress={() => openView('WalletWithdrawalCompanyHistory')} />
       </View>
       <View style={styles.card}>
-        <Row icon={CreditCard} title="银行卡" onPress={() => open('MineBankCardList')}>
+        <Row icon={CreditCard} title="银行卡" onPress={() => openView('MineBankCardList')}>
           <AppText style={styles.note}>{bankCards ?? UNKNOWN}张</AppText>
         </Row>
         <Row icon={LockKeyhole} title="支付密码" onPress={onPayPassword} />
-        <Row icon={IdCard} title="实名认证" onPress={() => open('AuthcIdentityCard')}>
+        <Row icon={IdCard} title="实名认证" onPress={() => openView('AuthcIdentityCard')}>
           <AppText style={[styles.badge, { color, backgroundColor: background }]}>{text}</AppText>
         </Row>
         <Row icon={CircleQuestionMark} title="金额问题" onPress={explainAmounts} />

@@ -10,7 +10,7 @@ import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, radius, type } from '../../component/theme'
 import type { SettlementSum } from '../../core/calls/enterprise'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { State } from '../../core/store'
 import { knownYuan } from '../../core/utils/money'
 
@@ -48,14 +48,14 @@ export function WalletSums({ unreadBills }: { unreadBills: number }) {
           </Press>
           <AppText style={styles.main}>{yuan(sums.order_waiting)}</AppText>
         </View>
-        <Press onPress={() => open('WalletSettlementWithdrawalCompany')} style={styles.button}>
+        <Press onPress={() => openView('WalletSettlementWithdrawalCompany')} style={styles.button}>
           <AppText style={styles.action}>结算提现</AppText>
           <CountBadge type="number" count={unreadBills} propsStyles={styles.badge} />
         </Press>
       </View>
       <View style={styles.row}>
         {figures.map(([label, fen, name]) => (
-          <Press key={label} onPress={() => open(name)} style={styles.figure}>
+          <Press key={label} onPress={() => openView(name)} style={styles.figure}>
             <AppText style={styles.label}>{label}</AppText>
             <AppText style={styles.amount}>{yuan(fen)}</AppText>
           </Press>

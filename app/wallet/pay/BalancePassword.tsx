@@ -4,7 +4,7 @@ import {
   type PayPasswordErrorDialogHandle,
 } from '../../component/pay/PayPasswordErrorDialog'
 import { PayPasswordSheet, type PayPasswordSheetHandle } from '../../component/pay/PayPasswordSheet'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 
 interface Props {
   ref?: Ref<BalancePasswordHandle>
@@ -41,7 +41,7 @@ export function BalancePassword({
 
   const reset = () => {
     toggleFailure()
-    open('MineResetPayPassword')
+    openView('MineResetPayPassword')
   }
 
   const tryAgain = () => {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { Overlay } from '../../component/dialogs/Overlay'
 import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import type { Cashier } from './Cashier'
 import { ChannelRow, type ChannelRowLook } from './ChannelRow'
@@ -26,8 +26,8 @@ export function CashierSheets({ cashier }: { cashier: Cashier }) {
 
   const addCard = () => {
     cashier.closeSheet()
-    if (d.user) open('WalletBankCardNew', {})
-    else open('Login')
+    if (d.user) openView('WalletBankCardNew', {})
+    else openView('Login')
   }
 
   return (

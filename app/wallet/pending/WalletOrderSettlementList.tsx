@@ -1,6 +1,6 @@
 import { Page } from '../../component/layout/Page'
 import { colors } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { UserSettlement, WithdrawMode } from '../../core/types/settlement'
 import { format } from '../../core/utils/dates'
@@ -25,7 +25,7 @@ const renderIncome = (bill: UserSettlement) => (
     amount={`¥${fen2yuan(bill.amount)}`}
     state="未审核金额"
     stateColor={colors.main}
-    onPress={() => open('WalletPaymentOfOrdersPayDetail', { data: bill })}
+    onPress={() => openView('WalletPaymentOfOrdersPayDetail', { data: bill })}
   />
 )
 

@@ -5,7 +5,7 @@ import { ask } from '../../core/dialog'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { BilloutSum, WithdrawMode } from '../../core/types/settlement'
 import { BalancePassword, type BalancePasswordHandle } from '../pay/BalancePassword'
 import { cardOf, Withdrawal } from './Withdrawal'
@@ -54,7 +54,7 @@ export default function WalletCashWthdrawal({
 
   const chooseCard = () => {
     if (payeeKind === 'user') setShowsCards(true)
-    else open('MineMerchantBankCard')
+    else openView('MineMerchantBankCard')
   }
 
   const submit = () => {

@@ -11,7 +11,7 @@ import { certificationCalls } from '../../core/calls/certification'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { msgCenterBusinessCount } from '../../core/messageCenter/msgCenterBusinessCount'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -86,12 +86,12 @@ export default function WalletSettlementWithdrawalCompany({
         return AlertDialog(
           '提示',
           '身份认证未通过，当前提现金额需要认证身份证',
-          () => open('AuthcIdentityCard'),
+          () => openView('AuthcIdentityCard'),
           null,
           '前去认证',
         )
       default:
-        open('WalletCashWthdrawal', { ...counted, mode, licenseData: licence })
+        openView('WalletCashWthdrawal', { ...counted, mode, licenseData: licence })
     }
   }
 
@@ -113,7 +113,7 @@ export default function WalletSettlementWithdrawalCompany({
     <Page
       back
       title="结算提现"
-      right={<BarButton onPress={() => open('WalletWithdrawalCompanyHistory')}>提现记录</BarButton>}
+      right={<BarButton onPress={() => openView('WalletWithdrawalCompanyHistory')}>提现记录</BarButton>}
       scroll={false}
       foot={foot}
     >

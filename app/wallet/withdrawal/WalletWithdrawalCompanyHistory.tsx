@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { useScreen } from '../../core/hooks/useScreen'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { BilloutRecord } from '../../core/types/settlement'
 import { fen2yuan } from '../../core/utils/money'
@@ -24,7 +24,7 @@ const renderWithdrawal = (data: BilloutRecord) => (
     amount={data.totalAmountYuan ? `¥${data.totalAmountYuan}` : ''}
     state={data.statusName}
     stateColor={statusColor(data.status)}
-    onPress={() => open('WalletSettlementCardHistory', { data, typeName: '提现记录' })}
+    onPress={() => openView('WalletSettlementCardHistory', { data, typeName: '提现记录' })}
   />
 )
 

@@ -8,7 +8,7 @@ import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { open } from '../../core/routing/open'
+import { openView } from '../../core/routing/open'
 import type { BankCardRecord } from '../../core/types/payment'
 import { getBankIcon } from '../bankIcons'
 import { cardText } from './withdrawalRules'
@@ -45,12 +45,12 @@ export function WithdrawCardSheet({ visible, cards, selected, onSelect, onClose 
             </Press>
           ))}
         </ScrollView>
-        <Press onPress={closing(() => open('BankCardNew'))} style={styles.row}>
+        <Press onPress={closing(() => openView('BankCardNew'))} style={styles.row}>
           <Plus size={w1(20)} color={colors.main} />
           <AppText style={styles.text}>添加银行卡</AppText>
         </Press>
         <View style={styles.gap} />
-        <Press onPress={closing(() => open('MineBankCardList'))} style={styles.row}>
+        <Press onPress={closing(() => openView('MineBankCardList'))} style={styles.row}>
           <AppText style={styles.text}>管理我的银行卡</AppText>
           <ChevronRight size={w1(18)} color={colors.hint} />
         </Press>

@@ -5,7 +5,7 @@ import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { payOrders } from '../../core/payOrders'
-import { open, replace } from '../../core/routing/open'
+import { changeView, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
@@ -140,7 +140,7 @@ export class Withdrawal extends Model<State> {
 
   private askForCard(text: string) {
     const name = this.state.payeeKind === 'user' ? 'BankCardNew' : 'AuthcPromoterIdentity'
-    AlertDialog('提示', text, () => open(name), null, '前去添加')
+    AlertDialog('提示', text, () => openView(name), null, '前去添加')
   }
 
   /** Fixes the payee and the card. False when something is missing; a toast or a dialog has said so. */
@@ -188,14 +188,16 @@ export class Withdrawal extends Model<State> {
       // The sums behind this form may have changed.
       emit('rechargeReload', 'reload')
       const name = CERTIFICATIONS[resultCode]
-      return name ? AlertDialog('提示', message, () => open(name), null, '前去认证') : toast(message, LONG)
+      return name
+        ? AlertDialog('提示', message, () => openView(name), null, '前去认证')
+        : toast(message, LONG)
     }
     toast('提现已受理', LONG)
     emit('bankCardReload')
     getSettlementSum(() => emit('SettlementSumReload'))
     if (!this.screen.isOnTop) return
     const { allSum } = this.request
-    replace('WalletCashWithDrawalFinish', {
+    changeView('WalletCashWithDrawalFinish', {
       total: fen2yuan(netAmount(allSum)),
       charge: allSum?.serviceAmount ? fen2yuan(allSum.serviceAmount) : 0,
       tax: allSum?.taxAmount ? fen2yuan(allSum.taxAmount) : 0,

@@ -7,7 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { HomeEnterprise } from '../../../core/calls/merchantHome'
 import type { MerchantStatus } from '../../../core/calls/merchants'
-import { enterLiveRoom } from '../../../core/routing/liveRoom'
+import { QueryEnterpriseLiveBroadcastList } from '../../../core/routing/liveRoom'
 import { SigninPointsBlock } from './SigninPointsBlock'
 
 interface Props {
@@ -23,7 +23,8 @@ interface Props {
 export function LiveAndVipCard({ data, merchantStatus, hasMembers, returnToTheStudio }: Props) {
   const isLive = Boolean(merchantStatus?.live)
   if (!isLive && !hasMembers) return null
-  const openLive = () => enterLiveRoom({ ...data, ...merchantStatus, scene: 'merchant', sceneDT: data.code })
+  const openLive = () =>
+    QueryEnterpriseLiveBroadcastList({ ...data, ...merchantStatus, scene: 'merchant', sceneDT: data.code })
   return (
     <View style={styles.card}>
       {hasMembers && <SigninPointsBlock storeCode={data.code} />}

@@ -7,7 +7,7 @@ import { colors, radius, type } from '../../../component/theme'
 import type { LibraryFile } from '../../../core/calls/library'
 import { FILE_TYPE } from '../../../core/calls/library'
 import { useAnswer } from '../../../core/hooks/useAnswer'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { FileIcon } from '../../../pages/mainMine/library/FileIcon'
 import { FileFacts } from '../../../pages/mainMine/library/FileTile'
 import { fileIcon, fileName, fileTarget } from '../../../pages/mainMine/library/fileFacts'
@@ -16,9 +16,9 @@ import { merchantHomeApi } from '../merchantHomeApi'
 
 const openFile = (file: LibraryFile) => {
   if (file.url && file.typeId === FILE_TYPE.video)
-    return open('PlayVideoView', { source: { uri: file.url, titleStr: file.title } })
+    return openView('PlayVideoView', { source: { uri: file.url, titleStr: file.title } })
   const target = fileTarget(file)
-  if (target) open(target[0], target[1])
+  if (target) openView(target[0], target[1])
 }
 
 function DocumentFileCard({ data }: { data: LibraryFile }) {
@@ -50,7 +50,7 @@ export function EstateDocumentsBlock({ merchantCode }: { merchantCode: string })
       <EstateSectionTitle
         title="楼市资料"
         link="更多资料"
-        onLink={() => open('FolderIndex', { code: merchantCode })}
+        onLink={() => openView('FolderIndex', { code: merchantCode })}
       />
       <View style={styles.row}>
         {files.map(file => (

@@ -15,7 +15,7 @@ import { useListen, useMount, useUnmount } from '../../../core/hooks/lifetime'
 import { useUser } from '../../../core/hooks/useData'
 import { isCurrentMerchantType } from '../../../core/merchantTypeNames'
 import { isMerchantStatusAble } from '../../../core/merchantTypes'
-import { exit, open } from '../../../core/routing/open'
+import { exit, openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import { EstateGoodsCard, SupplyAgentCard } from '../../blocks/EntryCards'
 import { EstateImageSwiper } from '../../blocks/EstateImageSwiper'
@@ -137,9 +137,9 @@ export function EstateHome({
           <MerchantHomeHeading data={merchant} />
           <LiveAndVipCard data={merchant} merchantStatus={merchantStatus} hasMembers={hasMembers} />
           <EliteMembersBlock data={merchant} role={role} />
-          {mayApply && <SupplyAgentCard onPress={() => open('ProductListByRealEstate', { code })} />}
+          {mayApply && <SupplyAgentCard onPress={() => openView('ProductListByRealEstate', { code })} />}
           <EstateProjectsBlock code={code} />
-          <EstateGoodsCard onPress={() => open('RealEstateGoodList', { code })} />
+          <EstateGoodsCard onPress={() => openView('RealEstateGoodList', { code })} />
           <EstateDocumentsBlock merchantCode={code} />
         </View>
       </EnterpriseNewsBlock>

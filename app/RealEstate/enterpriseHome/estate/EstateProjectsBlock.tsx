@@ -7,12 +7,12 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
 import { dragWithMouse } from '../../../core/native/mouseDrag'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { EstateCard, EstateSectionTitle } from '../../blocks/EstateSectionTitle'
 import { SurroundingsMap } from '../../blocks/SurroundingsMap'
 import { estateApi } from '../../estateApi'
 import type { EstateProjectSummary } from '../../realEstateUtils'
-import { categoriesAround, categoriesIn, projectSummaries } from '../../realEstateUtils'
+import { arrayByFillerString, categoriesAround, fillerProjectArray } from '../../realEstateUtils'
 import { openProject, ProjectInfo, ViewProjectButton } from './ProjectInfo'
 
 interface ChipProps {
@@ -63,7 +63,7 @@ export function EstateProjectsBlock({ code }: { code: string }) {
   useMount(async () => {
     const { success, data } = await estateApi.getProjectList({ index: 1, limit: 5, storeCode: code })
     if (!success || !data.list?.length) return
-    setProjects(projectSummaries(data.list))
+    setProjects(fillerProjectArray(data.list))
     setCategories(categoriesAround(data.list[0].orderRealEstateAttach))
   })
 
@@ -77,7 +77,7 @@ export function EstateProjectsBlock({ code }: { code: string }) {
     const id = projects[index].aroundId
     if (!id) return setCategories([])
     const { success, data } = await estateApi.getSurrounding({ id })
-    if (success && latest.current === index) setCategories(categoriesIn(data.title))
+    if (success && latest.current === index) setCategories(arrayByFillerString(data.title))
   }
   return (
     <>
@@ -85,7 +85,7 @@ export function EstateProjectsBlock({ code }: { code: string }) {
         <EstateSectionTitle
           title="房产项目"
           link="更多项目"
-          onLink={() => open('ProjectListPage', { code })}
+          onLink={() => openView('ProjectListPage', { code })}
         />
         <ProjectChipBar data={projects} selected={selected} onSelect={select} />
         <ProjectInfo project={project} />

@@ -3,13 +3,13 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { ProjectFacts } from '../../blocks/ProjectFacts'
 import type { EstateProjectSummary } from '../../realEstateUtils'
 import { openProjectMap } from '../../realEstateUtils'
 
 export const openProject = ({ eventCode, typeCode }: EstateProjectSummary): void =>
-  open('RealEstateGoodDetail', { eventCode, typeCode })
+  openView('RealEstateGoodDetail', { eventCode, typeCode })
 
 /** The name, sale state and facts of a project. */
 export function ProjectInfo({ project }: { project: EstateProjectSummary }) {

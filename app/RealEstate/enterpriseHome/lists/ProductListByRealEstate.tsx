@@ -4,9 +4,9 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { SourceRecord } from '../../../core/types/source'
-import { SourceCell, sourceCellHeight } from '../../../goods/browse/SourceCell'
+import { AgencyProductItem, sourceCellHeight } from '../../../goods/browse/AgencyProductItem'
 import { GoodsSkeleton } from '../../../home/feeds/FeedSkeletons'
 import { CYList } from '../../../large_list/CYList'
 import { type Paging, quietPage } from '../../../large_list/paging'
@@ -15,11 +15,11 @@ import { merchantHomeApi } from '../merchantHomeApi'
 
 /** A real-estate source is loaded anew, for the sake of its attachment. */
 const openSource = (data: SourceRecord) =>
-  open('GroupGoodsDetail', data.typeCode === 'estate' ? { productCode: data.code } : { data })
+  openView('GroupGoodsDetail', data.typeCode === 'estate' ? { productCode: data.code } : { data })
 
 const renderSource = (data: SourceRecord) => (
   <View>
-    <SourceCell data={data} onPress={() => openSource(data)} />
+    <AgencyProductItem data={data} onPress={() => openSource(data)} />
   </View>
 )
 

@@ -13,7 +13,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { HomeRecord } from '../../../core/calls/merchantHome'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { phoneListOf } from '../../../core/utils/texts'
 import { EliteMembersBlock } from '../blocks/EliteMembersBlock'
 import { MerchantHomeHeading } from '../blocks/MerchantHomeHeading'
@@ -43,7 +43,7 @@ export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, chi
   const { code, name, addr, lng, lat } = data
   const phoneList = phoneListOf(data.phone)
   const chainCode = data.merchantType === 'mainStore' ? code : mainStoreCode
-  const openMap = () => open('LocationFullScreen', { location: { lng, lat, addr, name } })
+  const openMap = () => openView('LocationFullScreen', { location: { lng, lat, addr, name } })
   const follow = (
     <View style={styles.follow}>
       <Press onPress={onFollow} onPressLogin style={[styles.button, isFollowed && styles.followed]}>
@@ -76,11 +76,15 @@ export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, chi
           )}
         </View>
         <View style={styles.row}>
-          <Opener icon={Newspaper} label="企业展示" onPress={() => open('MerchantExhibition', { code })} />
+          <Opener
+            icon={Newspaper}
+            label="企业展示"
+            onPress={() => openView('MerchantExhibition', { code })}
+          />
           <Opener
             icon={ShoppingBag}
             label="商品列表"
-            onPress={() => open('MerchantEventList', { code, sceneDT: code, scene: 'live' })}
+            onPress={() => openView('MerchantEventList', { code, sceneDT: code, scene: 'live' })}
           />
         </View>
       </MerchantHomeHeading>

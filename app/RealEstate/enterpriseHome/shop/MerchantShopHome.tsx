@@ -9,7 +9,7 @@ import { endVisit, followVisit, homeVisit } from '../../../core/followVisit'
 import { useChange, useListen, useMount, useUnmount } from '../../../core/hooks/lifetime'
 import { useUser } from '../../../core/hooks/useData'
 import { screenSize } from '../../../core/native/screenSize'
-import { exit, open } from '../../../core/routing/open'
+import { exit, openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { GoodsEvent } from '../../../core/types/goods'
@@ -100,7 +100,7 @@ export function MerchantShopHome(props: TemplateProps) {
   }
 
   const share = () => {
-    if (!d.user) return open('Login')
+    if (!d.user) return openView('Login')
     const refusal = shareRefusal(merchant, sharedPicture(merchant))
     if (refusal) toast(refusal)
     else setSharing(true)

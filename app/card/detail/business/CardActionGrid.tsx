@@ -21,7 +21,7 @@ import { colors, radius, type } from '../../../component/theme'
 import { screenSize } from '../../../core/native/screenSize'
 import type { ClerkCard } from '../../../core/types/card'
 import { miniProgramOf } from '../cardDetailHelpers'
-import { accentColors, templateOf } from '../cardTemplateColors'
+import { templateIconBgColor, templateOf } from '../cardTemplateColors'
 import { type CardAction, cardMenuTitles } from './cardMenuTitles'
 
 const ICON = {
@@ -83,7 +83,7 @@ export function CardActionGrid({
     miniProgrammer: Boolean(miniProgramOf(clerkInfo)),
   }
   const keys = (isOwn ? OF_OWNER : OF_VISITOR).filter(key => applies[key] ?? true)
-  const { icon: iconColor, iconGround } = accentColors(templateOf(clerkInfo))
+  const { icon: iconColor, iconGround } = templateIconBgColor(templateOf(clerkInfo))
   const width = screenSize().width - w1(30)
   const cell = { width: Math.floor(width / 3), height: width / 3 - w1(32) }
   const renderAction = (key: Key) => {

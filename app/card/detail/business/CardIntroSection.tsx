@@ -8,7 +8,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { screenSize } from '../../../core/native/screenSize'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource, toUrl, videoShotImg } from '../../../core/utils/mediaAddress'
@@ -81,7 +81,7 @@ export function CardIntroSection({ ref, data, currentTime, merchantBg, intro, on
         <Block title="视频介绍">
           <Press
             accessibilityLabel="播放视频"
-            onPress={() => open('PlayVideoView', { source: toSource(data.videoUrl) })}
+            onPress={() => openView('PlayVideoView', { source: toSource(data.videoUrl) })}
           >
             <NetImage source={videoShotImg(toUrl(data.videoUrl))} {...wide} onErrorDefault />
             <View style={[StyleSheet.absoluteFill, styles.centre]}>

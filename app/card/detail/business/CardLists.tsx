@@ -25,7 +25,7 @@ import type { CardPostChange } from '../../../merchantNews/newItem/kinds/kindPro
 import { NewsItem } from '../../../merchantNews/newItem/NewsItem'
 import { cardApi } from '../cardApi'
 import { GOODS_PER_PAGE, isOwnCard, isOwnEnterprise, isRecruiterOf } from '../cardDetailHelpers'
-import { hasGoodsAndNews } from '../cardFacts'
+import { isShowBottomMenue } from '../cardFacts'
 import { CardGoodsTile } from '../goods/CardGoodsItems'
 import { CategoryStrip } from '../goods/CardGoodsList'
 import { itemHeight } from '../goods/commissions'
@@ -233,7 +233,7 @@ export function CardLists({
       )}
     </>
   )
-  const hasLists = isReady && hasGoodsAndNews(card.merchantCode, card.status)
+  const hasLists = isReady && isShowBottomMenue(card.merchantCode, card.status)
   return (
     <CYList<Row>
       ref={list}

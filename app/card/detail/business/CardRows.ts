@@ -6,7 +6,7 @@ import type { Category, CategoryCode } from '../../../core/types/category'
 import { getNewsItemViewHeight } from '../../../merchantNews/newItem/NewsItem'
 import { cardService } from '../cardApi'
 import { getGoods } from '../cardDetailHelpers'
-import { hasGoodsAndNews } from '../cardFacts'
+import { isShowBottomMenue } from '../cardFacts'
 import { loadEventTypeList } from '../goods/cardGoods'
 import { loadNewsMenus, type NewsMenu } from './newsMenus'
 
@@ -28,7 +28,7 @@ export class CardRows extends Model<State> {
   }
 
   get hasLists(): boolean {
-    return this.isReady && hasGoodsAndNews(this.card.merchantCode, this.card.status)
+    return this.isReady && isShowBottomMenue(this.card.merchantCode, this.card.status)
   }
 
   loadMenus = async (): Promise<void> => {

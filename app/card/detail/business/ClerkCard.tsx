@@ -17,12 +17,12 @@ import { copyText } from '../../../core/copyText'
 import { interfaceGlobals } from '../../../core/interfaceGlobals'
 import { screenSize } from '../../../core/native/screenSize'
 import { openClerkCardByStyle } from '../../../core/routing/cards'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard as Card } from '../../../core/types/card'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { addressOf, companyOf } from '../cardFacts'
-import { cardColors, faceColors, templateOf } from '../cardTemplateColors'
+import { cardColors, templateFontColor, templateOf } from '../cardTemplateColors'
 import { EnterpriseKindBadge, NavMerchantBtn, UnauthenticatedIcon } from '../parts/marks'
 import { FloatingView } from './FloatingView'
 
@@ -55,7 +55,7 @@ export function ClerkCard({
 }: Props) {
   const [isShow, setShow] = useState(interfaceGlobals.global_currentIsShowRelateMerchant)
   const template = templateOf(card)
-  const { text: color, tag: tagColor, ground: groundColor } = faceColors(template)
+  const { text: color, tag: tagColor, ground: groundColor } = templateFontColor(template)
   const CollectIcon = follow ? StarOff : Star
   const Arrow = isShow ? ChevronUp : ChevronDown
   const width = screenSize().width - w1(30)
@@ -66,7 +66,7 @@ export function ClerkCard({
   const isChristmas = template === 'card_1225'
   const clerkSkinUrl = wearsTemplate(card) && card.clerkskinUrl
   const hasRelatedCards = relatedCards.length > 0
-  const openPortrait = () => card.headimg && open('MediaPageView', { list: [card.headimg], index: 0 })
+  const openPortrait = () => card.headimg && openView('MediaPageView', { list: [card.headimg], index: 0 })
   return (
     <FloatingView
       isStart={template === 'card_black' || template === 'card_violet'}

@@ -57,7 +57,7 @@ export default function WorkCard(params: CardParams) {
 
   const asksBeforeLeaving = () => {
     const signContext = new SignContextController({ data: page.state.card })
-    if (signContext.isUnchanged()) return false
+    if (signContext.isChangedSignContext()) return false
     signContext.backHandle(screen.exitView)
     return true
   }

@@ -7,8 +7,8 @@ import type { ClerkCard } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { CardPage } from '../CardPage'
 import { cardApi } from '../cardApi'
-import { countTeam } from '../cardDetailHelpers'
-import { hasEnterprise, hasGoodsAndNews } from '../cardFacts'
+import { getCountOfParentUser } from '../cardDetailHelpers'
+import { hasEnterprise, isShowBottomMenue } from '../cardFacts'
 import { clerkConfigApi } from '../related/clerkConfigApi'
 import { type CardLayout, loadLayout, NEWS_ONLY, readCachedCard } from './cardLayout'
 
@@ -75,7 +75,7 @@ export class WorkCardData extends Model<State> {
     this.page.checkFollow(!refresh)
     if (hasEnterprise(card)) this.loadEnterprise(card)
     if (!isFirst && refresh !== 2) return
-    const layout = hasGoodsAndNews(card.merchantCode, card.status)
+    const layout = isShowBottomMenue(card.merchantCode, card.status)
       ? await loadLayout(card, isPreLook)
       : NEWS_ONLY
     this.set({ layout, isReady: true })
@@ -100,7 +100,7 @@ export class WorkCardData extends Model<State> {
       clerkConfigApi
         .getClerkList({ merchantCode, userId })
         .then(({ list }) => this.set({ relatedCards: list.filter(other => other.clerkId !== card.id) })),
-      countTeam(card).then(teamSize => this.set({ teamSize })),
+      getCountOfParentUser(card).then(teamSize => this.set({ teamSize })),
       d.user &&
         !this.page.isOwn &&
         cardApi

@@ -8,7 +8,7 @@ import { useListen } from '../../../core/hooks/lifetime'
 import { hasNavMainStoreMap } from '../../../core/merchantTypes'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { screenSize } from '../../../core/native/screenSize'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard as Card } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { toSource } from '../../../core/utils/mediaAddress'
@@ -67,7 +67,7 @@ export function WorkCardHeader({
   const showsPartners = isReady && !isChain && !['365', '365store'].includes(card.merchantType)
   const openMap = () => {
     const { lng, lat, addr, name } = merchantData ?? {}
-    if (merchantData) open('LocationFullScreen', { location: { lng, lat, addr, name } })
+    if (merchantData) openView('LocationFullScreen', { location: { lng, lat, addr, name } })
   }
   return (
     <>

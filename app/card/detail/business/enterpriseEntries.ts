@@ -2,7 +2,7 @@ import { groupCalls } from '../../../core/calls/groups'
 import { myCardCalls } from '../../../core/calls/myCards'
 import { isCheckedIn } from '../../../core/merchantTypes'
 import { pushGroupCard } from '../../../core/messenger/groupEntry'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -17,10 +17,12 @@ const { getClerkMineListByFilter } = service(myCardCalls)
 const leads = (card: ClerkCard) => isCheckedIn() && isOwnEnterprise(card)
 
 export const openColleagues = (data: ClerkCard): void =>
-  open('IMMerchantClerksManager', { data, showHead: leads(data) })
+  openView('IMMerchantClerksManager', { data, showHead: leads(data) })
 
 const createGroup = () =>
-  isCheckedIn() ? open('IMSelectInvitedMerchants', { pageType: 'create' }) : toast('您还未入驻企业，请入驻')
+  isCheckedIn()
+    ? openView('IMSelectInvitedMerchants', { pageType: 'create' })
+    : toast('您还未入驻企业，请入驻')
 
 /** Applies for the group with one of the user's own cards, if possible of the same enterprise. */
 const applyForGroup = async ({ merchantCode, clerkId }: ClerkCard) => {
@@ -40,7 +42,7 @@ export const enterGroup = (
   customMessage: string,
   screen: { choose: (groups: ImGroup[]) => void; busy: (isBusy: boolean) => void },
 ): void => {
-  if (!d.user) return open('Login')
+  if (!d.user) return openView('Login')
   pushGroupCard(leads(card) ? 0 : 1, { ...card, customMessage }, report => {
     if (report.type === 'list') screen.choose(report.list)
     else if (report.type === 'create') AlertDialog('暂无企业群', '是否创建企业群', createGroup)

@@ -12,7 +12,7 @@ import { colors, radius, type } from '../../../component/theme'
 import { merchantBranchApi } from '../../../core/branches'
 import type { BranchStatistics } from '../../../core/calls/branches'
 import { toSource } from '../../../core/utils/mediaAddress'
-import { accentColors } from '../cardTemplateColors'
+import { templateIconBgColor } from '../cardTemplateColors'
 import type { MenuEntry } from '../layers/OwnerMenu'
 import { AlternatingPair } from './AlternatingPair'
 
@@ -27,7 +27,7 @@ interface FigureProps {
 }
 
 function FigureRow({ template, Icon, label, count, unit, isJoined }: FigureProps) {
-  const { icon, iconGround, underline } = accentColors(template)
+  const { icon, iconGround, underline } = templateIconBgColor(template)
   return (
     <View style={[styles.row, isJoined && styles.joined]}>
       <View style={[styles.icon, { backgroundColor: iconGround }]}>

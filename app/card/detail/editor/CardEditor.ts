@@ -6,7 +6,7 @@ import { emit } from '../../../core/events'
 import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
 import { uploadFile } from '../../../core/objectStorage/upload'
-import { open, replace } from '../../../core/routing/open'
+import { changeView, openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { storage } from '../../../core/storage'
 import { toast } from '../../../core/toast'
@@ -138,7 +138,7 @@ export class CardEditor extends Model<State> {
     const fields = savedFields(form, merchantInfo, d.user?.merchantType)
     const route = savedCardRoute(fields.styleType)
     if (mode === 'pro')
-      return open(route, {
+      return openView(route, {
         data: fields,
         merchantInfo,
         isPreLook: true,
@@ -154,6 +154,6 @@ export class CardEditor extends Model<State> {
     if (answer?.success === false) return toast(answer.message || '名片编辑失败')
     emit('MerchantClerkEdit')
     const { id, merchantCode, userId } = merchantInfo
-    if (answer) replace(route, { id, merchantCode, userId, blessingid })
+    if (answer) changeView(route, { id, merchantCode, userId, blessingid })
   }
 }

@@ -4,7 +4,7 @@ import { FormPage } from '../../../component/form/FormPage'
 import { w1 } from '../../../component/screenScale'
 import { CLERK_TYPE, isAuthority, isLocked, lookOf } from '../../../core/cards/templates'
 import { useAnswer } from '../../../core/hooks/useAnswer'
-import { replace } from '../../../core/routing/open'
+import { changeView } from '../../../core/routing/open'
 import { cardService } from '../cardApi'
 import type { EditorParams } from '../params'
 import type { CardStyle } from './cardForm'
@@ -23,7 +23,7 @@ export default function SelectCardTemplate({
   const edit = (
     currentStyleTemplate: CardStyle,
     template?: Pick<EditorParams, 'selectedBgId' | 'currentBgs'>,
-  ) => replace('MerchantClertEdit', { data, sentiment, currentStyleTemplate, ...template })
+  ) => changeView('MerchantClertEdit', { data, sentiment, currentStyleTemplate, ...template })
 
   /** A locked template may be tried where saving it names the tier that it needs. */
   const chooseBusiness = (id: string) => {

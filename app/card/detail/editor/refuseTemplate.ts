@@ -1,5 +1,5 @@
 import { ask } from '../../../core/dialog'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { isOwnEnterprise } from '../cardDetailHelpers'
 
@@ -13,6 +13,6 @@ export const refuseTemplate = (neededTier: string, card: ClerkCard, isOfficial =
     hint: '请让企业拥有者升级企业入驻等级',
     buttons:
       isOwnEnterprise(card) && !isOfficial
-        ? [{ label: '忽略' }, { label: '去升级', onPress: () => open('MerchantUpgrade', {}) }]
+        ? [{ label: '忽略' }, { label: '去升级', onPress: () => openView('MerchantUpgrade', {}) }]
         : [{ label: '好的' }],
   })

@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { PriceText } from '../../../component/text/PriceText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { goodsCover } from '../../../core/utils/goodsMedia'
@@ -37,7 +37,7 @@ const openDetail = ({ data, card, onPress }: Props) => {
     isMineClerk: isOwnCard(card),
     isMerchant: isOwnEnterprise(card),
   }
-  open('MerchantProduct', options)
+  openView('MerchantProduct', options)
 }
 
 function Facts({ data, card, onPressShare }: Props) {

@@ -4,7 +4,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { screenSize } from '../../../core/native/screenSize'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { NavMerchantBtn } from '../parts/marks'
@@ -24,7 +24,7 @@ export function CardGoodsPanel({ clerkData, onClose, sceneRouteName = '', onPres
   const goods = useCardGoods(clerkData, { withCategories: true })
   const { width, height } = screenSize()
   const enter = () => {
-    open('GuideRealEstate', { code: clerkData.merchantCode, fromClerkStyle: true })
+    openView('GuideRealEstate', { code: clerkData.merchantCode, fromClerkStyle: true })
     onClose()
   }
   return (

@@ -8,7 +8,7 @@ import { isLastPage } from '../../../large_list/paging'
 import { usePager } from '../../../large_list/usePager'
 import { cardApi, cardService } from '../cardApi'
 import { OWN_ORDER } from '../cardDetailHelpers'
-import { hasGoodsAndNews } from '../cardFacts'
+import { isShowBottomMenue } from '../cardFacts'
 
 const categoryQuery = (storeCode: string) => ({
   storeCode,
@@ -49,7 +49,7 @@ interface Options {
 /** The goods of a card, page by page. The newest query wins. */
 export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = true }: Options = {}) => {
   const { merchantCode: storeCode } = card
-  const hasGoods = hasGoodsAndNews(storeCode, card.status)
+  const hasGoods = isShowBottomMenue(storeCode, card.status)
   const category = useRef<CategoryCode>(null)
   const [typeList, setTypeList] = useState<Category[]>([])
   const { paging, pager } = usePager<GoodsEvent>(async pageIndex => {

@@ -7,7 +7,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import { useNativeDriver } from '../../../core/native/animation'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { OutOfSight, UnauthenticatedIcon } from '../parts/marks'
@@ -18,7 +18,7 @@ export function GreetingPortrait({ card }: { card: ClerkCard }) {
     <View style={styles.person}>
       <Press
         accessibilityLabel="头像"
-        onPress={() => card.headimg && open('MediaPageView', { list: [card.headimg], index: 0 })}
+        onPress={() => card.headimg && openView('MediaPageView', { list: [card.headimg], index: 0 })}
         style={styles.portrait}
       >
         <NetImage

@@ -1,12 +1,12 @@
 import Pencil from 'lucide-react-native/icons/pencil'
 import Trash2 from 'lucide-react-native/icons/trash-2'
-import { replace } from '../../../core/routing/open'
+import { changeView } from '../../../core/routing/open'
 import type { CardPage } from '../CardPage'
 import { OwnerMenu } from './OwnerMenu'
 
 /** The owner's menu on a greeting, video or poster card. `sentiment` is the present greeting. */
 export function EditMenu({ page, sentiment }: { page: CardPage; sentiment: string }) {
-  const edit = () => replace('SelectCardTemplate', { data: page.card, sentiment })
+  const edit = () => changeView('SelectCardTemplate', { data: page.card, sentiment })
   return (
     <OwnerMenu
       onClose={page.closePanel}

@@ -4,7 +4,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { screenSize } from '../../../core/native/screenSize'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { usePager } from '../../../large_list/usePager'
@@ -43,7 +43,7 @@ export function ExchangeCardSelect({
         onChoose={(_, place) => choose(place)}
         adding={{
           label: '新增名片，新增名片需企业通过审核后方能交换',
-          onPress: () => open('MerchantClerkSearch', {}),
+          onPress: () => openView('MerchantClerkSearch', {}),
         }}
       />
       <ButtonPair labels={['取消交换', '确定交换']} onFirst={onCancel} onSecond={confirm} />

@@ -1,7 +1,7 @@
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
-import { accentColors, templateOf } from '../cardTemplateColors'
+import { templateIconBgColor, templateOf } from '../cardTemplateColors'
 import { DraggableFloatButton } from './DraggableFloatButton'
 
 export function InviteButton({
@@ -17,7 +17,7 @@ export function InviteButton({
       {...touches}
       label="邀请合伙人"
       styles={{
-        backgroundColor: accentColors(templateOf(card)).icon,
+        backgroundColor: templateIconBgColor(templateOf(card)).icon,
         borderWidth: 2,
         borderColor: colors.surface,
       }}

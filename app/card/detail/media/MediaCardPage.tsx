@@ -14,7 +14,7 @@ import { colors } from '../../../component/theme'
 import type { CardVisitor } from '../../../core/calls/cardHolder'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useFocus } from '../../../core/hooks/useFocus'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { RouteName } from '../../../core/types/navigation'
@@ -105,7 +105,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
     showGoods()
     const { merchantCode: code } = page.card
     if (hasEnterprise(page.card))
-      open('GuideRealEstate', { code, defSelectPageName: 'news', fromClerkStyle: true })
+      openView('GuideRealEstate', { code, defSelectPageName: 'news', fromClerkStyle: true })
   }
 
   const watchLive = () => {

@@ -33,7 +33,7 @@ export default function TemporaryClerkList() {
   useListen('editeTemporaryClerkInfoSuccess', reload)
 
   const offerDelete = (card: PaperCard) => {
-    const remove = async () => (await temporaryClerkListApi.deleteCard(card)) && reload()
+    const remove = async () => (await temporaryClerkListApi.deleteClerk(card)) && reload()
     ask({
       sheet: true,
       buttons: [{ label: '删除', color: colors.danger, onPress: remove }],

@@ -10,7 +10,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import type { PaperCard } from '../../../core/calls/paperCards'
 import { useListen } from '../../../core/hooks/lifetime'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { IconRow } from '../parts/IconRow'
 import { PaperPicture } from './PaperPicture'
@@ -54,7 +54,7 @@ export default function TemporaryDetail(opened: PaperCard) {
             {
               label: '编辑名片',
               Icon: Pencil,
-              onPress: () => open('TemporaryEdite', { ...card, routerKey: 'TemporaryDetail' }),
+              onPress: () => openView('TemporaryEdite', { ...card, routerKey: 'TemporaryDetail' }),
             },
             { label: '分享名片', Icon: Share2, onPress: () => panel.current?.mainHandle() },
           ]}

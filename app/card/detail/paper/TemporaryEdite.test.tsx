@@ -8,7 +8,7 @@ import { temporaryCardService } from './temporaryCardService'
 jest.mock('react-native-webview', () => ({ WebView: () => null }))
 
 jest.mock('./temporaryCardService', () => ({
-  temporaryCardService: { checkHasPhone: jest.fn(async () => 0), editCard: jest.fn(async () => null) },
+  temporaryCardService: { checkHasPhone: jest.fn(async () => 0), editeClerk: jest.fn(async () => null) },
 }))
 
 test('a detail that is typed alone follows the address on the card', async () => {
@@ -27,7 +27,7 @@ test('a detail that is typed alone follows the address on the card', async () =>
   await type('2楼')
   await screen.findByText('浙江省杭州市文三路1号2楼')
   await act(async () => fireEvent.press(screen.getByText('保存')))
-  expect(jest.mocked(temporaryCardService.editCard).mock.calls[0][0].addr).toBe('浙江省杭州市文三路1号2楼')
+  expect(jest.mocked(temporaryCardService.editeClerk).mock.calls[0][0].addr).toBe('浙江省杭州市文三路1号2楼')
 })
 
 test.each([

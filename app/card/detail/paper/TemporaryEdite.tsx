@@ -69,8 +69,8 @@ export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams
     setStatus('loading')
     try {
       await (isNew
-        ? temporaryCardService.addCard(saved)
-        : temporaryCardService.editCard({ ...(card as PaperCard), ...saved }))
+        ? temporaryCardService.addClerk(saved)
+        : temporaryCardService.editeClerk({ ...(card as PaperCard), ...saved }))
     } catch {
       // The service has told the user why.
       return setStatus('content')

@@ -2,13 +2,13 @@ import { imagePicker } from '../../../component/media/imagePicker'
 import { dataOf } from '../../../core/answer'
 import { paperCardCalls } from '../../../core/calls/paperCards'
 import { ask } from '../../../core/dialog'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import { filterScanClerkInfo } from './paperRules'
 
-const { scanClerk } = service({ scanClerk: paperCardCalls.scanClerk })
+const { scanClerkPromis } = service({ scanClerkPromis: paperCardCalls.scanClerkPromis })
 
 const readAsBase64 = async (path: string) => {
   const file = await (await fetch(path)).blob()
@@ -21,7 +21,7 @@ const readAsBase64 = async (path: string) => {
 }
 
 /** Rejects with the platform's message. */
-const recognise = (base64: string) => dataOf(scanClerk(base64))
+const recognise = (base64: string) => dataOf(scanClerkPromis(base64))
 
 /** Called with the photo's path when its recognition begins, and with "" when it has ended. */
 type Reading = (path: string) => void
@@ -31,7 +31,7 @@ const uploadCardImg = async (path: string, onReading?: Reading) => {
   onReading?.(path)
   try {
     const result = await recognise(await readAsBase64(path))
-    open('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
+    openView('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
   } catch (failure) {
     toast(typeof failure === 'string' ? failure : '无法读取照片')
   }

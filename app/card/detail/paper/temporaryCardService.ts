@@ -16,7 +16,7 @@ const byUser = () => ({ operatorUserId: d.user?.id, type: 'shooting' })
 
 /** Checks and saves paper cards, and tells the user how it went. */
 export const temporaryCardService = {
-  async addCard(fields: PaperFields): Promise<PaperCard> {
+  async addClerk(fields: PaperFields): Promise<PaperCard> {
     check(fields)
     const card = await temporaryClerkApi.addTemporaryClerk({
       ...fields,
@@ -27,7 +27,7 @@ export const temporaryCardService = {
     return card
   },
 
-  async editCard(record: PaperCard): Promise<PaperCard> {
+  async editeClerk(record: PaperCard): Promise<PaperCard> {
     check(record)
     const card = await temporaryClerkApi.updateTemporaryClerk({ ...record, ...byUser() })
     toast('临时名片编辑成功')

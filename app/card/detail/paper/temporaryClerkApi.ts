@@ -1,6 +1,6 @@
 import type { Answer, InOf } from '../../../core/call'
 import { type PaperCard, type PaperQuery, paperCardCalls } from '../../../core/calls/paperCards'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -36,7 +36,7 @@ export const temporaryClerkListApi = {
       page => page.list,
       () => null,
     ),
-  deleteCard: ({ id }: PaperCard): Promise<boolean> =>
+  deleteClerk: ({ id }: PaperCard): Promise<boolean> =>
     temporaryClerkApi.deleteTemporaryClerk({ ids: JSON.stringify([id]) }).catch(() => false),
-  navRouter: (card: PaperCard): void => open('TemporaryDetail', card),
+  navRouter: (card: PaperCard): void => openView('TemporaryDetail', card),
 }

@@ -8,7 +8,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { LongList } from '../../../large_list/LongList'
@@ -17,7 +17,7 @@ import type { Paging } from '../../../large_list/paging'
 import { addressOf, companyOf, hasEnterprise, TEMPORARY } from '../cardFacts'
 
 export function CardCodeButton({ card, color = colors.text }: { card: ClerkCard; color?: string }) {
-  const openQrcode = () => open('MerchantClerkQrcode', { data: card })
+  const openQrcode = () => openView('MerchantClerkQrcode', { data: card })
   return (
     <Press accessibilityLabel="名片二维码" hitSlop={6} onPress={openQrcode}>
       <QrCode size={w1(20)} color={color} />

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import type { KeyboardTypeOptions } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { AppTextInput } from '../../../component/inputs/AppTextInput'
-import { PictureUploadTile } from '../../../component/media/PictureUploadTile'
+import { MediaPickerGrid } from '../../../component/media/MediaPickerGrid'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
@@ -70,7 +70,7 @@ export function PortraitRow({ headimg, onChange }: { headimg: string; onChange: 
       icon={CircleUserRound}
       rightView={() => (
         <View testID="portrait" style={styles.portrait}>
-          <PictureUploadTile
+          <MediaPickerGrid
             width={w1(56)}
             height={w1(56)}
             borderRadius={radius.control}

@@ -4,7 +4,7 @@ import QrCode from 'lucide-react-native/icons/qr-code'
 import Share2 from 'lucide-react-native/icons/share-2'
 import Trash2 from 'lucide-react-native/icons/trash-2'
 import { useState } from 'react'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { cardService, MESSAGE_TITLE } from '../cardApi'
 import { mayShare, passesExpiry, readKept } from '../cardDetailHelpers'
 import type { PlainCardParams } from '../params'
@@ -25,10 +25,10 @@ export default function MerchantClertDetail(params: PlainCardParams) {
 
   const showCode = () => {
     if (passesExpiry(page.card, '该企业已过期，部分功能暂时无法使用！'))
-      open('MerchantClerkQrcode', { data: page.card })
+      openView('MerchantClerkQrcode', { data: page.card })
   }
   const edit = () => {
-    if (passesExpiry(page.card)) open('SelectCardTemplate', { data: page.card })
+    if (passesExpiry(page.card)) openView('SelectCardTemplate', { data: page.card })
   }
   const writeMessage = () => {
     if (passesExpiry(page.card) && mayShare(page.card)) page.set({ panel: 'message' })

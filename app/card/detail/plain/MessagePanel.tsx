@@ -8,7 +8,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { MessageTemplate } from '../../../core/calls/templates'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import { messageTemplates } from '../cardApi'
 import { ButtonPair } from '../layers/PreviewBar'
@@ -62,7 +62,7 @@ export function MessagePanel({
               label="新建留言"
               margin={0}
               labelStyle={{ color: colors.main }}
-              onPress={() => open('MerchantClertNoteEdit', { clerkId })}
+              onPress={() => openView('MerchantClertNoteEdit', { clerkId })}
             />
           </View>
           {templates.map(template => (
@@ -71,7 +71,7 @@ export function MessagePanel({
               data={{ ...template, isChange: template.content === content }}
               handleChange={chosen => setContent(chosen.content)}
               del={remove}
-              edit={data => open('MerchantClertNoteEdit', { data })}
+              edit={data => openView('MerchantClertNoteEdit', { data })}
             />
           ))}
         </ScrollView>

@@ -46,7 +46,9 @@ export default function RelateMerchantList() {
   const toggle = async ({ merchantCode, isRelated }: RelatableEnterprise) => {
     const relation = { merchantCodes: [merchantCode], leaderClerkId }
     try {
-      await (isRelated ? clerkConfigApi.release(relation) : clerkConfigApi.relate(relation))
+      await (isRelated
+        ? clerkConfigApi.delectMerchantOfClerk(relation)
+        : clerkConfigApi.updateRelateMerchantListOfClerk(relation))
       toast(isRelated ? '已取消关联' : '关联成功')
       list.current?.initRequestNetworkData()
     } catch (message) {

@@ -33,9 +33,9 @@ export const clerkConfigApi = {
       'getMerchantListOfClerk',
       api.getMerchantListOfClerk({ limit: 20, userId: d.user?.id, ...asked }),
     ),
-  relate: (relation: Relation) =>
+  updateRelateMerchantListOfClerk: (relation: Relation) =>
     dataOf(api.updateRelateMerchantListOfClerk({ ...relationOf(relation), type: 'common' })),
-  release: (relation: Relation) =>
+  delectMerchantOfClerk: (relation: Relation) =>
     labelled('delectMerchantOfClerk', api.delectMerchantOfClerk(relationOf(relation))),
   editByType: (
     fields: Omit<InOf<typeof cardConfigCalls.editByType>, 'merchantType'> & { merchantType?: string },

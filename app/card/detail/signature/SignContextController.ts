@@ -64,7 +64,7 @@ export class SignContextController {
     this.clerkData = data
   }
 
-  isUnchanged = (): boolean => signContext.initPrivateContext === signContext.privateContent
+  isChangedSignContext = (): boolean => signContext.initPrivateContext === signContext.privateContent
 
   submitClerkNote = (type: 'private' | 'public' = 'private'): Promise<boolean> =>
     saveSignature(this.clerkData?.id, signContext.privateContent, type)

@@ -1,7 +1,7 @@
 import { Card } from '../../../component/form/FormPage'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../form/aboutSections'
 import { CVideoAndImg } from '../form/CVideoAndImg'
-import { CSelect } from '../form/controls'
+import { CarroSelect } from '../form/controls'
 import {
   AutoVerifyDaysInput,
   DeadlineRow,
@@ -36,7 +36,7 @@ export default function ActivityAndProductNew(params: PublishParams) {
         <PathwayRow {...section} />
         {isInStore && <AutoVerifyDaysInput {...section} />}
         {isInStore ? (
-          <CSelect name="提货地址" value={values.location.addr} valueLines={2} />
+          <CarroSelect name="提货地址" value={values.location.addr} valueLines={2} />
         ) : (
           <FreightTemplateSection
             template={values.logisticstempleData}

@@ -16,9 +16,9 @@ import { usePublisher } from '../form/usePublisher'
 import { goodsRequest } from '../rules/goodsRequest'
 import { activeDiscount, activeTemplate, emptyValues, enterpriseValues } from '../rules/goodsValues'
 import {
+  ableFinitshTime,
   checkDeadline,
   checkDiscountPrice,
-  checkWriteOffDays,
   comVerifyEmpty,
   verifySku,
 } from '../rules/productFormVerify'
@@ -98,7 +98,7 @@ export const usePublishing = (
       (values.skuArr.length
         ? form.refusesSku(firstFailure(values.skuArr, check), openSkuEditor)
         : form.refuses(check(values.single))) ||
-      (values.kind === 'service' && form.refuses(checkWriteOffDays(values.autoFinishTime)))
+      (values.kind === 'service' && form.refuses(ableFinitshTime(values.autoFinishTime)))
     )
   }
 

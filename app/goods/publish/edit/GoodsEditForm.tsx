@@ -5,7 +5,7 @@ import { PageFoot } from '../../../component/layout/Page'
 import { colors, type } from '../../../component/theme'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../form/aboutSections'
 import { CVideoAndImg } from '../form/CVideoAndImg'
-import { CSelect } from '../form/controls'
+import { CarroSelect } from '../form/controls'
 import { SkuSection } from '../form/SkuSection'
 import {
   AutoVerifyDaysInput,
@@ -70,7 +70,7 @@ export function GoodsEditForm(props: GoodsEditProps) {
         <PathwayRow values={values} />
         {hasWriteOff(record) && <AutoVerifyDaysInput {...section} isAbleInput={bIsSelf_Sell} />}
         {record.addressType === 'merchant' && (
-          <CSelect name="提货地址" value={values.location.addr} valueLines={2} />
+          <CarroSelect name="提货地址" value={values.location.addr} valueLines={2} />
         )}
         {ownsFreight && (
           <FreightTemplateSection
@@ -80,7 +80,7 @@ export function GoodsEditForm(props: GoodsEditProps) {
           />
         )}
         {!ownsFreight && values.kind === 'logistics' && (
-          <CSelect name="运费模板" value={values.logisticstempleData?.name ?? '默认包邮'} />
+          <CarroSelect name="运费模板" value={values.logisticstempleData?.name ?? '默认包邮'} />
         )}
         <RefundRow {...section} isLocked={isAgent && !record.product.returnAble} />
       </Card>

@@ -12,9 +12,9 @@ import { editCalls } from '../calls'
 import { useGoodsForm } from '../form/useGoodsForm'
 import { activeDiscount } from '../rules/goodsValues'
 import {
+  ableFinitshTime,
   checkDeadline,
   checkDiscountPrice,
-  checkWriteOffDays,
   comVerifyEmpty,
   verifySku,
 } from '../rules/productFormVerify'
@@ -80,7 +80,7 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
     return !(
       form.refuses(comVerifyEmpty(values, merchant) ?? checkDeadline(values.endTime)) ||
       form.refusesSku(failure(), openSkuEditor) ||
-      (hasWriteOff(record) && form.refuses(checkWriteOffDays(values.autoFinishTime)))
+      (hasWriteOff(record) && form.refuses(ableFinitshTime(values.autoFinishTime)))
     )
   }
 

@@ -5,12 +5,12 @@ import { Card } from '../../../component/form/FormPage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import type { PickupAddressRecord } from '../../../core/types/address'
 import { shortName } from '../../../core/utils/texts'
 import { addressText } from '../rules/goodsRequest'
-import { CSelect, formStyles } from './controls'
+import { CarroSelect, formStyles } from './controls'
 import type { SectionProps } from './section'
 
 const REQUIRED = [
@@ -72,10 +72,10 @@ export function PickupAddressSection({ values, onChange }: SectionProps<'address
           onChange={addressData => onChange({ addressData })}
         />
       </View>
-      <CSelect
+      <CarroSelect
         name="到店导航定位"
         value={values.location.addr}
-        onPress={() => open('LocationSelect', { selectEvent: 'locationSelect' })}
+        onPress={() => openView('LocationSelect', { selectEvent: 'locationSelect' })}
       />
     </Card>
   )

@@ -4,7 +4,7 @@ import type { AppTextInputHandle } from '../../../component/inputs/AppTextInput'
 import { w1 } from '../../../component/screenScale'
 import { type Column, inputRows } from '../../specification/columns'
 import type { SkuField, TypedSku } from '../rules/typedSku'
-import { COMMISSION_HEIGHT, CommissionInput, INPUT_HEIGHT, LabeledNumberInput } from './numberInputs'
+import { COMMISSION_HEIGHT, CopartnerSpeInputArr, INPUT_HEIGHT, LabeledNumberInput } from './numberInputs'
 
 const GAP = w1(8)
 
@@ -33,7 +33,7 @@ export function SkuFields({ sku, columns, wrongField, focusField, focusRef, onCh
       {inputRows(columns).map(row => (
         <View key={row[0].field} style={styles.row}>
           {row.map(({ field, label, placeholder, isLocked, isCommission }) => {
-            const Input = isCommission ? CommissionInput : LabeledNumberInput
+            const Input = isCommission ? CopartnerSpeInputArr : LabeledNumberInput
             return (
               <View key={field} style={styles.cell}>
                 <Input

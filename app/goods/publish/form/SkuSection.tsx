@@ -8,7 +8,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { type NamedSku, skuName } from '../rules/typedSku'
-import { CSelect, formStyles } from './controls'
+import { CarroSelect, formStyles } from './controls'
 
 export const PRICE_LIMIT_TIP = '所有涉及价格的都不能超过99万'
 const FOLDED = 2
@@ -39,7 +39,7 @@ export function SkuSection<Sku extends NamedSku>({
   return (
     <Card>
       <View>
-        <CSelect name="规格及库存" value={link} valueColor={colors.danger} onPress={onPress} />
+        <CarroSelect name="规格及库存" value={link} valueColor={colors.danger} onPress={onPress} />
         <AppText style={styles.tip}>{PRICE_LIMIT_TIP}</AppText>
       </View>
       {skuArr.length ? (

@@ -5,7 +5,7 @@ import { colors } from '../../../component/theme'
 import type { GoodsKind } from '../../../core/types/source'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { type KindChoice, KindSheet } from '../../list/KindSheet'
-import { CSelect } from './controls'
+import { CarroSelect } from './controls'
 import type { SectionProps } from './section'
 
 const KINDS: KindChoice<GoodsKind>[] = [
@@ -22,7 +22,7 @@ export function VirtualKindRow({ values, onChange }: SectionProps<'kind'>) {
   }
   return (
     <>
-      <CSelect
+      <CarroSelect
         name="商品属性"
         value={getProductTypeCodeName(values.kind)}
         onPress={() => setChoosing(true)}

@@ -6,7 +6,7 @@ import { colors, radius, type } from '../../../component/theme'
 import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import type { CategoryEntry } from '../../../core/types/category'
-import { CInput, CSelect } from './controls'
+import { CarroSelect, CInput } from './controls'
 import type { SectionProps } from './section'
 
 export function IndustryRow({ values: { tagCode, tagName }, onChange }: SectionProps<'tagCode' | 'tagName'>) {
@@ -14,7 +14,7 @@ export function IndustryRow({ values: { tagCode, tagName }, onChange }: SectionP
     const tag = await openFor('MerchantActivityNewTagSelect', { tagCode, isShowTagCode: true })
     if (tag) onChange({ tagCode: tag.code, tagName: tag.name })
   }
-  return <CSelect name="行业分类" value={tagName} onPress={chooseTag} />
+  return <CarroSelect name="行业分类" value={tagName} onPress={chooseTag} />
 }
 
 /** The first two categories, for the value of a row. */
@@ -52,7 +52,7 @@ export function CategoryRow({
     if (categoryList) onChange({ categoryList })
   }
   return (
-    <CSelect
+    <CarroSelect
       name={props.isSource ? '仓货分类' : '商品分类'}
       value={<CategoryChips list={values.categoryList} />}
       onPress={chooseCategories}

@@ -24,7 +24,7 @@ interface SelectProps {
 }
 
 /** A row of a form's card: a label, what is chosen, and an arrow where a tap leads further. */
-export function CSelect(props: SelectProps) {
+export function CarroSelect(props: SelectProps) {
   const {
     name,
     nameColor = colors.title,

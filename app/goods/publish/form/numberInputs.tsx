@@ -63,7 +63,7 @@ export const LabeledNumberInput = memo(function LabeledNumberInput(
 })
 
 /** A commission in yuan, under the name of who earns it. */
-export function CommissionInput({ placeholder = '佣金金额', ...props }: NumberInputProps) {
+export function CopartnerSpeInputArr({ placeholder = '佣金金额', ...props }: NumberInputProps) {
   return (
     <View style={[frame(props), styles.tile]}>
       <AppText style={styles.label}>{props.label}</AppText>
@@ -76,7 +76,7 @@ export function CommissionInput({ placeholder = '佣金金额', ...props }: Numb
 }
 
 /** A line of the batch panel. All but counts and weights are yuan. */
-export function BatchInput(props: NumberInputProps) {
+export function BatchSpeInputArr(props: NumberInputProps) {
   return <LabeledNumberInput {...props} unit={/库存|重量/.test(props.label) ? undefined : '¥'} />
 }
 

@@ -14,7 +14,7 @@ import type { FreightTemplate } from '../../../core/types/freight'
 import { format } from '../../../core/utils/dates'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { getProductType } from '../rules/productTypeUtils'
-import { CSelect, CSwitch, formStyles } from './controls'
+import { CarroSelect, CSwitch, formStyles } from './controls'
 import { AmountLine } from './numberInputs'
 import type { SectionProps } from './section'
 
@@ -56,7 +56,12 @@ export function DeadlineRow({
   return (
     <View>
       <DateTimePicker time={endTime} format="YYYY-MM-DD HH:mm" onSelect={time => onChange({ endTime: time })}>
-        <CSelect name="设置截止时间" value={format(endTime, 'YYYY-MM-DD HH:mm')} isWarn={isWarn} hasArrow />
+        <CarroSelect
+          name="设置截止时间"
+          value={format(endTime, 'YYYY-MM-DD HH:mm')}
+          isWarn={isWarn}
+          hasArrow
+        />
       </DateTimePicker>
       {note && <AppText style={styles.note}>{note}</AppText>}
     </View>
@@ -77,7 +82,7 @@ export function PathwayRow({
   }
   return (
     <>
-      <CSelect
+      <CarroSelect
         name="商品途径"
         value={getProductTypeCodeName(values.kind)}
         onPress={onChange && (() => setChoosing(true))}
@@ -135,7 +140,7 @@ export function FreightTemplateSection({
   }
   return (
     <View style={styles.template}>
-      <CSelect
+      <CarroSelect
         name={name}
         nameColor={colors.danger}
         value={

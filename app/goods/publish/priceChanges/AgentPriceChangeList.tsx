@@ -3,7 +3,7 @@ import { Page } from '../../../component/layout/Page'
 import { goodsCalls } from '../../../core/calls/goods'
 import { useListen, useUnmount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d, save } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -72,7 +72,7 @@ export default function AgentPriceChangeList() {
     setShown(null)
     setOpenMenu(null)
     const isAgent = data.product.storeCode !== data.storeCode
-    open('ActivityEdit', { data, editeType: isAgent ? '代理商品' : '自卖商品' })
+    openView('ActivityEdit', { data, editeType: isAgent ? '代理商品' : '自卖商品' })
   }
 
   const changeStatus = async (goods: GoodsEvent) => {

@@ -61,7 +61,7 @@ export const checkDiscountPrice = ({
 }
 
 /** Checks the days after which an order for the store is written off. */
-export const checkWriteOffDays = (days?: string | number | null): FormFault | null => {
+export const ableFinitshTime = (days?: string | number | null): FormFault | null => {
   const whole = Number.parseInt(String(days), 10)
   return (
     fault('autoFinishTime', !days && '核销时间必填且不能为0') ??

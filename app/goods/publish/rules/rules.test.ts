@@ -4,7 +4,7 @@ import { isBarred, PUBLISHED_PLAYS } from '../play/playTypes'
 import { skuChanges } from '../priceChanges/skuChanges'
 import { goodsRequest, sentSkus } from './goodsRequest'
 import { emptyValues, type GoodsValues, withTemplate } from './goodsValues'
-import { checkDeadline, checkWriteOffDays, comVerifyEmpty, verifySku } from './productFormVerify'
+import { ableFinitshTime, checkDeadline, comVerifyEmpty, verifySku } from './productFormVerify'
 import type { TypedSku } from './typedSku'
 
 const byWeight = { code: 'W', chargeType: BY_WEIGHT } as FreightTemplate
@@ -56,9 +56,9 @@ test.each([
   [comVerifyEmpty(form({ description: '好😀' }), {}), '内容详情不能包含表情符'],
   [comVerifyEmpty(form({ videoList: ['a.jpg'] }), {}), '商品视频不能为图片'],
   [checkDeadline(new Date(5), 5), '截止时间必须大于当前时间'],
-  [checkWriteOffDays(''), '核销时间必填且不能为0'],
-  [checkWriteOffDays('0'), '核销时间必须大于0'],
-  [checkWriteOffDays('abc'), '核销时间必须为数字'],
+  [ableFinitshTime(''), '核销时间必填且不能为0'],
+  [ableFinitshTime('0'), '核销时间必须大于0'],
+  [ableFinitshTime('abc'), '核销时间必须为数字'],
 ])('%j says %s', (found, text) => expect(found?.text).toBe(text))
 
 test.each<[string, Partial<GoodsValues>, object]>([

@@ -1,5 +1,5 @@
 import { BottomPopup } from '../../../component/dialogs/BottomPopup'
-import { BatchInput } from '../../publish/form/numberInputs'
+import { BatchSpeInputArr } from '../../publish/form/numberInputs'
 import type { Batch } from '../columns'
 import type { EditorSetup } from '../editorSetup'
 import { Sheet } from './Sheet'
@@ -30,7 +30,7 @@ export function BatchPanel({ visible, setup, batch, onChange, onClose, onConfirm
         {setup.columns
           .filter(({ isLocked }) => !isLocked)
           .map(({ field, label, placeholder, batchPlaceholder }) => (
-            <BatchInput
+            <BatchSpeInputArr
               key={field}
               label={label}
               placeholder={batchPlaceholder ?? placeholder}

@@ -1,7 +1,7 @@
 import ImagePlus from 'lucide-react-native/icons/image-plus'
 import { StyleSheet, View } from 'react-native'
-import { PlainUploadTile } from '../../../component/media/PlainUploadTile'
 import type { MediaOrder } from '../../../component/media/pickAndUpload'
+import { VideoTile } from '../../../component/media/VideoTile'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
@@ -35,7 +35,7 @@ interface Props {
 
 export function SkuPicture({ url, caption, shrinks, onChange }: Props) {
   return (
-    <PlainUploadTile
+    <VideoTile
       {...(shrinks ? SHRUNK : { uploadPath: 'merchant/event' })}
       mediaType="image"
       width={PICTURE_SIDE}

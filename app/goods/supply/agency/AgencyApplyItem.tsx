@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { openChat } from '../../../core/routing/chat'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { ProductAgent } from '../../../core/types/agency'
 import type { Enterprise } from '../../../core/types/enterprise'
@@ -33,14 +33,16 @@ export function AgencyApplyItem({ data, state, merchantData, menu }: Props) {
   const other: Partial<Enterprise> = (isBrandView ? data?.agent : (data?.store ?? data?.product?.store)) ?? {}
   const act = (action: (record: ProductAgent) => void) => closing(menu, () => data && action(data))
   const openHome = act(({ agentCode, storeCode }) =>
-    open('GuideRealEstate', {
+    openView('GuideRealEstate', {
       userId: d.user?.id,
       code: isBrandView ? agentCode : storeCode,
       tagCode: other.tagCode,
     }),
   )
   const openRecords = act(record =>
-    open(isBrandView ? 'MerchantsChannelProxyRecord' : 'GroupApplicationForAgencyApply', { data: record }),
+    openView(isBrandView ? 'MerchantsChannelProxyRecord' : 'GroupApplicationForAgencyApply', {
+      data: record,
+    }),
   )
   const dismiss = act(record => dismissAgent(record, merchantData?.code || d.user?.merchantCode || ''))
   return (

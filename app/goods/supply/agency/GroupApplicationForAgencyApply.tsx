@@ -1,7 +1,7 @@
 import { Page } from '../../../component/layout/Page'
 import { agencyCalls } from '../../../core/calls/agency'
 import { useListen } from '../../../core/hooks/lifetime'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import type { ProductAgent } from '../../../core/types/agency'
 import { type ActingParams, actingCode } from '../../acting'
@@ -17,7 +17,7 @@ export interface AwaitingEditParams extends ActingParams {
 
 function AgencyAwaitingEditItem({ data, acting }: { data: ProductAgent; acting: ActingParams }) {
   const openDetail = () =>
-    open('GroupGoodsDetail', { productCode: data.productCode, permissionCode: acting.permissionCode })
+    openView('GroupGoodsDetail', { productCode: data.productCode, permissionCode: acting.permissionCode })
   return <AgencyGoodsItem data={data} acting={acting} onOpen={openDetail} />
 }
 

@@ -1,7 +1,7 @@
 import { Page } from '../../../component/layout/Page'
 import { tabsOf } from '../../../component/tabs/TopTabBar'
 import { TopTabs } from '../../../component/tabs/TopTabs'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { BottomButtons } from '../../list/BottomButtons'
 import AgencyManagement from './AgencyManagement'
 import { RelationList } from './RelationList'
@@ -13,7 +13,7 @@ export default function MerchantsChannelCooperator({ jumpTabIndex }: { jumpTabIn
   const applications = {
     label: '我的代理申请',
     isSecondary: true,
-    onPress: () => open('GroupApplicationForAgency'),
+    onPress: () => openView('GroupApplicationForAgency'),
   }
   const brands = (
     <Page scroll={false} foot={<BottomButtons buttons={[applications]} />}>

@@ -1,7 +1,7 @@
 import { Page } from '../../../component/layout/Page'
 import { agencyCalls } from '../../../core/calls/agency'
 import { useListen } from '../../../core/hooks/lifetime'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import type { ProductAgent } from '../../../core/types/agency'
 import { AgencyGoodsItem } from '../../agency/AgencyGoodsItem'
@@ -15,7 +15,7 @@ export default function MerchantsChannelProxyRecord({ data }: { data: ProductAge
   const { agentCode, storeCode } = data
   const pages = usePages(pageIndex => productAgentPage({ pageIndex, pageLimit: 10, agentCode, storeCode }))
   useListen('productAgentSuccess', () => pages.pager.refresh())
-  const decide = { label: '代理申请管理', onPress: () => open('AgencyApplyManage', { agentCode }) }
+  const decide = { label: '代理申请管理', onPress: () => openView('AgencyApplyManage', { agentCode }) }
   return (
     <Page title="代理记录" back scroll={false} foot={<BottomButtons buttons={[decide]} />}>
       <PagedRows {...pages} renderItem={record => <AgencyGoodsItem data={record} />} />

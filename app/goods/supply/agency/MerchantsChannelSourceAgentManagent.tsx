@@ -11,7 +11,7 @@ import { colors, type } from '../../../component/theme'
 import { agencyCalls } from '../../../core/calls/agency'
 import { emit } from '../../../core/events'
 import { isChannelStatus } from '../../../core/merchantTypes'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -37,7 +37,7 @@ interface AgentProps {
 /** An agent with its goods on sale. */
 function SourceAgent({ data, onCancel }: AgentProps) {
   const { agentCode, agentName, agentUrls, storeUrls, events } = data
-  const openHome = () => agentCode && open('GuideRealEstate', { userId: d.user?.id, code: agentCode })
+  const openHome = () => agentCode && openView('GuideRealEstate', { userId: d.user?.id, code: agentCode })
   return (
     <View testID="sourceAgent">
       <View style={styles.head}>

@@ -1,7 +1,7 @@
 import { emit } from '../../../core/events'
 import { useListen } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open, replace } from '../../../core/routing/open'
+import { changeView, openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
@@ -10,7 +10,7 @@ import type { Flag } from '../../../core/types/basics'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { actingCode } from '../../acting'
 import { storedText } from '../../publish/calls'
-import { CSelect } from '../../publish/form/controls'
+import { CarroSelect } from '../../publish/form/controls'
 import { PublishButtonsSection } from '../../publish/form/PublishButtonsSection'
 import { SinglePrices } from '../../publish/form/SinglePrices'
 import { SkuSection } from '../../publish/form/SkuSection'
@@ -95,7 +95,7 @@ export function NewSourceForm({ kind, ...params }: Props) {
     toast(storedText(answer, draft, `发布${noun}成功`))
     const productCode = answer.data?.code
     if (productCode && !draft && values.sourceType === 'self_sell' && screen.isOnTop)
-      replace('ProductSourceNewSuccess', { productCode })
+      changeView('ProductSourceNewSuccess', { productCode })
     else screen.exitView()
   }
 
@@ -125,10 +125,10 @@ export function NewSourceForm({ kind, ...params }: Props) {
   const virtualRows = (
     <>
       <VirtualKindRow {...section} />
-      <CSelect
+      <CarroSelect
         name="地点"
         value={values.location.addr || '请选择地点！'}
-        onPress={() => open('LocationSelect', { selectEvent: 'locationSelect' })}
+        onPress={() => openView('LocationSelect', { selectEvent: 'locationSelect' })}
       />
     </>
   )

@@ -12,7 +12,7 @@ import { toast } from '../../../core/toast'
 import type { ProductSpecGroup } from '../../../core/types/sku'
 import type { SourceRecord } from '../../../core/types/source'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
-import { CSelect } from '../../publish/form/controls'
+import { CarroSelect } from '../../publish/form/controls'
 import { SkuSection } from '../../publish/form/SkuSection'
 import { useGoodsForm } from '../../publish/form/useGoodsForm'
 import type { SkuFailure } from '../../publish/rules/skuChecks'
@@ -105,7 +105,10 @@ export default function ProductEdit({ productData: source }: SourceEditParams) {
         />
       }
       kindRows={
-        <CSelect name={isVirtual ? '商品属性' : '商品途径'} value={getProductTypeCodeName(source.typeCode)} />
+        <CarroSelect
+          name={isVirtual ? '商品属性' : '商品途径'}
+          value={getProductTypeCodeName(source.typeCode)}
+        />
       }
       foot={
         <PageFoot>

@@ -5,7 +5,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { Flag } from '../../../core/types/basics'
 import { CSwitch } from '../../publish/form/controls'
-import { CommissionInput } from '../../publish/form/numberInputs'
+import { CopartnerSpeInputArr } from '../../publish/form/numberInputs'
 
 const HALF = Math.floor(w1(151))
 
@@ -25,8 +25,18 @@ export function InrewardView({
 }: InrewardProps) {
   return (
     <View style={styles.inputs}>
-      <CommissionInput width={HALF} label="共享合伙人" value={inreward_bonus} onChangeText={onSharedBonus} />
-      <CommissionInput width={HALF} label="事业合伙人" value={manager_bonus} onChangeText={onManagerBonus} />
+      <CopartnerSpeInputArr
+        width={HALF}
+        label="共享合伙人"
+        value={inreward_bonus}
+        onChangeText={onSharedBonus}
+      />
+      <CopartnerSpeInputArr
+        width={HALF}
+        label="事业合伙人"
+        value={manager_bonus}
+        onChangeText={onManagerBonus}
+      />
     </View>
   )
 }

@@ -3,7 +3,7 @@ import { yuanRefusal } from '../../../core/utils/money'
 import { isEmojiCharacter } from '../../../core/utils/texts'
 import type { GoodsFormModel } from '../../publish/form/GoodsFormModel'
 import { activeTemplate, asksPenalty } from '../../publish/rules/goodsValues'
-import { checkDeadline, checkWriteOffDays, type FormFault } from '../../publish/rules/productFormVerify'
+import { ableFinitshTime, checkDeadline, type FormFault } from '../../publish/rules/productFormVerify'
 import {
   capFault,
   checkStock,
@@ -29,7 +29,7 @@ export const sourceFault = (values: SourceValues, noun: string): FormFault | nul
     fault('title', !title.trim() && `请填写${noun}标题`) ??
     fault('title', isEmojiCharacter(title) && `${noun}标题不能包含表情符`) ??
     fault('description', isEmojiCharacter(description) && '内容详情不能包含表情符') ??
-    when(kind === 'service', () => checkWriteOffDays(values.autoFinishTime)) ??
+    when(kind === 'service', () => ableFinitshTime(values.autoFinishTime)) ??
     fault('pictureList', !pictureList.some(Boolean) && `请上传${noun}轮播图`) ??
     fault('videoList', videoList.length > 0 && !isVideo(videoList[0]) && '视频不能为图片') ??
     fault('detailPictureList', !detailPictureList.length && `请上传${noun}详情图`) ??

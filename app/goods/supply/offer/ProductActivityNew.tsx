@@ -7,7 +7,7 @@ import { d } from '../../../core/state'
 import { format } from '../../../core/utils/dates'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../../publish/form/aboutSections'
 import { CVideoAndImg } from '../../publish/form/CVideoAndImg'
-import { CSelect, CSwitch } from '../../publish/form/controls'
+import { CarroSelect, CSwitch } from '../../publish/form/controls'
 import { goodsFormTitleBar } from '../../publish/form/goodsFormTitleBar'
 import { PickupAddressSection } from '../../publish/form/PickupAddressSection'
 import { SkuSection } from '../../publish/form/SkuSection'
@@ -36,7 +36,7 @@ function OfferTermsCard({ offer }: { offer: ReturnType<typeof useOffer> }) {
       {offer.ableEditeEndTime ? (
         <DeadlineRow {...section} isWarn={isWarnTime} />
       ) : (
-        <CSelect name="截止时间" value={format(values.endTime, 'YYYY-MM-DD HH:mm')} isWarn={isWarnTime} />
+        <CarroSelect name="截止时间" value={format(values.endTime, 'YYYY-MM-DD HH:mm')} isWarn={isWarnTime} />
       )}
       <PathwayRow values={values} onChange={kind === 'logistics' ? form.change : undefined} />
       {kind === 'service' && <AutoVerifyDaysInput {...section} isAbleInput={false} />}
@@ -48,7 +48,7 @@ function OfferTermsCard({ offer }: { offer: ReturnType<typeof useOffer> }) {
             onChoose={offer.changeTemplate}
           />
         ) : (
-          <CSelect name="运费模板" value={template?.name ?? '默认包邮'} />
+          <CarroSelect name="运费模板" value={template?.name ?? '默认包邮'} />
         ))}
       {isByWeight(template) && (
         <WeightInputs

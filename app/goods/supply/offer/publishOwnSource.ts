@@ -1,4 +1,4 @@
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { save } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { ON_SHELF, type SourceRecord } from '../../../core/types/source'
@@ -16,12 +16,12 @@ export const publishOwnSource = (
   if (!isManagedInApp(source)) return
   if (source.status !== ON_SHELF) return toast('请先上架再发布商品')
   const { code, storeCode, name: title, description } = source
-  open('ActivityTypeSelect', {
+  openView('ActivityTypeSelect', {
     go_back_key,
     ...(form.sendSourGoodType && { data: { code }, storeCode, sendSourGoodType: '货源自卖' }),
     onChosen: (activityType, key) => {
       if (form.sendSourGoodType) save('ableEditeEndTime', false)
-      open('ProductActivityNew', {
+      openView('ProductActivityNew', {
         ...form,
         activityType,
         productData: source,

@@ -14,7 +14,7 @@ import { toast } from '../../../core/toast'
 import { DotMenuButton } from '../../../switch/quick/DotMenuButton'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../../switch/quick/quickFunctionNav'
-import { SourceCell, sourceCellHeight } from '../../browse/SourceCell'
+import { AgencyProductItem, sourceCellHeight } from '../../browse/AgencyProductItem'
 import { PagedRows, useQueryPages } from '../../list/PagedRows'
 import { openSource } from '../../sourceCommands'
 import { PlazaHeader, type PlazaSort } from './PlazaHeader'
@@ -129,7 +129,7 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
             />
           }
           renderItem={source => (
-            <SourceCell data={source} onPress={() => openSource(source, permissionCode)} />
+            <AgencyProductItem data={source} onPress={() => openSource(source, permissionCode)} />
           )}
         />
       </Page>

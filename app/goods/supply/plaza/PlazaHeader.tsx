@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { type Chip, TagChips } from '../../../component/tabs/TagChips'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 
 export type PlazaSort = 'time' | 'hot'
 
@@ -28,7 +28,7 @@ interface Props {
 export function PlazaHeader({ tags, selected, sortType, onTag, onAllTags, onSort }: Props) {
   return (
     <View style={styles.header}>
-      <Press onPress={() => open('GroupSourcePlazaExample')} activeOpacity={0.9} style={styles.banner}>
+      <Press onPress={() => openView('GroupSourcePlazaExample')} activeOpacity={0.9} style={styles.banner}>
         <View style={styles.fill}>
           <AppText style={[type.heading, styles.light]}>品牌好货 一键代理</AppText>
           <AppText style={[type.note, styles.light]}>不囤货、不发货，看看别人怎么卖 ›</AppText>

@@ -12,7 +12,7 @@ import { promptForPublicTraffic } from '../../../core/enterpriseSettings'
 import { useListen, useMount, useUnmount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { messageReq } from '../../../core/messageCenter/msgTipsCenter'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { save } from '../../../core/state'
 import type { Enterprise } from '../../../core/types/enterprise'
@@ -116,10 +116,10 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
 
   const chooseOrigin = (index: number) => {
     setPopup(index === 0 ? 'kind' : null)
-    if (index === 1) open('ProductSourceUpdateAgentList')
+    if (index === 1) openView('ProductSourceUpdateAgentList')
   }
 
-  const openWarehouse = () => open('WarehouseManage', { merchantData, permissionCode })
+  const openWarehouse = () => openView('WarehouseManage', { merchantData, permissionCode })
 
   return (
     <>

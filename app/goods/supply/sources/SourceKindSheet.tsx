@@ -1,7 +1,7 @@
 import Package from 'lucide-react-native/icons/package'
 import Ticket from 'lucide-react-native/icons/ticket'
 import { colors } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { type KindChoice, KindSheet } from '../../list/KindSheet'
 import type { NewSourceParams } from '../form/NewSourceForm'
 
@@ -24,7 +24,7 @@ export function SourceKindSheet({
       onClose={onClose}
       onChoose={form => {
         onClose()
-        open(form, params)
+        openView(form, params)
       }}
     />
   )

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { RoundDot } from '../../../component/text/RoundDot'
 import { colors } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { Enterprise } from '../../../core/types/enterprise'
@@ -87,9 +87,9 @@ export function SupplyGoodsItem({
     )
 
   const showOnSale = () => openOnSale(data, permissionCode)
-  const showAgents = () => open('MerchantsChannelSourceAgentManagent', { data, permissionCode })
+  const showAgents = () => openView('MerchantsChannelSourceAgentManagent', { data, permissionCode })
   const showApplications = () =>
-    open('MerchantsChannelSourceApply', { data, permissionCode, onRead: () => setRead(data) })
+    openView('MerchantsChannelSourceApply', { data, permissionCode, onRead: () => setRead(data) })
   return (
     <SourceRow
       {...row}

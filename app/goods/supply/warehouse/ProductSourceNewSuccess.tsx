@@ -8,7 +8,7 @@ import { colors, type } from '../../../component/theme'
 import { useUnmount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { isChannelStatus } from '../../../core/merchantTypes'
-import { exitFrom, replace } from '../../../core/routing/open'
+import { changeView, exitFrom } from '../../../core/routing/open'
 import { CButton } from '../../publish/form/controls'
 
 export interface NewSuccessParams {
@@ -28,7 +28,7 @@ export default function ProductSourceNewSuccess({ productCode, go_back_key }: Ne
   const offer = () => {
     if (!productCode) return
     isReplaced.current = true
-    replace('ProductUpdateSellToAgent', { productCode })
+    changeView('ProductUpdateSellToAgent', { productCode })
   }
 
   const canOffer = isChannelStatus()

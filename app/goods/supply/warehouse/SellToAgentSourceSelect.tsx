@@ -1,6 +1,6 @@
 import { Page } from '../../../component/layout/Page'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { SourceRecord } from '../../../core/types/source'
 import { OptionButtonView } from '../../row/OptionButtonView'
 import { SourceRow } from '../../row/SourceRow'
@@ -23,7 +23,7 @@ export default function SellToAgentSourceSelect() {
 
   const renderRow = (source: SourceRecord) => {
     const choose = () =>
-      open('ProductUpdateSellToAgent', {
+      openView('ProductUpdateSellToAgent', {
         skuArr: source.skus,
         productCode: source.code,
         go_back_key: key,

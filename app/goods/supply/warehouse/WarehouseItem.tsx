@@ -1,4 +1,4 @@
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { SourceRecord } from '../../../core/types/source'
 import { actingRecord } from '../../acting'
@@ -25,7 +25,7 @@ export function WarehouseItem({ data, host, merchantData, permissionCode, go_bac
   )
   const publish = () =>
     publishOwnSource(data, { merchantData: merchantData ?? actingRecord({ permissionCode }), go_back_key })
-  const openDetail = () => open('GroupGoodsDetail', { data, productCode: data.code, permissionCode })
+  const openDetail = () => openView('GroupGoodsDetail', { data, productCode: data.code, permissionCode })
   if (!host)
     return (
       <SourceRow
@@ -42,7 +42,7 @@ export function WarehouseItem({ data, host, merchantData, permissionCode, go_bac
     )
 
   const canOffer = (merchantData ?? d.user)?.channel === 1 && data.sourceType === 'self_sell'
-  const offer = () => open('ProductUpdateSellToAgent', { skuArr: data.skus, productCode: data.code })
+  const offer = () => openView('ProductUpdateSellToAgent', { skuArr: data.skus, productCode: data.code })
   const showOnSale = closing(menu, () => openOnSale(data, permissionCode))
   const isCrowded = canOffer && !permissionCode
   return (

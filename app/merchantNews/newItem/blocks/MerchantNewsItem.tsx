@@ -8,7 +8,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import { newsCalls } from '../../../core/calls/news'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import type { NewsRecord, PermissionData } from '../../../core/types/news'
@@ -65,10 +65,10 @@ export function MerchantNewsItem({ data, permissionData }: Props) {
     edit: () => editPost(data, permissionData),
     delete: () => deletePost(data, permissionData),
     collect: async () => {
-      if (!d.user) return open('Login')
+      if (!d.user) return openView('Login')
       setCollected(await toggleCollected({ contentCode: merchantCode, type: 'company' }, isCollected))
     },
-    complain: () => merchant && open('Comlpaints', { code: merchant.code, complaintType: 'dynamic' }),
+    complain: () => merchant && openView('Comlpaints', { code: merchant.code, complaintType: 'dynamic' }),
   }
   const choose = (key: MenuOption['key']) => {
     setButton(null)

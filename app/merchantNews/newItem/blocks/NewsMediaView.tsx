@@ -3,7 +3,7 @@ import { Press } from '../../../component/buttons/Press'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { radius } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { toSource, toUrl, videoShotImg } from '../../../core/utils/mediaAddress'
 import { mediaOf, type PostBlock } from '../../../core/utils/newsBlocks'
 import { ex_marginTopImgHeight } from '../itemHeights'
@@ -24,7 +24,7 @@ const openMedia = (all: PostBlock[], block: PostBlock) => {
   if (block.kind === 'video') return openPostVideo(block.value)
   if (block.kind === 'link') return openPostLink(block.value, block.is3D)
   const stills = all.filter(({ kind }) => kind === 'picture')
-  open('MediaPageView', { list: stills.map(({ value }) => value), index: stills.indexOf(block) })
+  openView('MediaPageView', { list: stills.map(({ value }) => value), index: stills.indexOf(block) })
 }
 
 const coverOf = ({ kind, value, cover }: PostBlock) => {

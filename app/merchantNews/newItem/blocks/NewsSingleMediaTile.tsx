@@ -1,5 +1,5 @@
 import { Press } from '../../../component/buttons/Press'
-import { memoMedia } from '../../../component/media/memoMedia'
+import { mediaHoc } from '../../../component/media/mediaHoc'
 import { NetImage, type NetImageProps } from '../../../component/media/NetImage'
 import { useAspectRatio } from '../../../component/media/useAspectRatio'
 import { w1 } from '../../../component/screenScale'
@@ -38,7 +38,7 @@ export const tileWidth = (
   )
 
 /** The only picture or video of a post: of a fixed height, and as wide as its proportions ask. */
-export const NewsSingleMediaTile = memoMedia(function NewsSingleMediaTile(props: Props) {
+export const NewsSingleMediaTile = mediaHoc(function NewsSingleMediaTile(props: Props) {
   const {
     source,
     image,

@@ -7,7 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import type { GroupMember } from '../../../core/types/groups'
 import { loadAdmins } from '../api'
@@ -75,7 +75,7 @@ export default function IMAdministratorList({
     if (await openFor('IMAddAdministrator', { ...params, adminList })) changed()
   }
   const remove = (groupUserArr: string[]) =>
-    open('IMDeleteAdministratorList', { ...params, groupUserArr, onDismissed: changed })
+    openView('IMDeleteAdministratorList', { ...params, groupUserArr, onDismissed: changed })
 
   return (
     <Page

@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { BUSINESS_PARTNER, type ClerkCard } from '../../../core/types/card'
 import { cardRow } from '../picker/rowStyles'
 import { enterEnterpriseGroup, openStaffList, UNDER_AUDIT } from './cardOperations'
@@ -25,7 +25,7 @@ function CodeButton({ card }: { card: ClerkCard }) {
     <Press
       accessibilityLabel="名片码"
       hitSlop={10}
-      onPress={() => open('MerchantClerkQrcode', { data: card })}
+      onPress={() => openView('MerchantClerkQrcode', { data: card })}
     >
       <QrCode size={w1(22)} color={colors.text} />
     </Press>

@@ -12,7 +12,7 @@ import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useReply } from '../../../core/hooks/useReply'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { isCheckedIn } from '../../../core/merchantTypes'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -81,7 +81,7 @@ export default function IMSelectGroupCard({ groupData }: { groupData: ImGroup })
       right={
         <Press
           accessibilityLabel="扫一扫"
-          onPress={() => open('Scan', { inputType: 1 })}
+          onPress={() => openView('Scan', { inputType: 1 })}
           style={{ padding: w1(11) }}
         >
           <ScanLine size={w1(22)} color={colors.title} />

@@ -4,7 +4,7 @@ import { enterpriseGroupOf, foundGroup } from '../../../core/groups/founding'
 import { ImGroupType } from '../../../core/groups/groupRights'
 import { isCheckedIn } from '../../../core/merchantTypes'
 import { pushGroupPage } from '../../../core/messenger/groupEntry'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
@@ -19,7 +19,7 @@ const isUsable = ({ status }: ClerkCard) => {
 
 export const openStaffList = (card: ClerkCard): void => {
   const showHead = isCheckedIn() && card.merchantCode === d.user?.merchantCode
-  if (isUsable(card)) open('IMMerchantClerksManager', { data: card, showHead })
+  if (isUsable(card)) openView('IMMerchantClerksManager', { data: card, showHead })
 }
 
 /** Opens the group of the card's enterprise. If there is none, it is created for the enterprise's owner. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Customer_NAME, customerServiceAvatar } from '../../../core/appConstants'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { load } from '../../../core/state'
 import type { ImGroup } from '../../../core/types/groups'
 import type { ImConversation, ImSession } from '../../../core/types/im'
@@ -48,14 +48,14 @@ export function ConversationEntryItem(props: Props) {
     }
     const chatType = Number(dataSource?.type)
     if (chatType === 0)
-      open('IMSingleChatPage', {
+      openView('IMSingleChatPage', {
         ...options,
         data: session,
         kfName: userId === kfUserId ? Customer_NAME : undefined,
       })
     if (chatType !== 1) return
     const checkListArr = await load(`groupId${userId}`)
-    open('IMGroupChatPage', {
+    openView('IMGroupChatPage', {
       ...options,
       data: { ...session, groupId: userId },
       checkListArr,

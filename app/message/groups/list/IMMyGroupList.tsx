@@ -15,7 +15,7 @@ import { enterpriseGroupOf, foundGroup } from '../../../core/groups/founding'
 import { ImGroupType } from '../../../core/groups/groupRights'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d, load as loadKept } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
@@ -82,7 +82,7 @@ export default function IMMyGroupList() {
   const openGroup = async (data: ImGroup) => {
     const merchantData = dataOrToast(await groupPayApi.HuanXinImUserInfo(data.owner ?? ''))
     if (!merchantData) return
-    open('IMGroupChatPage', {
+    openView('IMGroupChatPage', {
       data,
       merchantData,
       checkListArr: await loadKept(`groupId${data.groupId}`),
@@ -100,7 +100,7 @@ export default function IMMyGroupList() {
     const groupId = await foundGroup({ name, type: ImGroupType.enterprise, headimg: bgUrls?.[0] })
     if (!groupId) return
     toast('创建群成功')
-    open('IMGroupChatPage', {
+    openView('IMGroupChatPage', {
       data: { groupId, name },
       MerchantData: enterprise,
       onSessionChange: loadGroups,

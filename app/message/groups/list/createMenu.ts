@@ -3,7 +3,7 @@
 import { cardCalls } from '../../../core/calls/cards'
 import { merchantCalls } from '../../../core/calls/merchants'
 import { isCheckedIn, MERCHANT_STATUS_PSAA, merchantHavePermission } from '../../../core/merchantTypes'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -31,18 +31,18 @@ const ENTERPRISE: CreateEntry = {
   note: '与本企业的名片用户沟通',
   onPress: () =>
     isCheckedIn()
-      ? open('IMSelectInvitedMerchants', { pageType: 'create' })
+      ? openView('IMSelectInvitedMerchants', { pageType: 'create' })
       : toast('您还未入驻企业，请入驻'),
 }
 const PARTNERS: CreateEntry = {
   title: '创建合伙人群',
   note: '自选企业，邀请其中的合伙人',
-  onPress: () => open('IMCreatePartnerGroup', { pageType: 'create' }),
+  onPress: () => openView('IMCreatePartnerGroup', { pageType: 'create' }),
 }
 const AGENTS: CreateEntry = {
   title: '创建代理群',
   note: '邀请代理本企业货源的商家',
-  onPress: () => open('MerchantsChannelSelectAgency', { type: 0 }),
+  onPress: () => openView('MerchantsChannelSelectAgency', { type: 0 }),
 }
 
 export const loadFounder = async (): Promise<Founder> => {

@@ -8,14 +8,14 @@ import { removeMembers } from '../../../core/groups/membership'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { GroupMember } from '../../../core/types/groups'
 import { AlertDialog } from '../../../core/utils/alerts'
 import type { SettingsParams } from '../params'
 import { BlockSwitch, LeaveRow, MemberRows } from './CommonSettings'
 import { FaceGrid } from './FaceGrid'
 import { GroupSettings, rightsIn } from './GroupSettings'
-import { LinkRow, Section } from './SettingRows'
+import { LinkRow, SettingSection } from './SettingRows'
 
 /** The settings of a brand's group of agents. */
 export default function AgentGroupChatSettings(params: SettingsParams) {
@@ -28,7 +28,7 @@ export default function AgentGroupChatSettings(params: SettingsParams) {
   useListen('groupNameChange', settings.loadGroup)
 
   const openRenaming = () =>
-    open('MineNickName', {
+    openView('MineNickName', {
       nickname: group.name,
       type: 'group',
       groupData: group,
@@ -61,13 +61,13 @@ export default function AgentGroupChatSettings(params: SettingsParams) {
         deleterOf={({ userId }) => (isRemoving && canRemove(userId) ? askToRemove : undefined)}
         footer={
           <View>
-            <Section>
+            <SettingSection>
               {rename && <LinkRow title="群聊名称" value={group.name} onPress={openRenaming} />}
-            </Section>
+            </SettingSection>
             <MemberRows settings={settings} />
-            <Section>
+            <SettingSection>
               <BlockSwitch settings={settings} />
-            </Section>
+            </SettingSection>
             <LeaveRow settings={settings} />
           </View>
         }

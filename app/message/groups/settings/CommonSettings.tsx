@@ -4,7 +4,7 @@ import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { type GroupSettings, rightsIn } from './GroupSettings'
-import { LeaveButton, LinkRow, Section } from './SettingRows'
+import { LeaveButton, LinkRow, SettingSection } from './SettingRows'
 
 // Rows that the settings of all kinds of groups have.
 
@@ -19,14 +19,14 @@ export function MemberRows({ settings }: Props) {
     if (await openFor('IMSelectGroupCard', { groupData: group })) settings.loadMembers()
   }
   return (
-    <Section>
+    <SettingSection>
       <LinkRow
         title="群成员"
         value={`${members.length}人`}
         onPress={() => settings.manageMembers('IMGroupMembersManager')}
       />
       <LinkRow title="我在本群的名片" value={own?.name} onPress={chooseCard} />
-    </Section>
+    </SettingSection>
   )
 }
 
@@ -42,8 +42,8 @@ export function LeaveRow({ settings }: Props) {
     ? (['解散群聊', '解散后所有成员都将退出，确定解散该群聊吗？', settings.dissolve] as const)
     : (['退出群聊', '退出后将不再收到该群的消息，确定退出吗？', settings.quit] as const)
   return (
-    <Section>
+    <SettingSection>
       <LeaveButton title={title} onPress={() => AlertDialog('提示', question, leave)} />
-    </Section>
+    </SettingSection>
   )
 }

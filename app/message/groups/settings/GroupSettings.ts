@@ -4,7 +4,7 @@ import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
 import { forgetGroupLists, leaveGroup } from '../../../core/im'
 import { blockGroup, isGroupBlocked } from '../../../core/messenger/messages'
-import { exitFrom, goBackKeyOf, open } from '../../../core/routing/open'
+import { exitFrom, goBackKeyOf, openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
@@ -111,7 +111,7 @@ export class GroupSettings extends Model<State> {
 
   rename = () => {
     const { group } = this.state
-    open('MineNickName', {
+    openView('MineNickName', {
       nickname: group.name,
       type: 'group',
       groupData: group,

@@ -7,13 +7,13 @@ import { ImGroupJoinMode } from '../../../core/groups/groupRights'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { SettingsParams } from '../params'
 import { BlockSwitch, LeaveRow, MemberRows } from './CommonSettings'
 import { FaceGrid } from './FaceGrid'
 import { GroupSettings, rightsIn } from './GroupSettings'
 import { openMemberCard } from './members'
-import { ChoiceRow, LinkRow, MoreMembersRow, Section } from './SettingRows'
+import { ChoiceRow, LinkRow, MoreMembersRow, SettingSection } from './SettingRows'
 
 const JOIN_MODES = [
   { verify: ImGroupJoinMode.automatic, title: '通过名片申请后自动加入' },
@@ -28,7 +28,7 @@ export default function IMGroupChatSettings(params: SettingsParams) {
   useMount(settings.load)
 
   const openAdmins = () =>
-    open('IMAdministratorList', {
+    openView('IMAdministratorList', {
       groupData: group,
       groupMembersList: members,
       onAdminsChanged: settings.loadOffices,
@@ -43,12 +43,12 @@ export default function IMGroupChatSettings(params: SettingsParams) {
       ) : (
         <View style={{ height: w1(12) }} />
       )}
-      <Section>
+      <SettingSection>
         {rename && <LinkRow title="群聊名称" value={group.name} onPress={settings.rename} />}
         {appoint && <LinkRow title="管理员" value={`${admins.length}人`} onPress={openAdmins} />}
-      </Section>
+      </SettingSection>
       <MemberRows settings={settings} />
-      <Section>
+      <SettingSection>
         {setJoinMode &&
           JOIN_MODES.map(({ verify, title }) => (
             <ChoiceRow
@@ -58,11 +58,11 @@ export default function IMGroupChatSettings(params: SettingsParams) {
               onPress={() => settings.setJoinMode(verify)}
             />
           ))}
-      </Section>
-      <Section>
+      </SettingSection>
+      <SettingSection>
         {mute && <SwitchRow title="禁止成员聊天" state={isMuted ? 1 : 0} onChange={settings.mute} />}
         <BlockSwitch settings={settings} />
-      </Section>
+      </SettingSection>
       <LeaveRow settings={settings} />
     </View>
   )

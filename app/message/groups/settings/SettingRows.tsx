@@ -8,7 +8,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 
 /** A section of rows with a grey gap above. Without rows it renders nothing. */
-export function Section({ children }: { children: ReactNode }) {
+export function SettingSection({ children }: { children: ReactNode }) {
   return Children.toArray(children).length ? <View style={styles.section}>{children}</View> : null
 }
 

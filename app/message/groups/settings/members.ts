@@ -2,7 +2,7 @@
 import { ImGroupType } from '../../../core/groups/groupRights'
 import { personalBusinessCardDetails } from '../../../core/messenger/groupEntry'
 import { loadGroupMembers } from '../../../core/messenger/groupMembers'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
 import { enterpriseOfGroup, groupPayApi } from '../api'
@@ -37,7 +37,7 @@ export const openAllMembers = async (
   onMembersChanged: AllMembersParams['onMembersChanged'],
 ): Promise<void> => {
   const group = await withMemberIds(params)
-  if (group) open('IMCheckMoreGroupMember', { ...group, onMembersChanged })
+  if (group) openView('IMCheckMoreGroupMember', { ...group, onMembersChanged })
 }
 
 /** Opens the picker for new members that fits the group's type. Resolves to the change, or null. */

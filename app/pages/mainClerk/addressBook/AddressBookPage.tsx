@@ -14,14 +14,15 @@ import { useChange, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { DefaultSkeleton } from '../../../large_list/DefaultSkeleton'
 import type { ListHandle } from '../../../large_list/listProps'
 import { PagerList } from '../../../large_list/PagerList'
 import type { AddressBookEntry } from '../calls'
+import { navRouterClerkDetail } from '../myCards/clerkListLogic'
+import { navClerkDetail } from '../parts/addressBookUtils'
 import { common } from '../parts/common'
 import { EntryPair } from '../parts/EntryPair'
-import { cachedCardScreen, openCard } from '../parts/openCard'
 import { SideColumn } from '../parts/SideColumn'
 import { AddressBook } from './AddressBook'
 import { AddressBookRow, BOOK_ROW_HEIGHT } from './AddressBookRow'
@@ -33,7 +34,7 @@ const SORTS = [
 
 /** Without its exchange state, which a card's screen would take for the state of the card. */
 const openEntry = async ({ status: _, ...entry }: AddressBookEntry) =>
-  openCard(entry, { ...(await cachedCardScreen(entry.clerkId)), id: entry.clerkId, isMind: false })
+  navClerkDetail(entry, { ...(await navRouterClerkDetail(entry.clerkId)), id: entry.clerkId, isMind: false })
 
 const CHANGES = ['cardCollectionSuccess', 'onLoginSuccess'] as const
 
@@ -86,13 +87,13 @@ export function AddressBookPage() {
             Icon: ArrowLeftRight,
             color: colors.main,
             count,
-            onPress: () => open('ExchangeClerkRecord'),
+            onPress: () => openView('ExchangeClerkRecord'),
           },
           {
             name: '临时名片',
             Icon: Camera,
             color: colors.success,
-            onPress: () => open('TemporaryClerkList'),
+            onPress: () => openView('TemporaryClerkList'),
           },
         ]}
       />

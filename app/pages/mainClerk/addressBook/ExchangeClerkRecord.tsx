@@ -16,9 +16,9 @@ import { loadedOf, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
 import { api, PAGE_SIZE } from '../api'
 import { type ExchangeApplication, exchangeAnswer } from '../calls'
+import { navClerkDetail } from '../parts/addressBookUtils'
 import { CardRow } from '../parts/CardRow'
 import { common } from '../parts/common'
-import { openCard } from '../parts/openCard'
 
 const OUTCOMES: Record<number, string> = {
   [exchangeAnswer.accepted]: '已同意',
@@ -35,7 +35,7 @@ function ExchangeRow({ application, onAnswer }: RowProps) {
   const { clerk, status, time } = application
   return (
     <View testID="exchange" style={[common.card, styles.card]}>
-      <CardRow card={clerk} onPress={openCard} />
+      <CardRow card={clerk} onPress={navClerkDetail} />
       <View style={[common.line, styles.foot]}>
         <AppText style={[common.grey, common.fill]}>{format(time, 'YYYY-MM-DD HH:mm')}</AppText>
         {status === exchangeAnswer.waiting ? (

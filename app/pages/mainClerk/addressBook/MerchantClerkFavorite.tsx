@@ -7,10 +7,10 @@ import { EmptyArea } from '../../../large_list/EmptyArea'
 import { usePager } from '../../../large_list/usePager'
 import { allRowsOf, api } from '../api'
 import type { CollectedCard } from '../calls'
+import { navClerkDetail } from '../parts/addressBookUtils'
 import { CardRow } from '../parts/CardRow'
 import { LetterList } from '../parts/LetterList'
 import { MemberMenu } from '../parts/MemberMenu'
-import { openCard } from '../parts/openCard'
 
 const nameOf = ({ clerk }: CollectedCard) => clerk?.name
 
@@ -18,8 +18,8 @@ const openCollected = ({ clerk, merchant }: CollectedCard) => {
   if (!clerk) return
   const { id, merchantCode, userId, styleType } = clerk
   if (userId === d.user?.id)
-    openCard(clerk, merchant?.bgUrls?.length ? { merchantBgUrls: merchant.bgUrls } : {})
-  else openCard({ merchantCode }, { id, styleType, allowUnfollow: true, isMind: false })
+    navClerkDetail(clerk, merchant?.bgUrls?.length ? { merchantBgUrls: merchant.bgUrls } : {})
+  else navClerkDetail({ merchantCode }, { id, styleType, allowUnfollow: true, isMind: false })
 }
 
 /** The collected cards by the first letters of their holders. */

@@ -7,7 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
 import { styleScreens } from '../../../core/routing/cards'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { CustomerEntry } from '../../../customerData/types'
 import type { BrowsedCard } from '../calls'
@@ -19,9 +19,9 @@ const SCREENS = { business: 'WorkCard', ...styleScreens } as const
 const openBrowsed = (row: BrowsedCard) => {
   const { clerkId: id, merchantCode, userId, groupId, styleType } = row
   const screen = SCREENS[styleType as keyof typeof SCREENS]
-  if (!screen) return open('MerchantCardHolderDetails', { data: row, allowUnfollow: true })
+  if (!screen) return openView('MerchantCardHolderDetails', { data: row, allowUnfollow: true })
   const isMind = userId === d.user?.id
-  open(screen, { isMind, id, merchantCode, keyRouter: 'MerchantClerkBrowsingHisroty', userId, groupId })
+  openView(screen, { isMind, id, merchantCode, keyRouter: 'MerchantClerkBrowsingHisroty', userId, groupId })
 }
 
 /** A card that the user has looked at. */

@@ -6,16 +6,16 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { RoundDot } from '../../../component/text/RoundDot'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
+import { openOwnDetail } from '../parts/addressBookUtils'
 import { CardRow } from '../parts/CardRow'
 import { common } from '../parts/common'
 import { GreyLine } from '../parts/marks'
-import { openOwnDetail } from '../parts/openCard'
 
 const SHOWN = 5
 
-const openAll = () => open('MerchantClerkMineCompany')
+const openAll = () => openView('MerchantClerkMineCompany')
 
 export function HubHeading({ title, link }: { title: string; link?: string }) {
   return (
@@ -69,11 +69,11 @@ export function ManagementBlock({ card, staffCount, hasApplications, onSetUp }: 
       )}
       <ActionPair
         actions={[
-          { label: `团队成员(${staffCount})`, onPress: () => open('MerchantClerkManager') },
+          { label: `团队成员(${staffCount})`, onPress: () => openView('MerchantClerkManager') },
           {
             label: '申请列表',
             hasDot: hasApplications,
-            onPress: () => open('MerchantClerkApplyList', { show: 'show' }),
+            onPress: () => openView('MerchantClerkApplyList', { show: 'show' }),
           },
         ]}
       />

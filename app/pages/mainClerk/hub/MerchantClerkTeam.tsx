@@ -8,7 +8,7 @@ import { EmptyView } from '../../../component/states/EmptyView'
 import type { PageState } from '../../../component/states/multiStateConfig'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
@@ -28,7 +28,7 @@ const CHANGES = [
   'MainCardRefresh',
 ] as const
 
-const openSearch = () => open('MerchantClerkSearch')
+const openSearch = () => openView('MerchantClerkSearch')
 
 /** The user's cards in enterprises; for an owner also his staff and the applications that wait. */
 export default function MerchantClerkTeam() {
@@ -70,12 +70,12 @@ export default function MerchantClerkTeam() {
 
   const setUpOwnCard = async () => {
     const answer = await latest(api.merchantInfo(d.user?.merchantCode ?? ''), 'enterprise')
-    if (answer?.success) open('MerchantClertApply', { data: answer.data, isManage: true })
+    if (answer?.success) openView('MerchantClertApply', { data: answer.data, isManage: true })
     else toast(answer?.message)
   }
 
   const createOccasion = () => {
-    if (cards.length) open('MerchantClerkOccasionNew')
+    if (cards.length) openView('MerchantClerkOccasionNew')
     else if (isInForce()) AlertDialog('提示', '设置管理名片后才能新建场合', setUpOwnCard, null, '去设置')
     else AlertDialog('提示', '加入企业并拥有名片后才能新建场合', openSearch, null, '添加名片')
   }

@@ -7,7 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
-import { hasRadar, isOfChain } from './cardRules'
+import { hasRadar, isMainStore } from './clerkListLogic'
 import { tileColors } from './tileColors'
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
 
 /** The strip at the end of a tile: to the stores of a chain, and to the statistics that the visit radar brings. */
 export function MainStoreCardStrip({ data, fontColor: color, onStores, onStatistics }: Props) {
-  const hasStores = isOfChain(data)
+  const hasStores = isMainStore(data)
   const hasStatistics = hasRadar(data)
   if (!hasStores && !hasStatistics) return null
   const text = [styles.text, { color }]

@@ -11,18 +11,19 @@ import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import type { ListHandle } from '../../../large_list/listProps'
 import { PagerList } from '../../../large_list/PagerList'
 import type { CardFilter } from '../calls'
+import { navClerkDetail } from '../parts/addressBookUtils'
 import { common } from '../parts/common'
 import { EntryPair } from '../parts/EntryPair'
-import { cachedCardScreen, openCard } from '../parts/openCard'
 import { CardFilterSheet } from './CardFilterSheet'
 import { CardSortBar } from './CardSortBar'
 import { CARD_ORDERS, typeTitleOf } from './cardOptionTables'
+import { navRouterClerkDetail } from './clerkListLogic'
 import { MyCards } from './MyCards'
 import { cardRowHeight, SmartClerkCardItem } from './SmartClerkCardItem'
 
@@ -40,7 +41,7 @@ const CHANGES = [
 const renderEmpty = () => <EmptyView emptyType={emptyTypes.EMPTY_CLERK} height={w1(260)} />
 
 const select = async (card: ClerkCard) => {
-  if (card.userId === d.user?.id) openCard(card, await cachedCardScreen(card.id))
+  if (card.userId === d.user?.id) navClerkDetail(card, await navRouterClerkDetail(card.id))
 }
 
 /** The page 我的名片: the card of the user's own enterprise, then his other cards. */
@@ -101,13 +102,13 @@ export function MyClerkCardsPage() {
             Icon: IdCard,
             color: colors.main,
             count: clerkApplyCount,
-            onPress: () => open('MerchantClerkTeam'),
+            onPress: () => openView('MerchantClerkTeam'),
           },
           {
             name: '我的场合',
             Icon: CalendarHeart,
             color: colors.warning,
-            onPress: () => open('MerchantClerkOccasionList'),
+            onPress: () => openView('MerchantClerkOccasionList'),
           },
         ]}
       />

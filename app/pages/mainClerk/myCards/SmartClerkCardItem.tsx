@@ -3,7 +3,7 @@ import MessageCircle from 'lucide-react-native/icons/message-circle'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openColleagues } from '../../../card/detail/business/enterpriseEntries'
-import { partnerParams } from '../../../card/detail/cardDetailHelpers'
+import { getParamsCopartner } from '../../../card/detail/cardDetailHelpers'
 import { getTitleOfShare, hasEnterprise, PENDING } from '../../../card/detail/cardFacts'
 import { clerkCardThemes } from '../../../card/detail/clerkCardThemes'
 import { deleteCard } from '../../../card/detail/deleteCard'
@@ -18,8 +18,8 @@ import { businessCardGroup } from '../../../core/cards/groups'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
 import { FIRST_PAGE, getsTheMessageHistory } from '../../../core/messenger/messages'
-import { enterLiveRoom } from '../../../core/routing/liveRoom'
-import { open } from '../../../core/routing/open'
+import { QueryEnterpriseLiveBroadcastList } from '../../../core/routing/liveRoom'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
@@ -29,7 +29,7 @@ import { resizeImg } from '../../../core/utils/mediaAddress'
 import { ownsEnterprise } from '../api'
 import { NOT_APPROVED } from '../parts/labels'
 import { CardTileFace } from './CardTileFace'
-import { hasStatisticsIcon, hasStrip, pointsParamsOf, showsTeam } from './cardRules'
+import { getIsShowBottom, hasStatisticsIcon, pointsParamsOf, showsTeam } from './clerkListLogic'
 import { MainStoreCardStrip } from './MainStoreCardStrip'
 import { tileColors } from './tileColors'
 
@@ -51,7 +51,7 @@ interface Props {
 const GREETING = '这是我的名片，请您惠存！'
 const GAP = w1(8)
 
-export const cardRowHeight = (card: ClerkCard): number => w1(hasStrip(card) ? 134 : 102)
+export const cardRowHeight = (card: ClerkCard): number => w1(getIsShowBottom(card) ? 134 : 102)
 
 /** The ways to share a card, over its tile. */
 function ShareOverlay({ data, onClose }: { data: ClerkCard; onClose: () => void }) {
@@ -125,7 +125,7 @@ function useGroupChat(data: ClerkCard) {
 const openPoints = (card: ClerkCard) =>
   hasEnterprise(card) && card.status === PENDING
     ? toast('待审核中不能进入')
-    : open('PointsDetail', pointsParamsOf(card))
+    : openView('PointsDetail', pointsParamsOf(card))
 
 /** One of the user's own cards, in the colours of its kind of enterprise. Key it by the card's id. */
 export function SmartClerkCardItem({
@@ -146,7 +146,7 @@ export function SmartClerkCardItem({
   /** Wraps a button's action: while the card is in review, a toast says so instead. */
   const onceApproved = (run: () => void) => () => (data.status === PENDING ? toast(NOT_APPROVED) : run())
 
-  const openStatistics = () => data.id && open('Statistics', { clerkId: data.id })
+  const openStatistics = () => data.id && openView('Statistics', { clerkId: data.id })
 
   const entries = [
     {
@@ -161,7 +161,7 @@ export function SmartClerkCardItem({
       shows: showsTeam(data),
       label: '我的团队',
       Icon: theme.buttonIconTeam,
-      run: () => open('CopartnerDetail', partnerParams(data)),
+      run: () => openView('CopartnerDetail', getParamsCopartner(data)),
     },
     {
       shows: hasStatisticsIcon(data),
@@ -174,7 +174,7 @@ export function SmartClerkCardItem({
       label: '直播间',
       Icon: theme.liveIcon,
       run: () =>
-        enterLiveRoom({
+        QueryEnterpriseLiveBroadcastList({
           userId: data.merchantUserId,
           code: data.merchantCode,
           isPrivate: data.isPrivate,

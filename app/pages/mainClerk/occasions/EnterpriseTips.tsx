@@ -7,7 +7,7 @@ import { w1 } from '../../../component/screenScale'
 import { StatePicture } from '../../../component/states/StatePicture'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 
 interface Props {
   visible: boolean
@@ -18,7 +18,7 @@ interface Props {
 /** Offers somebody without an enterprise the two ways to a lasting card. */
 export function EnterpriseTips({ visible, onClose, onCheckIn }: Props) {
   const ways = [
-    { label: '申请名片', Icon: IdCard, color: colors.main, run: () => open('MerchantClerkSearch') },
+    { label: '申请名片', Icon: IdCard, color: colors.main, run: () => openView('MerchantClerkSearch') },
     { label: '入驻企业', Icon: Building2, color: colors.warning, run: onCheckIn },
   ]
   const choose = (run: () => void) => {

@@ -3,7 +3,7 @@ import { Page } from '../../../component/layout/Page'
 import { SearchBar } from '../../../component/search/SearchBar'
 import type { Answer } from '../../../core/call'
 import { useListen } from '../../../core/hooks/lifetime'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { Occasion } from '../../../core/types/occasion'
 import { PagerList } from '../../../large_list/PagerList'
@@ -35,7 +35,10 @@ export default function MerchantClerkBrowsingOccasion() {
         paging={paging}
         emptyText="无相关企业"
         renderItem={data => (
-          <ClerkOccasionItem occasion={data} onPress={() => open('MerchantClerkOccasionDetail', { data })} />
+          <ClerkOccasionItem
+            occasion={data}
+            onPress={() => openView('MerchantClerkOccasionDetail', { data })}
+          />
         )}
       />
     </Page>

@@ -9,7 +9,7 @@ import type { Answer } from '../../../core/call'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -90,7 +90,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     closeLayer()
     if (entry === '编辑场合信息' && situation) rename(situation)
     if (entry === '场合二维码')
-      open('MerchantClerkOccasionQrcode', { id, occasionName: situation?.groupName, goBackView: true })
+      openView('MerchantClerkOccasionQrcode', { id, occasionName: situation?.groupName, goBackView: true })
     if (entry === '删除场合')
       AlertDialog('提示', '是否删除该场合', () => leave(api.clerk_situation_delete(id)))
     if (entry === '退出场合' && relationId)
@@ -106,8 +106,8 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
       setLayer('tips')
       return toast('临时名片不能查看,可入驻企业或申请名片！')
     }
-    if (isOwn) open('MerchantClertDetail', { data: clerk, isMine: true })
-    else open('MerchantCardHolderDetails', { Occasiondata: { ...member, clerk }, allowUnfollow: true })
+    if (isOwn) openView('MerchantClertDetail', { data: clerk, isMine: true })
+    else openView('MerchantCardHolderDetails', { Occasiondata: { ...member, clerk }, allowUnfollow: true })
   }
 
   const pressMember = (member: OccasionMember) => {
@@ -180,7 +180,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
       <EnterpriseTips
         visible={layer === 'tips'}
         onClose={closeLayer}
-        onCheckIn={() => open('MerchantEnter')}
+        onCheckIn={() => openView('MerchantEnter')}
       />
     </Page>
   )

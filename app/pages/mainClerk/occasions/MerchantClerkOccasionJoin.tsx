@@ -12,7 +12,7 @@ import { emit } from '../../../core/events'
 import { useListen } from '../../../core/hooks/lifetime'
 import { useAnswer } from '../../../core/hooks/useAnswer'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open, replaceAuto } from '../../../core/routing/open'
+import { changeViewAuto, openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { usePager } from '../../../large_list/usePager'
@@ -57,7 +57,7 @@ export default gated(function MerchantClerkOccasionJoin({ id = '' }: { id?: stri
     if (!answer.success)
       return toast(answer.resultCode === JOIN_REPEAT ? '加入场合失败 重复加入' : '加入场合失败')
     emit('MerchantOccasionReLoad')
-    whenOnTop(() => replaceAuto('MerchantClerkOccasionDetail', { groupId: id }))
+    whenOnTop(() => changeViewAuto('MerchantClerkOccasionDetail', { groupId: id }))
   }
 
   const { situation, count } = info.data ?? {}
@@ -94,7 +94,7 @@ export default gated(function MerchantClerkOccasionJoin({ id = '' }: { id?: stri
         onRefresh={reload}
         isChosen={(_, place) => place === chosen}
         onChoose={(_, place) => setChosen(place)}
-        adding={{ label: '新增并使用临时名片', onPress: () => open('MerchantClerkTempNew') }}
+        adding={{ label: '新增并使用临时名片', onPress: () => openView('MerchantClerkTempNew') }}
       />
     </Page>
   )

@@ -5,7 +5,7 @@ import { gated } from '../../../component/states/LoginGate'
 import { colors } from '../../../component/theme'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useData } from '../../../core/hooks/useData'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d, load } from '../../../core/state'
 import type { OccasionListEntry } from '../../../core/types/occasion'
 import { PagerList } from '../../../large_list/PagerList'
@@ -19,7 +19,7 @@ const CHANGES = ['MerchantOccasionNew', 'MerchantOccasionReLoad', 'MerchantOccas
 const search = (text: string) => {
   if (!text) return
   d.search = text
-  open('MerchantClerkBrowsingOccasion')
+  openView('MerchantClerkBrowsingOccasion')
 }
 
 /** The occasions that the user has created or joined. */
@@ -57,7 +57,7 @@ export default gated(function MerchantClerkOccasionList() {
             <ClerkOccasionItem
               occasion={data.situation}
               heads={heads?.[data.situation.id]}
-              onPress={() => open('MerchantClerkOccasionDetail', { data })}
+              onPress={() => openView('MerchantClerkOccasionDetail', { data })}
             />
           ) : null
         }

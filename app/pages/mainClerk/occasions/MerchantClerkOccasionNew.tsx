@@ -7,7 +7,7 @@ import { gated } from '../../../component/states/LoginGate'
 import { emit } from '../../../core/events'
 import { useListen } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { replace } from '../../../core/routing/open'
+import { changeView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { format } from '../../../core/utils/dates'
@@ -47,7 +47,7 @@ export default gated(function MerchantClerkOccasionNew() {
     toast('创建场合成功')
     emit('MerchantOccasionNew')
     // The invitation takes this screen's place, so that no way back leads to the form.
-    whenOnTop(() => replace('MerchantClerkOccasionQrcode', { id: answer.data, occasionName: name }))
+    whenOnTop(() => changeView('MerchantClerkOccasionQrcode', { id: answer.data, occasionName: name }))
   }
 
   return (

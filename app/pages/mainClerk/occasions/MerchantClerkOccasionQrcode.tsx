@@ -12,7 +12,7 @@ import { colors, type } from '../../../component/theme'
 import { APP_NAME_STRING, minCode_sceneJoin } from '../../../core/appConstants'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { replace } from '../../../core/routing/open'
+import { changeView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { OccasionInfo } from '../../../core/types/occasion'
 import { api, ofThisUser } from '../api'
@@ -66,7 +66,7 @@ export default function MerchantClerkOccasionQrcode({
   const goToOccasion = () => {
     if (!id) return
     if (goBackView) exitView()
-    else replace('MerchantClerkOccasionDetail', { groupId: id })
+    else changeView('MerchantClerkOccasionDetail', { groupId: id })
   }
 
   const creator = info?.situation.clerk

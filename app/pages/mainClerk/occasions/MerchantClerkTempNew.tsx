@@ -4,7 +4,7 @@ import { TEMPORARY } from '../../../card/detail/cardFacts'
 import { TemporaryMark } from '../../../card/detail/parts/OwnCardChooser'
 import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
-import { PictureUploadTile } from '../../../component/media/PictureUploadTile'
+import { MediaPickerGrid } from '../../../component/media/MediaPickerGrid'
 import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { gated } from '../../../component/states/LoginGate'
@@ -56,7 +56,7 @@ export default gated(function MerchantClerkTempNew() {
       </View>
       <View style={[common.card, styles.form]}>
         <AppText style={type.body}>名片头像</AppText>
-        <PictureUploadTile
+        <MediaPickerGrid
           width={w1(90)}
           height={w1(90)}
           borderRadius={radius.tag}

@@ -19,10 +19,10 @@ import type { ClerkCard } from '../../../core/types/card'
 import { EmptyArea } from '../../../large_list/EmptyArea'
 import { usePager } from '../../../large_list/usePager'
 import { api } from '../api'
+import { navClerkDetail } from '../parts/addressBookUtils'
 import { CardRow } from '../parts/CardRow'
 import { LetterList } from '../parts/LetterList'
 import { MemberMenu } from '../parts/MemberMenu'
-import { openCard } from '../parts/openCard'
 import { MemberSearch, SEARCH_HEIGHT } from './MemberSearch'
 import { OWNER_ROWS_HEIGHT, OwnerRows, type Switches } from './OwnerRows'
 import { completeGroup, loadPartners } from './partnerList'
@@ -141,7 +141,7 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
               card={card}
               lines={[card.phone, card.position]}
               isBare={!showHead && switches.allowSee !== 1}
-              onPress={openCard}
+              onPress={navClerkDetail}
               onMore={setMenuOf}
             />
           )}

@@ -8,11 +8,11 @@ import type { ClerkCard } from '../../../core/types/card'
 import { loadedRows, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
 import { api, isInForce, PAGE_SIZE } from '../api'
+import { navClerkDetail } from '../parts/addressBookUtils'
 import { CardRow } from '../parts/CardRow'
 import { common } from '../parts/common'
 import { roleLabel } from '../parts/labels'
 import { MemberMenu } from '../parts/MemberMenu'
-import { openCard } from '../parts/openCard'
 import { MemberSearch } from './MemberSearch'
 import { usePartnerInvitation } from './usePartnerInvitation'
 
@@ -59,7 +59,7 @@ export default function MerchantClerkManager() {
             <CardRow
               card={card}
               lines={[card.phone, `${card.position} · ${roleLabel(card.role)}`]}
-              onPress={openCard}
+              onPress={navClerkDetail}
               onMore={setMenuOf}
               style={common.card}
             />

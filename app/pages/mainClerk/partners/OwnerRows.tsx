@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { CountBadge } from '../../../component/text/CountBadge'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { Flag } from '../../../core/types/basics'
 import type { PartnerSettings } from '../calls'
 
@@ -48,7 +48,7 @@ export function OwnerRows({ switches, onSwitch, applyCount, onInvite }: Props) {
           <SwitchButton state={switches[name]} onCheckChangeListener={isOn => onSwitch(name, isOn ? 1 : 0)} />
         </View>
       ))}
-      {link('申请列表', () => open('MerchantClerkApplyList', { show: 'show' }), applyCount)}
+      {link('申请列表', () => openView('MerchantClerkApplyList', { show: 'show' }), applyCount)}
       {link('邀请合伙人', onInvite)}
     </View>
   )

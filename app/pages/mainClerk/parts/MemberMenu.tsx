@@ -1,8 +1,8 @@
 import { ActionSheet } from '../../../component/dialogs/ActionSheet'
 import { BottomPopup } from '../../../component/dialogs/BottomPopup'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
-import { openCard } from './openCard'
+import { navClerkDetail } from './addressBookUtils'
 
 interface Props {
   /** The menu is open while there is one. */
@@ -12,11 +12,11 @@ interface Props {
 }
 
 /** What can be done with a member's card. */
-export function MemberMenu({ card, onOpenCard = openCard, onClose }: Props) {
+export function MemberMenu({ card, onOpenCard = navClerkDetail, onClose }: Props) {
   const choose = (index: number) => {
     onClose()
     if (card && index === 0) onOpenCard(card)
-    if (card && index === 1) open('MerchantClerkQrcode', { data: card })
+    if (card && index === 1) openView('MerchantClerkQrcode', { data: card })
   }
   return (
     <BottomPopup visible={card !== null} onClose={onClose}>

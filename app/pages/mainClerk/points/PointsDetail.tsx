@@ -16,7 +16,7 @@ import { LongList } from '../../../large_list/LongList'
 import { NO_DATA } from '../api'
 import { PointsMap } from './PointsMap'
 import { PointsListHeader, PointsStatisticsPanel, StoreRow } from './PointsPanels'
-import { figureColors, pointsColors } from './pointsColors'
+import { getPointsConfig, pointsColors } from './pointsColors'
 import type { District } from './pointsRules'
 
 /** An opener that has loaded the chain's records hands them over. */
@@ -101,7 +101,7 @@ export default function PointsDetail({
         header={
           <>
             <PointsMap records={records} district={district} onChoose={chooseDistrict} />
-            <PointsStatisticsPanel look={figureColors(styleId)} figures={records.merchantConfigData} />
+            <PointsStatisticsPanel look={getPointsConfig(styleId)} figures={records.merchantConfigData} />
             <PointsListHeader district={district?.name} />
           </>
         }

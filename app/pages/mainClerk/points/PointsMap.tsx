@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { pointsColors } from './pointsColors'
-import { type District, districtsOf } from './pointsRules'
+import { type District, getAllBranchStore } from './pointsRules'
 
 interface Props {
   records: ChainRecords
@@ -34,7 +34,7 @@ const markersOf = (districts: District[]) => {
 
 /** The chain over the country with a marker for each province; in a chosen province, one for each city. */
 export function PointsMap({ records, district, onChoose }: Props) {
-  const { provinces, cities } = districtsOf(records.pageAllStoreData.list)
+  const { provinces, cities } = getAllBranchStore(records.pageAllStoreData.list)
   const markers = markersOf(
     district ? cities.filter(city => city.provinceCode === district.provinceCode) : provinces,
   )

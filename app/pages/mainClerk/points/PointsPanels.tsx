@@ -14,14 +14,14 @@ import { colors, radius, type } from '../../../component/theme'
 import type { BranchStatistics, BranchStore } from '../../../core/calls/branches'
 import { touchRouterWechat } from '../../../core/routing/wechatRoute'
 import { common } from '../parts/common'
-import { type figureColors, pointsColors } from './pointsColors'
+import { type getPointsConfig, pointsColors } from './pointsColors'
 import { scaledFigure } from './pointsRules'
 
 export function PointsStatisticsPanel({
   look,
   figures,
 }: {
-  look: ReturnType<typeof figureColors>
+  look: ReturnType<typeof getPointsConfig>
   figures?: Partial<BranchStatistics>
 }) {
   const { partnerNumber = 0, volumeNumber = 0, countNumber = 0, clerkNumber = 0 } = figures ?? {}

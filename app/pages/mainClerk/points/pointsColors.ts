@@ -20,4 +20,4 @@ const templateColors: Record<string, typeof goldColors | undefined> = {
 }
 
 /** The colours of the chain's figures follow the template of the card from which the map was opened. */
-export const figureColors = (styleId = '') => templateColors[styleId] ?? goldColors
+export const getPointsConfig = (styleId = '') => templateColors[styleId] ?? goldColors

@@ -11,7 +11,7 @@ export interface District {
 }
 
 /** The province and the city of every store that has a place. Where one is missing, the other takes its place. */
-export const districtsOf = (stores: readonly { amapGeo?: string }[]) => {
+export const getAllBranchStore = (stores: readonly { amapGeo?: string }[]) => {
   const provinces: District[] = []
   const cities: District[] = []
   for (const { amapGeo } of stores) {

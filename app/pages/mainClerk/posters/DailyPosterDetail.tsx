@@ -9,7 +9,7 @@ import { colors } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
 import type { DailyPosterTemplate } from '../calls'
 import { common } from '../parts/common'
-import { composePoster } from './dailyPosters'
+import { getDaliyPosterDetail } from './dailyPosterService'
 import { POSTER_TARGETS, sharePoster } from './posterTargets'
 
 /** One daily poster with the user's card on it. */
@@ -20,7 +20,7 @@ export default function DailyPosterDetail(template: DailyPosterTemplate) {
 
   const compose = async () => {
     setStatus('init')
-    const composed = await composePoster(template)
+    const composed = await getDaliyPosterDetail(template)
     setUrl(composed ?? '')
     setStatus(composed ? 'loading' : 'error')
   }

@@ -6,20 +6,20 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { DefaultSkeleton } from '../../../large_list/DefaultSkeleton'
 import { EmptyArea } from '../../../large_list/EmptyArea'
 import { LongList } from '../../../large_list/LongList'
 import { usePager } from '../../../large_list/usePager'
 import type { DailyPosterTemplate } from '../calls'
-import { loadPosterTemplates } from './dailyPosters'
+import { getDaliyPosterList } from './dailyPosterService'
 
 const WIDTH = w1(170)
 const bandColors = { from: '#00000000', to: '#000000B3' }
 
 const renderTemplate = (template: DailyPosterTemplate) => (
-  <Press activeOpacity={0.85} onPress={() => open('DailyPosterDetail', template)} style={styles.item}>
+  <Press activeOpacity={0.85} onPress={() => openView('DailyPosterDetail', template)} style={styles.item}>
     <NetImage source={toSource(template.example)} width={WIDTH} height={w1(220)} />
     <View style={styles.band}>
       <GradientGround {...bandColors} />
@@ -31,7 +31,7 @@ const renderTemplate = (template: DailyPosterTemplate) => (
 )
 
 export default function DailyPosterList() {
-  const { pager, paging } = usePager(loadPosterTemplates)
+  const { pager, paging } = usePager(getDaliyPosterList)
   return (
     <Page title="每日海报" back scroll={false}>
       <LongList

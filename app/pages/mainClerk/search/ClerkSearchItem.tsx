@@ -9,9 +9,9 @@ import { colors, type } from '../../../component/theme'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import { SHARED_PARTNER } from '../../../core/types/card'
+import { navClerkDetail } from '../parts/addressBookUtils'
 import { common } from '../parts/common'
 import { GreyLine, NameText } from '../parts/marks'
-import { openCard } from '../parts/openCard'
 
 /** A card, or a record that holds one under `clerk`. */
 export type FoundCard = ClerkCard & { clerk?: ClerkCard }
@@ -19,7 +19,7 @@ export type FoundCard = ClerkCard & { clerk?: ClerkCard }
 export function ClerkSearchItem({ item }: { item: FoundCard }) {
   const card = item.clerk ?? item
   return (
-    <Press data={item} onPress={openCard} style={[common.card, common.beside]}>
+    <Press data={item} onPress={navClerkDetail} style={[common.card, common.beside]}>
       <Portrait address={card.headimg} size={60} />
       <View style={common.texts}>
         <View style={common.line}>

@@ -14,7 +14,7 @@ import { loadedRows, PagerList } from '../../../large_list/PagerList'
 import { usePager } from '../../../large_list/usePager'
 import { api, ownsEnterprise, PAGE_SIZE } from '../api'
 import { cardRowHeight, SmartClerkCardItem } from '../myCards/SmartClerkCardItem'
-import { openCard } from '../parts/openCard'
+import { navClerkDetail } from '../parts/addressBookUtils'
 import { SearchSuggestionList } from './SearchSuggestionList'
 import { filterRemindKeys, type Suggestion } from './suggestions'
 
@@ -23,7 +23,7 @@ const FORM = { orderBy: 'time', role: '', styleType: '', tagCode: '', pageSize: 
 const CHANGES = ['MerchantClerkEdit', 'MerchantClerkDel', 'EnterPriseClerkDelete'] as const
 
 const select = (card: ClerkCard) => {
-  if (card.userId === d.user?.id) openCard(card, { keyRouter: 'SearchaListInClerk' })
+  if (card.userId === d.user?.id) navClerkDetail(card, { keyRouter: 'SearchaListInClerk' })
 }
 
 /** In place of the skeleton, until something has been searched for. */

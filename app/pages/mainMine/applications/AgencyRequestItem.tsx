@@ -7,7 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { agencyCalls } from '../../../core/calls/agency'
 import { emit } from '../../../core/events'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -30,7 +30,8 @@ const decide = ({ code }: ProductAgent, verb: '接受' | '拒绝', status: '2' |
   })
 
 const openHome = ({ agent, agentCode }: ProductAgent) => {
-  if (d.user && agent) open('GuideRealEstate', { userId: d.user.id, code: agentCode, tagCode: agent.tagCode })
+  if (d.user && agent)
+    openView('GuideRealEstate', { userId: d.user.id, code: agentCode, tagCode: agent.tagCode })
 }
 
 /** An enterprise that asks to sell one of the brand's sources. */

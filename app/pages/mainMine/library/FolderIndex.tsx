@@ -6,7 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { type FileKind, type LibraryFile, libraryCalls } from '../../../core/calls/library'
 import { screenSize } from '../../../core/native/screenSize'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -35,7 +35,7 @@ const OPTIONS = [
 
 const openFile = (file: LibraryFile) => {
   const [name, options] = fileTarget(file) ?? []
-  if (name) open(name, options)
+  if (name) openView(name, options)
 }
 
 interface Query {
@@ -93,7 +93,7 @@ export default function FolderIndex({ code }: { code?: string }) {
 
   const choose = (index: number) => {
     const option = OPTIONS[index]
-    if (option?.key === 'list') open('FolderDownload')
+    if (option?.key === 'list') openView('FolderDownload')
     else toast(option?.label)
     hideMenu()
   }

@@ -1,6 +1,6 @@
 import { WorkbenchGridSection } from '../card/WorkbenchGridSection'
+import { ASSIST_OPTION, ASSIST_STUDY } from '../routerConstants'
 import { section } from '../section'
-import { STUDY_ENTRIES, TOOL_ENTRIES } from '../workbenchEntries'
 
 /** The tools that every user has. */
 export const AssistSection = section(
@@ -10,7 +10,7 @@ export const AssistSection = section(
     return (
       <WorkbenchGridSection
         title="辅助功能"
-        rows={[TOOL_ENTRIES, STUDY_ENTRIES.slice(0, merchantData.myHelp.ticket ? 2 : 1)]}
+        rows={[ASSIST_OPTION, ASSIST_STUDY.slice(0, merchantData.myHelp.ticket ? 2 : 1)]}
         navigate={navigate}
       />
     )

@@ -4,9 +4,9 @@ import { colors } from '../../../component/theme'
 import type { HelpFunction } from '../../../core/types/workbench'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import { WorkbenchGridSection } from '../card/WorkbenchGridSection'
+import { HELP_CENTER } from '../routerConstants'
 import { section } from '../section'
 import { granted, withRedPoints } from '../storeRows'
-import { HELP_ENTRIES } from '../workbenchEntries'
 
 const FLAGS: HelpFunction[] = ['renew', 'service', 'search', 'protocal', 'ticket', 'checkout']
 const COLUMNS = 4
@@ -21,7 +21,7 @@ const renewMark = (
 export const HelpCenterSection = section(
   ['merchantData', 'redPoints', 'navigate'],
   function HelpCenterSection({ merchantData, redPoints, navigate }) {
-    const shown = withRedPoints(granted(HELP_ENTRIES, FLAGS, merchantData.myHelp), redPoints)
+    const shown = withRedPoints(granted(HELP_CENTER, FLAGS, merchantData.myHelp), redPoints)
     const entries = shown.map(one => (one.name === '企业续费' ? { ...one, redView: renewMark } : one))
     const card = { title: '帮助中心', navigate }
     if (entries.length <= COLUMNS) {

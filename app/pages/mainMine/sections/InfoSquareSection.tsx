@@ -1,8 +1,8 @@
 import type { SquareFunction } from '../../../core/types/workbench'
 import { WorkbenchCard } from '../card/WorkbenchCard'
+import { INFO_MARKET } from '../routerConstants'
 import { section } from '../section'
 import { granted } from '../storeRows'
-import { SQUARE_ENTRIES } from '../workbenchEntries'
 
 const FLAGS: SquareFunction[] = ['product', 'staffing', 'recommend']
 
@@ -13,7 +13,7 @@ export const InfoSquareSection = section(
     return (
       <WorkbenchCard
         title="资询广场"
-        entries={granted(SQUARE_ENTRIES, FLAGS, merchantData.mySquare)}
+        entries={granted(INFO_MARKET, FLAGS, merchantData.mySquare)}
         navigate={navigate}
       />
     )

@@ -4,7 +4,7 @@ import PackageOpen from 'lucide-react-native/icons/package-open'
 import TicketCheck from 'lucide-react-native/icons/ticket-check'
 import WalletMinimal from 'lucide-react-native/icons/wallet-minimal'
 import { useData } from '../../../core/hooks/useData'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { MessageCounters } from '../../../core/types/counters'
 import type { BatchOrder, OrderRole } from '../../../core/types/order'
 import { WorkbenchCard } from '../card/WorkbenchCard'
@@ -59,6 +59,6 @@ export const openOrderDetail = (
 ): void => {
   if (!order?.code) return
   const orderCode = order.code
-  if (side === 'merchant') open('MerchantOrderDetail', { orderCode, orderData: order, permissionCode })
-  if (side === 'customer') open('CustomerOrderDetail', { orderCode, pageKey: order.pageKey })
+  if (side === 'merchant') openView('MerchantOrderDetail', { orderCode, orderData: order, permissionCode })
+  if (side === 'customer') openView('CustomerOrderDetail', { orderCode, pageKey: order.pageKey })
 }

@@ -3,9 +3,9 @@ import { d } from '../../../core/state'
 import { Banner } from '../card/Banner'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { MineData } from '../mineData'
+import { MINE_SPREAD, MINW_SPREAD_NO } from '../routerConstants'
 import { section } from '../section'
 import { withRedPoints } from '../storeRows'
-import { EARNER_ENTRIES, PROMOTER_ENTRIES } from '../workbenchEntries'
 
 const groundColors: [string, string] = ['#FFF3E8', '#FFE0C7']
 const inkColor = '#E8590C'
@@ -38,7 +38,7 @@ export const PromotionSection = section(
         />
       )
     }
-    const entries = merchantData.myPromoter ? PROMOTER_ENTRIES : EARNER_ENTRIES
+    const entries = merchantData.myPromoter ? MINE_SPREAD : MINW_SPREAD_NO
     return <WorkbenchCard title="我的推广" entries={withRedPoints(entries, redPoints)} navigate={navigate} />
   },
 )

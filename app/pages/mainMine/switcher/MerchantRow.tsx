@@ -8,7 +8,7 @@ import { colors, type } from '../../../component/theme'
 import type { Workplace } from '../../../core/types/workbench'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import { toSource } from '../../../core/utils/mediaAddress'
-import { ROLE_TEXTS } from '../workbenchEntries'
+import { MERCHANT_ROLE_TEXT } from '../routerConstants'
 
 interface Props {
   merchant: Workplace
@@ -33,7 +33,7 @@ export function MerchantRow({ merchant, isCurrent, onPress }: Props) {
         )}
       </View>
       <AppText fontSize={12} style={styles.role}>
-        {ROLE_TEXTS[role]}
+        {MERCHANT_ROLE_TEXT[role]}
       </AppText>
       <View style={styles.mark}>{isCurrent && <Check size={w1(16)} color={colors.main} />}</View>
     </Press>

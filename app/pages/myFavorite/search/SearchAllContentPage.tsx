@@ -9,7 +9,7 @@ import type { Answer } from '../../../core/call'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useFields } from '../../../core/hooks/useFields'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { GoodsEvent } from '../../../core/types/goods'
 import type { City } from '../../../core/types/places'
@@ -65,9 +65,9 @@ export default function SearchAllContentPage() {
   const openAll = (kind: keyof Found) => {
     // A list that was opened before may have searched for something else.
     d.search = text.current
-    if (kind === 'merchants') open('MerchantSearchList')
-    else if (kind === 'goods') open('SearchProduct')
-    else open('MerchantDynamicPage')
+    if (kind === 'merchants') openView('MerchantSearchList')
+    else if (kind === 'goods') openView('SearchProduct')
+    else openView('MerchantDynamicPage')
   }
 
   return (

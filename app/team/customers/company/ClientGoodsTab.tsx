@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { fen2yuan } from '../../../core/utils/money'
 import { PagerList } from '../../../large_list/PagerList'
 import { RULED_FOOTER } from '../../../large_list/PagingFooter'
@@ -50,7 +50,7 @@ export function ClientGoodsTab({ customerCode }: { customerCode: string }) {
           {goods.partners.map(partner => (
             <CopartnerBindRow key={partner.code} underGoods partner={partner} onToggle={toggle} />
           ))}
-          <Press hitSlop={8} onPress={() => open('GoodsByClient', { ...goods, customerCode })}>
+          <Press hitSlop={8} onPress={() => openView('GoodsByClient', { ...goods, customerCode })}>
             <AppText style={styles.more}>查看更多</AppText>
           </Press>
         </View>

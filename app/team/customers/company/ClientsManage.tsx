@@ -7,7 +7,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { format } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
 import { ownStoreCode } from '../../lists'
@@ -20,7 +20,7 @@ import type { CompanyClient } from '../types'
 const renderCustomer = (item: CompanyClient) => (
   <Press
     testID={`customer-${item.code}`}
-    onPress={() => open('ClientDetailByCompany', { item })}
+    onPress={() => openView('ClientDetailByCompany', { item })}
     style={listLook.card}
   >
     <View style={look.row}>

@@ -4,7 +4,7 @@ import { Portrait } from '../../../component/media/Portrait'
 import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { format } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
@@ -56,7 +56,7 @@ export function PartnerClients({
   bottomRoom?: number
 }) {
   const partner = { storeCode, userCode: d.user?.code ?? '' }
-  const openClient = (client: PartnerClient) => open('ClientDetail', { ...client, ...partner })
+  const openClient = (client: PartnerClient) => openView('ClientDetail', { ...client, ...partner })
   return (
     <CustomerList
       placeholder={placeholder}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Page } from '../../../component/layout/Page'
 import { useListen } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { PagerList } from '../../../large_list/PagerList'
 import { RULED_FOOTER } from '../../../large_list/PagingFooter'
@@ -22,7 +22,7 @@ const renderEnterprise = (row: RelatedEnterprise) => (
   <RelatedEnterpriseCard
     data={row}
     status="客户管理"
-    onPress={enterprise => open('Clients', { ...enterprise, status: '客户管理' })}
+    onPress={enterprise => openView('Clients', { ...enterprise, status: '客户管理' })}
   />
 )
 
@@ -54,7 +54,7 @@ export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: 
   return (
     <Page title="个人客户管理" back={showLeftView} scroll={false}>
       {hasNoCustomers ? (
-        <InviteCustomerEmptyView onApply={() => open('MerchantClerkSearch')} />
+        <InviteCustomerEmptyView onApply={() => openView('MerchantClerkSearch')} />
       ) : (
         <>
           <ClientFilterHeader placeholder="搜索企业关键字" onSearch={searchKey => change({ searchKey })} />

@@ -4,7 +4,7 @@ import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { format } from '../../../core/utils/dates'
 import { look } from '../../look'
 import { advertPictures } from '../advertPictures'
@@ -23,7 +23,7 @@ export function AdvertCard({
   return (
     <View style={look.card}>
       <Press
-        onPress={() => open('TeamRecruitDynamicDetail', { data: advert })}
+        onPress={() => openView('TeamRecruitDynamicDetail', { data: advert })}
         style={[look.row, styles.advert]}
       >
         <Portrait address={advertPictures(advert)[0]} size={70} />

@@ -6,7 +6,7 @@ import { promptForPublicTraffic } from '../../../core/enterpriseSettings'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { messageReq } from '../../../core/messageCenter/msgTipsCenter'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { AlertDialog } from '../../../core/utils/alerts'
@@ -39,7 +39,7 @@ export default function TeamRecruitManage({ merchantInfo }: { merchantInfo?: Ent
     promptForPublicTraffic('staffing')
   })
 
-  const edit = () => open('TeamSalesmanRecruitPublic', { merchantInfo })
+  const edit = () => openView('TeamSalesmanRecruitPublic', { merchantInfo })
 
   const publish = () => {
     if (adverts.length) return toast('只能发布一条招聘信息！')

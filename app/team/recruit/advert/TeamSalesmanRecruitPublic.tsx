@@ -5,7 +5,7 @@ import { TipDialog, type TipDialogHandle } from '../../../component/dialogs/TipD
 import { AutoHeightTextInput } from '../../../component/inputs/AutoHeightTextInput'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { MediaThumb } from '../../../component/media/MediaThumb'
-import { MediaUploadTile } from '../../../component/media/MediaUploadTile'
+import { MediaUploadPicker } from '../../../component/media/MediaUploadPicker'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
@@ -13,7 +13,7 @@ import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { loadedOf } from '../../../large_list/PagerList'
@@ -57,7 +57,7 @@ export default function TeamSalesmanRecruitPublic({
     if (!(await form.publish())) return
     const published = '合伙人招聘已发布成功，可以前往合伙人招聘广场查看发布信息。'
     tip.current?.show('发布成功', published, '前往查看', '完成', screen.exitView, () =>
-      open('TeamRecruitSquare'),
+      openView('TeamRecruitSquare'),
     )
   }
 
@@ -103,7 +103,7 @@ export default function TeamSalesmanRecruitPublic({
                 onSaves={() => setPicture(null, null)}
               />
             ) : (
-              <MediaUploadTile
+              <MediaUploadPicker
                 {...SLOT}
                 mediaType="image"
                 uploadPath="merchant/recruit"
@@ -115,7 +115,7 @@ export default function TeamSalesmanRecruitPublic({
         <CommissionGoodsGrid
           goods={goods}
           onMore={() => pager.more()}
-          onPublish={() => open('ActivityAndProductNew', { merchantData, activityType: 'inreward' })}
+          onPublish={() => openView('ActivityAndProductNew', { merchantData, activityType: 'inreward' })}
         />
       </Page>
       <TipDialog ref={tip} closeCallback={screen.exitView} />

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Field, fieldLabel } from '../../../component/form/Field'
 import { Card } from '../../../component/form/FormPage'
-import { MediaUploadTile } from '../../../component/media/MediaUploadTile'
+import { MediaUploadPicker } from '../../../component/media/MediaUploadPicker'
 import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
@@ -32,7 +32,7 @@ export function ApplyFields({ form, ownPhone, ownHeadimg, skins, skinIndex, onCh
         <View style={[look.row, styles.avatar]}>
           <AppText style={[fieldLabel, look.fill]}>头像</AppText>
           {!form.headimg && Boolean(ownHeadimg) && <Portrait address={ownHeadimg} size={56} />}
-          <MediaUploadTile
+          <MediaUploadPicker
             source={{ uri: form.headimg }}
             width={w1(56)}
             height={w1(56)}

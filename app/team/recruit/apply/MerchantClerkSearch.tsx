@@ -4,7 +4,7 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { loadedOf, PagerList } from '../../../large_list/PagerList'
 import { useQueryPager } from '../../../large_list/useQueryPager'
@@ -18,7 +18,7 @@ const loadPage = async (filter: string, pageIndex: number) =>
 
 const renderEnterprise = (data: Enterprise) => (
   <View style={styles.row}>
-    <EnterpriseRow merchant={data} onPress={() => open('MerchantClertApply', { data })}>
+    <EnterpriseRow merchant={data} onPress={() => openView('MerchantClertApply', { data })}>
       <AppText style={styles.action}>申请</AppText>
     </EnterpriseRow>
   </View>

@@ -4,7 +4,7 @@ import { useSharing } from '../../../component/shareModule/useSharing'
 import { AppText } from '../../../component/text/AppText'
 import { colors } from '../../../component/theme'
 import { wxMinAppIdMerchant } from '../../../core/appConstants'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { isWechatReady, miniProgramCard, sendToWechat } from '../../../core/share/wechatSender'
 import type { StaffingAd } from '../calls'
 
@@ -28,7 +28,7 @@ export function RecruitAdSharePanel({ data, imgUrl: thumbImage, onPress, onPress
   const { close } = useSharing(onPress)
   const share = async (channel: string) => {
     if (!data) return
-    if (channel === 'poster') return open('TeamRecruitShare', { data })
+    if (channel === 'poster') return openView('TeamRecruitShare', { data })
     close()
     if (!(await isWechatReady())) return
     const { id, description } = data

@@ -6,7 +6,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { look } from '../../look'
 import { advertPictures } from '../advertPictures'
@@ -25,7 +25,7 @@ const WIDTH = w1(170)
 export function RecruitAdTile({ advert, isOpen, onToggle }: Props) {
   return (
     <View style={styles.tile}>
-      <Press activeOpacity={0.9} onPress={() => open('TeamRecruitDynamicDetail', { data: advert })}>
+      <Press activeOpacity={0.9} onPress={() => openView('TeamRecruitDynamicDetail', { data: advert })}>
         <NetImage source={toSource(advertPictures(advert)[0])} width={WIDTH} height={w1(226)} />
         <View style={styles.texts}>
           <View style={look.row}>

@@ -10,7 +10,7 @@ import { AutoSizeImage } from '../../../component/media/AutoSizeImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { quietPage } from '../../../large_list/paging'
 import { usePager } from '../../../large_list/usePager'
@@ -37,7 +37,7 @@ export default function TeamRecruitDynamicDetail({ data }: { data: StaffingAd })
     { autoLoad: Boolean(storeCode) },
   )
   const actions = [
-    { label: '企业', Icon: Store, run: () => open('GuideRealEstate', { code: storeCode }) },
+    { label: '企业', Icon: Store, run: () => openView('GuideRealEstate', { code: storeCode }) },
     { label: '商品', Icon: ShoppingBag, run: () => setShowsGoods(!showsGoods) },
     { label: '分享', Icon: Share2, run: () => setSharing(true) },
   ]

@@ -4,7 +4,7 @@ import { w1 } from '../../../component/screenScale'
 import { catalogueCalls } from '../../../core/calls/catalogue'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
@@ -121,7 +121,7 @@ export default function TeamRecruitSquare() {
       {...{ categories, selected, direction }}
       onType={onType}
       onSearch={() => requery()}
-      onBanner={() => open('TeamRecruitSquareExample', { go_back_key: key })}
+      onBanner={() => openView('TeamRecruitSquareExample', { go_back_key: key })}
       onSelect={select}
       onAllCategories={pickCategory}
       onSort={sort}

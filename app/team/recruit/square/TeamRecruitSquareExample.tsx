@@ -15,7 +15,7 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import partners from '../../../img/partners.webp'
 import { look } from '../../look'
 
@@ -70,7 +70,7 @@ export default function TeamRecruitSquareExample() {
             </View>
           ))}
         </View>
-        <BigButton label="前往招聘广场" onPress={() => open('TeamRecruitSquare')} />
+        <BigButton label="前往招聘广场" onPress={() => openView('TeamRecruitSquare')} />
       </Page>
       <View style={styles.back}>
         <StatusBarView />

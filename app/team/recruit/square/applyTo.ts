@@ -1,6 +1,6 @@
-import { open } from '../../../core/routing/open'
+import { openView } from '../../../core/routing/open'
 import type { StaffingAd } from '../calls'
 
 export const applyTo = (advert?: StaffingAd): void => {
-  if (advert?.merchant) open('MerchantClertApply', { data: advert.merchant })
+  if (advert?.merchant) openView('MerchantClertApply', { data: advert.merchant })
 }

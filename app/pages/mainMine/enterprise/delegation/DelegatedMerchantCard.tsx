@@ -6,7 +6,7 @@ import { AppText } from '../../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../../component/theme'
 import { type DelegatedEnterprise, delegationCalls } from '../../../../core/calls/delegation'
 import { useAnswer } from '../../../../core/hooks/useAnswer'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
 import { toast } from '../../../../core/toast'
@@ -20,7 +20,7 @@ export function DelegatedMerchantCard({ data }: { data: DelegatedEnterprise }) {
   const permissions = granted(answer.data ?? [])
 
   const { notice, refusal } = delegatedState(data)
-  const enter = () => (refusal ? toast(refusal) : open('PermissionMerchantManager', { data }))
+  const enter = () => (refusal ? toast(refusal) : openView('PermissionMerchantManager', { data }))
   return (
     <Press activeOpacity={0.9} onPress={enter} style={styles.card}>
       <View>

@@ -13,7 +13,7 @@ import { ChevronRightIcon } from '../../../../component/icons'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import type { Enterprise } from '../../../../core/types/enterprise'
 import type { StorePageKey } from '../../../../order/list/orderPages'
 import { ValueRow } from '../settings/ValueRow'
@@ -62,7 +62,7 @@ export function FunctionCards({ rights, permissionCode, details, onInvite }: Pro
   const entries: Record<Right, ReactNode[]> = {
     sources: [
       row('货源列表', () =>
-        open('MerchantsChannelSourceManagement', {
+        openView('MerchantsChannelSourceManagement', {
           isShowProductStatusMenus: true,
           permissionCode,
           merchantData: details,
@@ -70,8 +70,8 @@ export function FunctionCards({ rights, permissionCode, details, onInvite }: Pro
       ),
     ],
     goods: [
-      row('自卖商品', () => open('PageSelfGoods', goods)),
-      row('代理商品', () => details && open('PageAgentGoods', goods)),
+      row('自卖商品', () => openView('PageSelfGoods', goods)),
+      row('代理商品', () => details && openView('PageAgentGoods', goods)),
     ],
     orders: [
       <View key="pages" style={styles.entries}>
@@ -80,11 +80,11 @@ export function FunctionCards({ rights, permissionCode, details, onInvite }: Pro
             key={label}
             label={label}
             icon={icon}
-            onPress={() => open('OrderMerchantManagePage', { permissionPageKey, permissionCode })}
+            onPress={() => openView('OrderMerchantManagePage', { permissionPageKey, permissionCode })}
           />
         ))}
       </View>,
-      row('券码核销', () => open('Scan', { type: 1 })),
+      row('券码核销', () => openView('Scan', { type: 1 })),
     ],
     cards: [
       <View key="partners" style={styles.entries}>
@@ -92,17 +92,17 @@ export function FunctionCards({ rights, permissionCode, details, onInvite }: Pro
         <IconEntry
           label="合伙人申请"
           icon={ContactRound}
-          onPress={() => open('MerchantClerkApplyList', { permissionCode, show: 'show' })}
+          onPress={() => openView('MerchantClerkApplyList', { permissionCode, show: 'show' })}
         />
       </View>,
-      row('旗下精英', () => open('IMMerchantClerksManager', { permissionCode, showHead: true })),
+      row('旗下精英', () => openView('IMMerchantClerksManager', { permissionCode, showHead: true })),
     ],
     news: [
       row(
         '动态列表',
         () =>
           details &&
-          open('MerchantNewsManager', { code: permissionCode, permissionData: details, type: 'all' }),
+          openView('MerchantNewsManager', { code: permissionCode, permissionData: details, type: 'all' }),
         '进入发布动态',
       ),
     ],
@@ -115,7 +115,7 @@ export function FunctionCards({ rights, permissionCode, details, onInvite }: Pro
         {right === 'orders' && (
           <Press
             guard={2000}
-            onPress={() => open('PermissionOrderFinish', { permissionCode })}
+            onPress={() => openView('PermissionOrderFinish', { permissionCode })}
             style={styles.link}
           >
             <AppText style={styles.linkText}>完成订单</AppText>

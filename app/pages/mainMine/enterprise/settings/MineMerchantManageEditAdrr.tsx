@@ -13,7 +13,7 @@ import { emit } from '../../../../core/events'
 import { useListen } from '../../../../core/hooks/lifetime'
 import { useAskBeforeLeaving } from '../../../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../../../core/hooks/useScreen'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { service } from '../../../../core/service'
 import { toast } from '../../../../core/toast'
 import type { LocationRecord } from '../../../../core/types/places'
@@ -86,7 +86,7 @@ export default gated(function MineMerchantManageEditAdrr({ addr, lng, lat }: Add
     question: '此次编辑的地址未保存，是否保存？',
     save,
   })
-  const pick = () => open('LocationSelect', { selectEvent: 'locationSelect', location })
+  const pick = () => openView('LocationSelect', { selectEvent: 'locationSelect', location })
 
   const hasAddress = location.id !== NO_ADDRESS
   return (

@@ -13,7 +13,7 @@ import { pressWindow } from '../../../../core/pressGuard'
 import { merchantUpgradePage } from '../../../../core/routing/checkin'
 import { popHomeTab } from '../../../../core/routing/leaveTo'
 import { openLiveRoom } from '../../../../core/routing/liveRoom'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
 import { toast } from '../../../../core/toast'
 import { EnterpriseCancellation } from '../../../../switch/business/EnterpriseCancellation'
@@ -64,7 +64,7 @@ export default function MineMerchantManage() {
   const record = typeof state.data === 'string' ? null : state.data
 
   const openEntry = ({ name, key, options = {}, gate }: Entry) => {
-    if (isFirstTap(name) && workbench.passes(gate)) open(key, options)
+    if (isFirstTap(name) && workbench.passes(gate)) openView(key, options)
   }
   const upgrade = () => {
     if (workbench.passes(upgradeGate)) merchantUpgradePage({ merchantData: record! })
@@ -76,7 +76,7 @@ export default function MineMerchantManage() {
   const closeTakedown = () => workbench.set({ isTakedownShown: false })
   const openTakedown = () => {
     closeTakedown()
-    open('MerchantTakedownDetail')
+    openView('MerchantTakedownDetail')
   }
 
   const facts: Facts = {
@@ -108,10 +108,10 @@ export default function MineMerchantManage() {
           favoritesCount={state.favoritesCount}
           today={state.today}
           onChangeBackground={workbench.changeBackground}
-          onOpenHome={() => open('GuideRealEstate', { code: d.user?.merchantCode })}
+          onOpenHome={() => openView('GuideRealEstate', { code: d.user?.merchantCode })}
         />
         {isUnfinished(state.feeOrder) && <PayStepBanner onPress={() => stepTypeJumpPage(state.feeOrder)} />}
-        <PendingBanner text={pendingText(state)} onPress={() => open('MerchantsChannelPendingNotice')} />
+        <PendingBanner text={pendingText(state)} onPress={() => openView('MerchantsChannelPendingNotice')} />
         <MainCard
           entries={managementEntries(facts)}
           onOpen={openEntry}

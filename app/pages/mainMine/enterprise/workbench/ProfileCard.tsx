@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { auditStatusFail, auditStatusProgress } from '../../../../core/checkinConstants'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { openFor } from '../../../../core/routing/openFor'
 import type { AuditedEnterprise, AuditState } from '../../../../core/types/enterprise'
 import { WorkbenchCard } from '../../card/WorkbenchCard'
@@ -31,7 +31,7 @@ export function ProfileCard({ record }: { record: AuditedEnterprise }) {
         label="企业名称"
         value={name}
         mark={auditMark(record.nameAudit)}
-        onPress={() => open('MerchantEnterInputName', { name, shortName, bIsEdit: true })}
+        onPress={() => openView('MerchantEnterInputName', { name, shortName, bIsEdit: true })}
       />
       <ValueRow
         label="联系电话"
@@ -50,7 +50,7 @@ export function ProfileCard({ record }: { record: AuditedEnterprise }) {
         label="企业地址"
         value={addr}
         mark={auditMark(record.addrAudit)}
-        onPress={() => open('MineMerchantManageEditAdrr', { addr, lng, lat })}
+        onPress={() => openView('MineMerchantManageEditAdrr', { addr, lng, lat })}
       />
       <ValueRow
         label="经营行业"
@@ -61,16 +61,16 @@ export function ProfileCard({ record }: { record: AuditedEnterprise }) {
       <ValueRow
         label="照片墙"
         value={`${record.bgUrls.length}张`}
-        onPress={() => open('MerchantAlbumManager')}
+        onPress={() => openView('MerchantAlbumManager')}
       />
-      <ValueRow label="资质证书" onPress={() => open('MerchantQualificationEdit')} />
+      <ValueRow label="资质证书" onPress={() => openView('MerchantQualificationEdit')} />
       <ValueRow
         label="上传证书"
         value={record.docs.length ? '已上传' : '未上传'}
         mark={auditMark(record.docsAudit)}
-        onPress={() => open('MerchantCertificateList')}
+        onPress={() => openView('MerchantCertificateList')}
       />
-      <ValueRow label="证书展示" onPress={() => open('MerchantCertificateShow', { code })} />
+      <ValueRow label="证书展示" onPress={() => openView('MerchantCertificateShow', { code })} />
     </WorkbenchCard>
   )
 }

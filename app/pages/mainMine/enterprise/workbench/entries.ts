@@ -15,7 +15,7 @@ import Truck from 'lucide-react-native/icons/truck'
 import UsersRound from 'lucide-react-native/icons/users-round'
 import {
   hasProductSourceAgentPermission,
-  hasRadarPermission,
+  hasRaderPermission,
   MERCHANT_STATUS_PASTDUE,
 } from '../../../../core/merchantTypes'
 import type { AuditedEnterprise } from '../../../../core/types/enterprise'
@@ -127,7 +127,7 @@ export const secondaryEntries = ({ record, user, counts }: Facts): Entry[] => {
       tint: iconColors.blue,
       mark: record?.dataStatus === 0 ? '未完善' : undefined,
     },
-    hasRadarPermission(record?.merchantType) && {
+    hasRaderPermission(record?.merchantType) && {
       name: '人脉雷达',
       key: 'CustomerData',
       options: { merchantCode },

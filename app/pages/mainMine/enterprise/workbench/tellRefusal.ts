@@ -1,6 +1,6 @@
 import { stepTypeJumpPage } from '../../../../core/checkinConstants'
 import { ask } from '../../../../core/dialog'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { toast } from '../../../../core/toast'
 import type { StepInfo } from '../../../../core/types/user'
 import type { Refusal } from './gates'
@@ -11,7 +11,7 @@ export const tellRefusal = (refusal: Refusal, feeOrder: () => StepInfo | null | 
   toast(refusal.toast)
   if (!description) return
   const onPress = () =>
-    remedy?.leadsTo === 'feeOrder' ? stepTypeJumpPage(feeOrder()) : open('MerchantInfoAuditEdit')
+    remedy?.leadsTo === 'feeOrder' ? stepTypeJumpPage(feeOrder()) : openView('MerchantInfoAuditEdit')
   const buttons = remedy ? [{ label: '取消' }, { label: remedy.label, onPress }] : [{ label: '确定' }]
   ask({ title, description, buttons, onDismiss: () => {} })
 }

@@ -9,7 +9,7 @@ import { type } from '../../../../component/theme'
 import { appTasks } from '../../../../core/appTasks'
 import { useAnswer } from '../../../../core/hooks/useAnswer'
 import { useFields } from '../../../../core/hooks/useFields'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
 import type { State } from '../../../../core/store'
 import type { MerchantOrder } from '../../../../core/types/directory'
@@ -69,7 +69,7 @@ export default function RecommendMerchant() {
     <BenchmarkBanner
       title="成为标杆商家"
       text="让全国的客户先看到你"
-      onPress={() => open('RecommendMerchantExample')}
+      onPress={() => openView('RecommendMerchantExample')}
     />
   )
   return (

@@ -10,7 +10,7 @@ import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, radius, type } from '../../../../component/theme'
 import { BENCHMARK_OFFER } from '../../../../core/appConstants'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { programmeColors } from './BenchmarkBanner'
 import { enterProgramme, entryLabel } from './programmeEntry'
 
@@ -50,7 +50,7 @@ export default function RecommendMerchantExample() {
           </View>
         </View>
       ))}
-      {goldButton('去购买', () => open('MerchantProduct', { eventCode: BENCHMARK_OFFER }))}
+      {goldButton('去购买', () => openView('MerchantProduct', { eventCode: BENCHMARK_OFFER }))}
     </Page>
   )
 }

@@ -6,7 +6,7 @@ import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { useFields } from '../../../../core/hooks/useFields'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import type { Tag } from '../../../../core/types/basics'
 import { MerchantList } from '../../MerchantList'
 import { filterBar, SortChips } from '../../SortChips'
@@ -17,7 +17,7 @@ import { PreciseCategoryBlock } from './PreciseCategoryBlock'
 
 const ORDERS = { distance: '距离最近', time: '最新上架' }
 
-const openDirectory = (tag: Tag) => open('MerChantBankTagList', tag.id ? { tag } : {})
+const openDirectory = (tag: Tag) => openView('MerChantBankTagList', tag.id ? { tag } : {})
 
 /** The ways to find enterprises: by heat, by industry, the benchmarks, and those nearby. */
 export default function MerchantDiscoveryPage() {
@@ -31,11 +31,11 @@ export default function MerchantDiscoveryPage() {
           title="标杆商家"
           text="看看各行各业的好店"
           height={w1(80)}
-          onPress={() => open('RecommendMerchant')}
+          onPress={() => openView('RecommendMerchant')}
         />
       </View>
       <View style={filterBar}>
-        <Press onPress={() => open('RecommendMerchantList')} style={styles.title}>
+        <Press onPress={() => openView('RecommendMerchantList')} style={styles.title}>
           <AppText style={type.title}>推荐企业</AppText>
           <ChevronRight size={w1(16)} color={colors.hint} />
         </Press>

@@ -10,7 +10,7 @@ import { TopTabBar } from '../../../../component/tabs/TopTabBar'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { useFields } from '../../../../core/hooks/useFields'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { DotMenuButton } from '../../../../switch/quick/DotMenuButton'
 import {
   QuickFunctionPopup,
@@ -67,7 +67,7 @@ export default function MerchantRecommendSearch() {
           fontSize={16}
           style={styles.tabs}
         />
-        <Press onPress={() => open('MerChantBankTagListSelect')} style={styles.link}>
+        <Press onPress={() => openView('MerChantBankTagListSelect')} style={styles.link}>
           <AppText style={styles.linkText}>全行业搜索</AppText>
           <ChevronRight size={w1(14)} color={colors.onMain} />
         </Press>

@@ -6,7 +6,7 @@ import { ROOT_TAG } from '../../../../core/appConstants'
 import { useMount } from '../../../../core/hooks/lifetime'
 import { useReply } from '../../../../core/hooks/useReply'
 import { useScreen } from '../../../../core/hooks/useScreen'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
 import type { Tag } from '../../../../core/types/basics'
 import { fetchIndustryTree, taskTagList } from '../directoryApi'
@@ -36,7 +36,7 @@ export default function MerChantBankTagListSelect({ isPicker, tagParams }: TagSe
     if (loaded) setTags(loaded)
   })
 
-  const choose = (tag: Tag) => (isPicker ? reply(tag) : open('MerchantTagList', { tag }))
+  const choose = (tag: Tag) => (isPicker ? reply(tag) : openView('MerchantTagList', { tag }))
 
   return (
     <Page back title="企业分类选择" backgroundColor={colors.surface} contentStyle={{ paddingBottom: w1(50) }}>

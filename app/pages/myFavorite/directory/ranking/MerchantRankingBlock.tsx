@@ -9,7 +9,7 @@ import { colors, type } from '../../../../component/theme'
 import { emit } from '../../../../core/events'
 import { useListen, useMount } from '../../../../core/hooks/lifetime'
 import { useData } from '../../../../core/hooks/useData'
-import { open } from '../../../../core/routing/open'
+import { openView } from '../../../../core/routing/open'
 import { load, save } from '../../../../core/state'
 import type { Scope } from '../../../../core/types/directory'
 import { directoryApi } from '../directoryApi'
@@ -64,7 +64,7 @@ export function MerchantRankingBlock() {
     <View style={styles.block}>
       <Press
         accessibilityRole="none"
-        onPress={() => open('MerChantRankList', { type: scope })}
+        onPress={() => openView('MerChantRankList', { type: scope })}
         style={styles.heading}
       >
         <AppText style={type.title}>综合排名</AppText>

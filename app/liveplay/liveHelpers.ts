@@ -18,7 +18,7 @@ export const stopRecording = async (chatroomId: string): Promise<void> => {
 }
 
 /** Ends the broadcast of an enterprise, if it is on air. */
-export const endBroadcast = async (merchantCode: string): Promise<void> => {
+export const liveToStop = async (merchantCode: string): Promise<void> => {
   const answer = await storeApi.merchantStatus(merchantCode)
   if (answer.success && answer.data.live) closeCamera()
 }

@@ -1,10 +1,10 @@
 import { colors } from '../theme'
-import { MediaUploadTile, type MediaUploadTileProps } from './MediaUploadTile'
+import { MediaUploadPicker, type MediaUploadPickerProps } from './MediaUploadPicker'
 
 /** A tile for pictures only: avatars, covers, photos of cards. */
-export function PictureUploadTile(props: Omit<MediaUploadTileProps, 'mediaType'>) {
+export function MediaPickerGrid(props: Omit<MediaUploadPickerProps, 'mediaType'>) {
   return (
-    <MediaUploadTile
+    <MediaUploadPicker
       borderRadius={3}
       borderColor={colors.off}
       uploadPath="image"

@@ -9,7 +9,7 @@ interface Props extends Omit<VideoPlayerProps, 'ref' | 'startsPaused' | 'onFullS
 }
 
 /** The video player inside a page. The page calls `pause` before it opens another screen. */
-export function InlineVideoPlayer({ paused, btnFullScreen, ref, ...player }: Props) {
+export function MediaSlider({ paused, btnFullScreen, ref, ...player }: Props) {
   const view = useRef<VideoPlayerHandle>(null)
   useImperativeHandle(ref, () => ({ pause: () => view.current?.Stop() }))
   return <VideoPlayerView {...player} ref={view} startsPaused={paused} onFullScreen={btnFullScreen} />

@@ -18,7 +18,7 @@ interface State {
 const START: State = { status: PageStatus.content, cover: null, video: null }
 
 /** Loads a video in two stages: first its cover, then the video itself. */
-export class VideoLoader extends Model<State> {
+export class VideoBase extends Model<State> {
   private source = ''
   /** A form of the video that the platform made, in place of the given one. */
   private converted = ''

@@ -9,7 +9,7 @@ export interface MemberCardTheme {
 }
 
 /** The themes that an enterprise can give its member cards, by the card's `remarks`. */
-export const memberCardColors: Record<string, MemberCardTheme | undefined> = {
+export const memberCardThemes: Record<string, MemberCardTheme | undefined> = {
   blue: {
     color: '#FFFFFF',
     titleBarColor: colors.onMain,

@@ -37,7 +37,7 @@ function Tile({ data, index = 0, onPress, children }: Props & { children: ReactN
 }
 
 /** The cover of a video with the state of its review, or else how often it was played. */
-export function VideoTile(props: Props) {
+export function ShortVideoTile(props: Props) {
   const { status, playVolume } = props.data
   return (
     <Tile {...props}>

@@ -6,10 +6,12 @@ import { toast } from '../../../core/toast'
 import { allRowsOf, api } from '../api'
 import type { DailyPosterTemplate } from '../calls'
 
-export const loadPosterTemplates = async () => allRowsOf(await api.getDailyListTemplate())
+export const getDaliyPosterList = async () => allRowsOf(await api.getDailyListTemplate())
 
 /** Lets the platform put the card that was shown last on a poster. Answers its address, or null after a toast. */
-export const composePoster = async ({ code = '' }: Partial<DailyPosterTemplate>): Promise<string | null> => {
+export const getDaliyPosterDetail = async ({
+  code = '',
+}: Partial<DailyPosterTemplate>): Promise<string | null> => {
   const { currentMerchantCodeInClerk: merchantCode, currentClerkId: workId } = interfaceGlobals
   const { appId } = await ownMiniProgram(merchantCode)
   const opens = appId

@@ -11,7 +11,7 @@ import { UploadLayer } from './UploadLayer'
 import { type UploadTileProps, useUploadTile } from './useUploadTile'
 import { VideoCover } from './VideoCover'
 
-export interface MediaUploadTileProps extends UploadTileProps {
+export interface MediaUploadPickerProps extends UploadTileProps {
   width?: number
   height?: number
   borderRadius?: number
@@ -27,7 +27,7 @@ const CAPTION = '图片/视频'
 const captions: Record<string, string> = { image: '图片', video: '视频' }
 
 /** A tile that takes pictures and videos, and shows what it has. */
-export function MediaUploadTile(props: MediaUploadTileProps) {
+export function MediaUploadPicker(props: MediaUploadPickerProps) {
   const { width = 100, height = 100, borderRadius = 8, borderWidth = 1, borderColor = colors.line } = props
   const { source, mediaType, textIntro = CAPTION } = props
   const { progress, editMedia, editDelete, empty, showAdd, showDelete } = useUploadTile(props)

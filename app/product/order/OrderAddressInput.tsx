@@ -34,7 +34,7 @@ interface Props {
 }
 
 /** Where an order is sent: the buyer's address, or a form while there is none. */
-export function OrderAddressBlock({ AddressChangeFunc, onProvince, ref }: Props) {
+export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props) {
   /** What the buyer types who has no address yet. */
   const [draft, setDraft] = useState<AddressDraft | null>(null)
   const user = useUser()

@@ -18,7 +18,7 @@ const TEXTS = w1(88)
 export const sourceCellHeight = (): number => SIDE + TEXTS + w1(10)
 
 /** A source in a list of two columns. */
-export function SourceCell({ data, onPress }: { data: SourceRecord; onPress: () => void }) {
+export function AgencyProductItem({ data, onPress }: { data: SourceRecord; onPress: () => void }) {
   const { price, earnings } = sourceFigures(data)
   return (
     <Press onPress={onPress} activeOpacity={0.9} accessibilityLabel={data.name} style={styles.cell}>

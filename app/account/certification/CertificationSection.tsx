@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** A white part of a form; the grey page shows between two of them. */
-export function Section({ title, right, children }: Props) {
+export function CertificationSection({ title, right, children }: Props) {
   return (
     <View style={styles.section}>
       {Boolean(title) && (

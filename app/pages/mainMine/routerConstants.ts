@@ -34,7 +34,7 @@ import type { MerchantMemberRole } from '../../core/types/workbench'
 import { type GridEntry, iconColors } from './gridEntry'
 
 /** The functions of an enterprise, in the order of the flags in `storeRows.ts`. */
-export const STORE_ENTRIES: GridEntry[] = [
+export const MINE_STORN: GridEntry[] = [
   { name: '开始直播', key: 'StartLive', icon: Video, tint: iconColors.red },
   { name: '商品管理', key: 'GroupGoodsManagement', icon: ShoppingBag, tint: iconColors.orange },
   { name: '订单管理', key: 'MerchantOrderManager', icon: ClipboardList, tint: iconColors.blue },
@@ -60,7 +60,7 @@ export const STORE_ENTRIES: GridEntry[] = [
   { name: '运费模板', key: 'FreightList', icon: Truck, tint: iconColors.green },
   { name: '企业管理', key: 'MineMerchantManage', icon: LayoutDashboard, tint: iconColors.orange },
 ]
-export const OFFICIAL_ENTRIES: GridEntry[] = [
+export const OFFICIAL_STORN: GridEntry[] = [
   { name: '企业展示', key: 'MerchantNewsManager', icon: Images, tint: iconColors.violet },
   { name: '发布动态', key: 'MerchantNewsAdd', icon: Sparkles, tint: iconColors.green },
   {
@@ -81,20 +81,20 @@ const bills: GridEntry = {
   tint: iconColors.blue,
 }
 
-export const PROMOTER_ENTRIES: GridEntry[] = [
+export const MINE_SPREAD: GridEntry[] = [
   { name: '推广中心', key: 'MinePromoter', icon: ChartPie, tint: iconColors.violet },
   income,
   bills,
   { name: '推广团队', key: 'MinePromoterTeam', icon: UsersRound, tint: iconColors.green },
 ]
-export const EARNER_ENTRIES: GridEntry[] = [
+export const MINW_SPREAD_NO: GridEntry[] = [
   income,
   bills,
   { name: '申请推广员', key: 'MinePromoterApply', icon: UserRoundPlus, tint: iconColors.green },
 ]
 
 /** In the order of the flags `renew`, `service`, `search`, `protocal`, `ticket`, `checkout`. */
-export const HELP_ENTRIES: GridEntry[] = [
+export const HELP_CENTER: GridEntry[] = [
   { name: '企业续费', key: 'MerchantRenew', icon: RefreshCcw, tint: iconColors.blue, redType: 'custom' },
   { name: '客服中心', key: 'ServiceIndex', icon: Headset, tint: iconColors.green },
   { name: '企业搜索', key: 'MerchantRecommendSearch', icon: Search, tint: iconColors.orange },
@@ -104,7 +104,7 @@ export const HELP_ENTRIES: GridEntry[] = [
 ]
 
 /** In the order of the flags `product`, `staffing`, `recommend`. */
-export const SQUARE_ENTRIES: GridEntry[] = [
+export const INFO_MARKET: GridEntry[] = [
   { name: '货源广场', key: 'GroupCommanderSourcePlaza', icon: Store, tint: iconColors.green },
   {
     name: '企业招聘',
@@ -116,25 +116,25 @@ export const SQUARE_ENTRIES: GridEntry[] = [
   { name: '企业标杆', key: 'RecommendMerchant', icon: Award, tint: iconColors.orange },
 ]
 
-export const SOLUTION_ENTRIES: GridEntry[] = [
+export const SOLUTE_WAY: GridEntry[] = [
   { name: '企业升级', key: 'MerchantUpgrade', icon: CircleArrowUp, tint: iconColors.blue },
   { name: '增值服务', key: 'MerchantAddServices', icon: Sparkles, tint: iconColors.violet },
   { name: '续费升级', key: 'MerchantUpgradeRenew', icon: CircleArrowUp, tint: iconColors.orange },
 ]
 
-export const TOOL_ENTRIES: GridEntry[] = [
+export const ASSIST_OPTION: GridEntry[] = [
   { name: '优惠券', key: 'MineCouponManager', icon: TicketPercent, tint: iconColors.red },
   { name: '收货地址', key: 'MineAddress', icon: MapPin, tint: iconColors.blue },
   { name: '认证中心', key: 'MineAuthc', icon: BadgeCheck, tint: iconColors.green },
   { name: '使用手册', key: 'Help', icon: BookOpen, tint: iconColors.orange },
 ]
 /** The second entry is for those who write off vouchers. */
-export const STUDY_ENTRIES: GridEntry[] = [
+export const ASSIST_STUDY: GridEntry[] = [
   { name: '学习园地', key: 'MineLearningGarden', icon: GraduationCap, tint: iconColors.violet },
   { name: '券码核销', key: 'Scan', options: { type: 1 }, icon: ScanLine, tint: iconColors.blue },
 ]
 
-export const ROLE_TEXTS: Record<MerchantMemberRole, string> = {
+export const MERCHANT_ROLE_TEXT: Record<MerchantMemberRole, string> = {
   merchant_owner: '企业主',
   clerk_owner: '管理层',
   clerk_manager: '事业合伙人',

@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** House types in a row that scrolls. */
-export function HouseTypeStrip({ title = '户型', data, onPress }: Props) {
+export function HouseTypeItem({ title = '户型', data, onPress }: Props) {
   return (
     <EstateCard>
       <EstateSectionTitle title={title} />

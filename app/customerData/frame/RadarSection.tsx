@@ -26,7 +26,7 @@ export function SectionHeader({ title, link = '查看更多 >', onMore }: Props)
   )
 }
 
-export function Section({ children, ...header }: Props & { children: ReactNode }) {
+export function RadarSection({ children, ...header }: Props & { children: ReactNode }) {
   return (
     <View style={look.card}>
       <SectionHeader {...header} />

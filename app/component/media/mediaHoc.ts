@@ -11,5 +11,5 @@ const unchanged = (before: Props, after: Props) => {
 }
 
 /** `memo` for picture and video components, which compares a source by its `uri`. */
-export const memoMedia = <C extends ComponentType<any>>(component: C): C =>
+export const mediaHoc = <C extends ComponentType<any>>(component: C): C =>
   memo(component, unchanged) as unknown as C

@@ -11,7 +11,7 @@ import { colors } from '../theme'
 import { NetImage } from './NetImage'
 import { type UploadTileProps, useUploadTile } from './useUploadTile'
 
-export interface PlainUploadTileProps extends UploadTileProps {
+export interface VideoTileProps extends UploadTileProps {
   width?: number
   height?: number
   borderRadius?: number
@@ -27,7 +27,7 @@ interface Frame {
   inset: number
 }
 
-function Tile({ frame, inset, ...props }: PlainUploadTileProps & Frame) {
+function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
   const { width = 100, height = 100, borderRadius = 3, borderColor = colors.off, source, mediaType } = props
   const { progress, editMedia, editDelete, empty, showAdd, showDelete } = useUploadTile(props)
   const Icon = mediaType === 'image' ? Images : Film
@@ -70,13 +70,13 @@ function Tile({ frame, inset, ...props }: PlainUploadTileProps & Frame) {
 }
 
 /** An upload tile without a border, usually with a `customUploadView`. */
-export function PlainUploadTile(props: PlainUploadTileProps) {
+export function VideoTile(props: VideoTileProps) {
   const { width = 100, height = 100 } = props
   return <Tile {...props} frame={{ width, height }} inset={0} />
 }
 
 /** An upload tile with a border. Its width is in design units. */
-export function FramedUploadTile(props: PlainUploadTileProps) {
+export function VideoTile2(props: VideoTileProps) {
   const { width = 100, height = 100, borderWidth = 0, source } = props
   const frame = { width: w1(width), height, borderWidth }
   return <Tile {...props} frame={source?.uri ? frame : [frame, styles.face]} inset={borderWidth} />
