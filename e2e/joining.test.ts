@@ -64,8 +64,8 @@ const fillApplication = async (page: Page) => {
   await fill(page, '请填写负责人电话', '13800000001')
 }
 
-test('a consumer checks in, pays, hands in her materials and has a workbench', async () => {
-  await control('hold', { kind: 'audit' })
+/** A consumer who has filled in the check-in form. */
+const applicant = async () => {
   const page = await signedIn('1001')
   await standInHangzhou(page)
   await button(page, '切换到经营环境').click()
@@ -73,6 +73,12 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
   await button(page, '立即入驻').click()
   await sees(page, '杭州市')
   await fillApplication(page)
+  return page
+}
+
+test('a consumer checks in, pays, hands in her materials and has a workbench', async () => {
+  await control('hold', { kind: 'audit' })
+  const page = await applicant()
   await tap(page, '邀请码')
   await fill(page, '请输入推荐人编号', '888888')
   await tap(page, '保存编号')
@@ -100,13 +106,7 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
 })
 
 test('a check-in whose first part was given up in the payment goes on where it stopped', async () => {
-  const page = await signedIn('1001')
-  await standInHangzhou(page)
-  await button(page, '切换到经营环境').click()
-  await until(() => page.evaluate('globalData().then(({ d }) => Boolean(d.lat))'), 'the phone is located')
-  await button(page, '立即入驻').click()
-  await sees(page, '杭州市')
-  await fillApplication(page)
+  const page = await applicant()
   await agree(page)
   await tap(page, '缴费途径')
   await button(page, '分次缴纳').click()

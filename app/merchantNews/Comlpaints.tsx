@@ -13,6 +13,7 @@ import { radius, type } from '../component/theme'
 import { merchantCalls } from '../core/calls/merchants'
 import { complaintCalls } from '../core/calls/news'
 import { useAnswer } from '../core/hooks/useAnswer'
+import { useAskBeforeLeaving } from '../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
 import { service } from '../core/service'
@@ -48,6 +49,7 @@ export default function Comlpaints({ code = '', complaintType = '' }: Comlpaints
     attached: [] as string[],
   })
   const isUploading = useRef(false)
+  const leave = useAskBeforeLeaving({ isEdited: Boolean(content.trim() || attached.length) })
   const status = isSending || merchant.status === 'init' ? 'loading' : merchant.status
 
   const submit = async () => {
@@ -70,7 +72,7 @@ export default function Comlpaints({ code = '', complaintType = '' }: Comlpaints
 
   const renderForm = () => (
     <FormPage
-      back
+      back={leave}
       title="投诉"
       status={status}
       onRetry={merchant.reload}

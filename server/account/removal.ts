@@ -24,8 +24,7 @@ import { customerLinks } from '../team/customerLinks'
 import { carts } from '../trade/carts'
 import { buyerOf, isParty } from '../trade/deals'
 import { currentDeals } from '../trade/find'
-import { noteChange } from '../trade/memberLog'
-import { memberships } from '../trade/members'
+import { memberships, takeBalance } from '../trade/members'
 import { release } from '../trade/sweep'
 import { book } from '../wallet/ledger'
 import { settlementSumOf } from '../wallet/sums'
@@ -59,16 +58,9 @@ const drop = <T>(all: T[], isHis: (one: T) => boolean) => {
 /** What he has charged with enterprises and not spent goes back the way it came. */
 const refundBalances = (world: World, { id: userId }: Person) => {
   for (const member of memberships(world)) {
-    const { storeCode, balance: amount } = member
-    if (member.userId !== userId || !amount) continue
-    member.balance = 0
-    noteChange(world, {
-      userId,
-      storeCode,
-      value: 'balance',
-      amount: -amount,
-      remark: '账户注销，余额原路退回',
-    })
+    const { storeCode } = member
+    const amount = member.userId === userId && takeBalance(world, member, '账户注销，余额原路退回')
+    if (!amount) continue
     book(world, {
       ...{ userId, amount, merchantCode: storeCode },
       type: 'type_refund',

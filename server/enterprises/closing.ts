@@ -23,8 +23,7 @@ import { adverts } from '../recruiting/adverts'
 import { shortVideos } from '../shortVideos/store'
 import { isParty, type Party, storeOf } from '../trade/deals'
 import { currentDeals } from '../trade/find'
-import { noteChange } from '../trade/memberLog'
-import { memberships } from '../trade/members'
+import { memberships, takeBalance } from '../trade/members'
 import { release } from '../trade/sweep'
 import { book } from '../wallet/ledger'
 
@@ -62,16 +61,9 @@ export const requireNoOpenOrders = (world: World, { code }: Enterprise): void =>
 /** Balances become money that their members can withdraw. */
 const returnBalances = (world: World, { code: storeCode, name, headimg }: Enterprise) => {
   for (const member of memberships(world)) {
-    const { userId, balance: amount } = member
-    if (member.storeCode !== storeCode || !amount) continue
-    member.balance = 0
-    noteChange(world, {
-      userId,
-      storeCode,
-      value: 'balance',
-      amount: -amount,
-      remark: '企业注销，余额退回钱包',
-    })
+    const { userId } = member
+    const amount = member.storeCode === storeCode && takeBalance(world, member, '企业注销，余额退回钱包')
+    if (!amount) continue
     book(world, {
       ...{ userId, amount, merchantCode: storeCode, picture: headimg },
       type: 'type_income',

@@ -44,6 +44,14 @@ export const chargeBalance = (
   noteChange(world, { userId, storeCode, value: 'balance', amount, remark: '预充值', couponName })
 }
 
+/** Empties a member's balance, and answers what was in it. */
+export const takeBalance = (world: World, member: Membership, remark: string): number => {
+  const { userId, storeCode, balance } = member
+  member.balance = 0
+  if (balance) noteChange(world, { userId, storeCode, value: 'balance', amount: -balance, remark })
+  return balance
+}
+
 /** Whether an enterprise has the member system: it has members, or has bought it. */
 export const isVipStore = (world: World, storeCode: string): boolean =>
   memberships(world).some(one => one.storeCode === storeCode) ||

@@ -5,6 +5,7 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { templateCalls } from '../../core/calls/templates'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
@@ -16,6 +17,7 @@ export default function AddQuickReplyPage() {
   const reply = useReply<'AddQuickReplyPage'>()
   const text = useRef('')
   const { status, during } = useLoading()
+  const leave = useAskBeforeLeaving({ isEdited: () => Boolean(text.current.trim()) })
 
   const save = async () => {
     const content = text.current.trim()
@@ -28,7 +30,7 @@ export default function AddQuickReplyPage() {
 
   return (
     <Page
-      back
+      back={leave}
       title="添加快捷回复"
       status={status}
       backgroundColor={colors.surface}

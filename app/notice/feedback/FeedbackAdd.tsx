@@ -12,6 +12,7 @@ import { FilterTagGrid } from '../../component/tabs/FilterTagChip'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
@@ -46,6 +47,7 @@ export default function FeedbackAdd() {
     setStatus('content')
   }
   useMount(load)
+  const leave = useAskBeforeLeaving({ isEdited: Boolean(intro.trim() || phone || listBg.length) })
 
   const submit = async () => {
     if (!intro.trim()) return toast('请输入反馈内容')
@@ -72,7 +74,7 @@ export default function FeedbackAdd() {
     </PageFoot>
   )
   return (
-    <FormPage title="意见反馈" back status={status} onRetry={load} foot={foot}>
+    <FormPage title="意见反馈" back={leave} status={status} onRetry={load} foot={foot}>
       <Card>
         <View style={styles.section}>
           <AppText style={type.strong}>问题反馈类型</AppText>
