@@ -94,10 +94,20 @@ export const fromMine = async (page: Page, entry: string) => {
   await until(async () => (await routesOf(page)).length > 1, `the screen behind ${entry}`)
 }
 
+/** Milliseconds after which the back key is pressed once more. */
+const AGAIN = 5000
+
 export const backToTabs = async (page: Page) => {
   for (let open = (await routesOf(page)).length; open > 1; open = (await routesOf(page)).length) {
-    await pressEscape(page)
-    await until(async () => (await routesOf(page)).length < open, 'the screen to close')
+    let pressed = 0
+    await until(async () => {
+      if ((await routesOf(page)).length < open) return true
+      // A dialog that was still leaving may have taken the key.
+      if (Date.now() - pressed < AGAIN) return false
+      pressed = Date.now()
+      await pressEscape(page)
+      return false
+    }, 'the screen to close')
   }
   await onScreen(page, 'Main')
 }

@@ -6,7 +6,8 @@ import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import { orderCountOf } from '../team/figures'
 import { salesAt } from '../team/salesAt'
-import { earned, earningsAt } from './earnings'
+import { totalOf } from '../wallet/ledger'
+import { earningsAt } from './earnings'
 import { amountOf } from './figures'
 import { denied } from './scope'
 
@@ -64,7 +65,7 @@ export const agentEntry = (agent: Agent): MemberEntry => {
     phone: store.phone,
     orderCount: orderCountOf(sales),
     amount: amountOf(sales),
-    storeIncome: earned(earnings),
+    storeIncome: totalOf(earnings),
     agentProductCount: new Set(
       offers.filter(goods => goods.status !== DELETED).map(goods => goods.productCode),
     ).size,

@@ -27,5 +27,3 @@ export const earningsAt = (world: World, merchantCode: string): Earning[] =>
       return isItsOwn ? [{ orderCode, sellerCode, supplierCode, amount, time }] : []
     },
   )
-
-export const earned = (earnings: Earning[]): number => earnings.reduce((sum, { amount }) => sum + amount, 0)

@@ -11,8 +11,9 @@ import { earnedBy, orderCountOf, sumOf } from '../team/figures'
 import { referrerOf, type Sale } from '../team/sales'
 import { salesAt } from '../team/salesAt'
 import { deals } from '../trade/deals'
+import { totalOf } from '../wallet/ledger'
 import { daily, startOfDay } from './days'
-import { earned, earningsAt } from './earnings'
+import { earningsAt } from './earnings'
 import { buyersOf, type Customer, type Scope } from './scope'
 
 export const amountOf = (sales: Sale[]): number => sumOf(sales, 'amount')
@@ -41,7 +42,7 @@ export const customerFigures = (
     customerNum_today: countSince(customers, today),
     todayIncome: partnerId
       ? earnedBy(salesAt(world, merchantCode).filter(isOfToday), partnerId)
-      : earned(earningsAt(world, merchantCode).filter(isOfToday)),
+      : totalOf(earningsAt(world, merchantCode).filter(isOfToday)),
     views: seen.filter(visit => !memberIds || leadersOf(world, visit).some(id => memberIds.includes(id)))
       .length,
   }
@@ -106,7 +107,7 @@ export const customerEntries = (world: World, { merchantCode, partnerId, sales: 
       ...profileOf(person),
       ...{ customerId: person.id, merchantCode, userId },
       amount: amountOf(sales),
-      merchant_income: earned(earnings.filter(({ orderCode }) => orderCodes.has(orderCode))),
+      merchant_income: totalOf(earnings.filter(({ orderCode }) => orderCodes.has(orderCode))),
       clerk_income: earnedBy(sales, userId ?? ''),
       userCount: leaders.filter(id => id === person.id).length,
       orderCount: orderCountOf(sales),

@@ -16,9 +16,9 @@ import { chainOf, sourcesAt } from '../radar/leads'
 import { visits } from '../radar/visits'
 import { orderCountOf } from '../team/figures'
 import { salesAt } from '../team/salesAt'
+import { totalOf } from '../wallet/ledger'
 import { type Agent, agentCodesOf, agentEntry, agentOf, ownAgent, ownAgents, placeOfAgent } from './agents'
 import { daily, startOfDay } from './days'
-import { earned } from './earnings'
 import { amountOf, customerEntries, orderChart, profileOf, sharesAt } from './figures'
 import { countOf, customerCounts, incomes, memberEntry, partnerDetail } from './members'
 import {
@@ -124,10 +124,10 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
     return {
       ...placeOfAgent(agent),
       ...customerCounts(world, buyersOf(world, agent.sales)),
-      sum_income: earned(agent.earnings),
+      sum_income: totalOf(agent.earnings),
       productAndMerchant_shareNum: agentShares(context, agent).length,
       live_shareNum: 0,
-      incomeList: incomes(world, 30, agent.earnings, earned),
+      incomeList: incomes(world, 30, agent.earnings, totalOf),
     }
   },
 
@@ -137,7 +137,7 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
     const seen = visits(world).filter(visit => visit.kind === 'goods' && agent.codes.has(visit.thingId))
     return {
       ...placeOfAgent(agent),
-      incomeList_7: incomes(world, 7, agent.earnings, earned),
+      incomeList_7: incomes(world, 7, agent.earnings, totalOf),
       count_list_7: daily(world, 7, seen, (dayTime, ofDay) => ({
         dayTime,
         count: new Set(ofDay.map(visit => visit.visitorId)).size,
