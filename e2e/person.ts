@@ -5,6 +5,7 @@ import { BUSINESS } from '../app/core/config'
 import { startPlatform } from '../server/core/platform'
 import { people } from '../server/people/people'
 import { takeCrashes, watchCrashes } from './crashes'
+import { actByHand } from './hands'
 import { recordToasts } from './toasts'
 import { hasOpenRequests, PATIENCE, until, watchRequests } from './waiting'
 
@@ -108,14 +109,15 @@ const started = async (page: Page) => {
 
 /**
  * A person with a phone of their own: the client has started and shows its main tabs. Banners come at any
- * moment and cover the title bar, so a journey gets them only by asking.
+ * moment and cover the title bar, so a journey gets them only by asking. With `desk` there is a mouse and a
+ * keyboard in place of fingers.
  */
-export const person = async ({ guide = false, banners = false } = {}): Promise<Page> => {
+export const person = async ({ guide = false, banners = false, desk = false } = {}): Promise<Page> => {
   const context = await browser.newContext({
     viewport: PHONE,
     deviceScaleFactor: 2,
-    isMobile: true,
-    hasTouch: true,
+    isMobile: !desk,
+    hasTouch: !desk,
     locale: 'zh-CN',
   })
   if (!guide) await context.addInitScript(() => self === parent && localStorage.setItem('guideEnded', 'true'))
@@ -124,6 +126,7 @@ export const person = async ({ guide = false, banners = false } = {}): Promise<P
   await recordToasts(context)
   context.setDefaultTimeout(PATIENCE)
   const page = await context.newPage()
+  actByHand(page, !desk)
   watchRequests(page)
   watchCrashes(page)
   // A tap that meets the shield would be tried again with the page scrolled, so every step waits it out.
@@ -137,9 +140,12 @@ export const person = async ({ guide = false, banners = false } = {}): Promise<P
  * A person of the demo world, by phone number or user id, whose client starts with the session that it has
  * kept, in the shopping or the business mode. The start-up has its answers, and the messenger is connected.
  */
-export const signedIn = async (who: string, { business = false, banners = false } = {}): Promise<Page> => {
+export const signedIn = async (
+  who: string,
+  { business = false, banners = false, desk = false } = {},
+): Promise<Page> => {
   const phone = people(world()).get(who)?.phone ?? who
-  const page = await person({ banners })
+  const page = await person({ banners, desk })
   await page.evaluate(
     async ({ phone, mode }) => {
       const { login, save } = await (globalThis as any).globalData()

@@ -1,0 +1,53 @@
+import type { BrowserContext, Locator, Page } from 'playwright-core'
+import { until } from './waiting'
+
+/** Longer texts are pasted: typing them would take seconds. */
+const LONGEST_TYPED = 60
+
+const touchscreens = new WeakSet<BrowserContext>()
+/** Playwright's own click, with the mouse. */
+let click: Locator['click'] | undefined
+
+const isHidden = (field: Locator) =>
+  field.evaluate(element => {
+    const { width, height } = element.getBoundingClientRect()
+    return width < 2 || height < 2 || !element.checkVisibility({ opacityProperty: true })
+  })
+
+const hasFocus = (field: Locator) =>
+  field.evaluate(element => element.ownerDocument.activeElement === element)
+
+/** A browser sends the click after the touch has ended, and a screen may answer it in the next frame. */
+const settled = (page: Page) =>
+  page.evaluate(() => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done))))
+
+/** Taps into a field and types, in place of what it holds. */
+async function typeInto(this: Locator, text: string, options?: { timeout?: number }): Promise<void> {
+  const page = this.page()
+  await this.waitFor({ state: 'attached', ...options })
+  if (!(await isHidden(this))) await this.click(options)
+  await settled(page)
+  await until(() => hasFocus(this), `the focus in ${this}`)
+  await page.keyboard.press('ControlOrMeta+a')
+  if (!text) await page.keyboard.press('Delete')
+  else if (text.length > LONGEST_TYPED) await page.keyboard.insertText(text)
+  else await page.keyboard.type(text)
+}
+
+/** A tap of the finger; a mouse clicks where there is no touchscreen. Long presses stay with the mouse. */
+async function tap(this: Locator, options: Parameters<Locator['click']>[0] = {}): Promise<void> {
+  const { delay, button, clickCount, ...rest } = options
+  if (delay || button || clickCount || !touchscreens.has(this.page().context()))
+    return click?.call(this, options)
+  await this.tap(rest)
+}
+
+/** From now on all steps in this browser are those of a hand: `click()` taps, and `fill()` taps and types. */
+export const actByHand = (page: Page, hasTouch: boolean): void => {
+  if (hasTouch) touchscreens.add(page.context())
+  const locators = Object.getPrototypeOf(page.locator('html'))
+  if (click) return
+  click = locators.click
+  locators.click = tap
+  locators.fill = typeInto
+}
