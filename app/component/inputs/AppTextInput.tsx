@@ -15,6 +15,9 @@ interface Props extends Omit<TextInputProps, 'ref'> {
   ref?: Ref<AppTextInputHandle>
 }
 
+/** As on a phone, a tap into a text field presses nothing around it, such as a card that closes the keyboard. */
+const keepsTap = { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() }
+
 /** The text input of the client. */
 export function AppTextInput({
   underlineBottom = 8,
@@ -40,6 +43,7 @@ export function AppTextInput({
     <>
       <TextInput
         placeholderTextColor={colors.hint}
+        {...(rest.editable !== false && keepsTap)}
         {...rest}
         ref={input}
         underlineColorAndroid="transparent"

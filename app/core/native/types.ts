@@ -242,6 +242,12 @@ export type ReadCode = (uri: string) => Promise<ScannedCode | null>
 /** The `ref` of a horizontal `ScrollView` that a mouse should be able to drag as a finger does. */
 export type DragWithMouse = (scroller: unknown) => void
 
+/**
+ * Says that the present touch has acted by itself. No click follows it then, which in a browser would press whatever
+ * the touch has opened or uncovered. For all that acts on a touch without a `Press`.
+ */
+export type SpendTouch = () => void
+
 export interface Music {
   pause(): void
   resume(): void

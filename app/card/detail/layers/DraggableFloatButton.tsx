@@ -6,6 +6,7 @@ import { radius, shadow } from '../../../component/theme'
 import { useLatest } from '../../../core/hooks/useLatest'
 import { statusBarHeight } from '../../../core/native/insets'
 import { screenSize } from '../../../core/native/screenSize'
+import { spendTouch } from '../../../core/native/spentTouch'
 import { d, load, save } from '../../../core/state'
 import { DRAG, draggedTo } from './dragLimits'
 
@@ -52,6 +53,7 @@ export function DraggableFloatButton(props: Props) {
       },
       onPanResponderRelease(_, { dy }) {
         letGo()
+        spendTouch()
         if (Math.abs(dy) < DRAG) latest.current.onPress()
       },
       onPanResponderTerminate: letGo,
