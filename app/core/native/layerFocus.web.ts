@@ -1,0 +1,25 @@
+import { UIManager } from 'react-native'
+
+/** A layer that fades out takes no touches. */
+const isFadingOut = (): boolean => {
+  const layer = document.querySelector('[role="dialog"][aria-modal="true"]')
+  return layer !== null && getComputedStyle(layer).pointerEvents === 'none'
+}
+
+/**
+ * React Native Web holds the focus inside a layer until it has faded out, and then hands it back to the control
+ * that opened it. A field that the user has tapped meanwhile, or that the next dialog has focused, would lose it.
+ */
+export const freeFocusFromClosedLayers = (): void => {
+  // The layer listens on the document, which this event then does not reach. React listens to "focusin".
+  window.addEventListener('focus', event => isFadingOut() && event.stopPropagation(), true)
+
+  const manager = UIManager as unknown as { focus(element: HTMLElement): void }
+  const { focus } = manager
+  manager.focus = element => {
+    if (document.activeElement !== document.body) return
+    // The browser would scroll there, although the user may have scrolled on meanwhile.
+    element.focus({ preventScroll: true })
+    focus(element)
+  }
+}
