@@ -1,11 +1,14 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { isDeepStrictEqual } from 'node:util'
 import type { Page } from 'playwright-core'
 import { goodsStore } from '../server/goods/store'
-import { openView, signedIn, tapUntil, top, world } from './person'
+import { inboxOf } from '../server/messenger/inboxes'
+import { enterRoom } from './liveRooms'
+import { onScreen, openView, signedIn, tapUntil, top, until, world } from './person'
 import { button, field, text } from './steps'
 
-const OWNER = '1002'
+const [BUYER, OWNER] = ['1001', '1002']
 /** Has ¥50 with a shop. */
 const MEMBER = '13800000008'
 
@@ -49,4 +52,73 @@ test('a field that is tapped while a sheet closes keeps the focus', async () => 
   await layersGone(page)
   await page.keyboard.type('200')
   assert.equal(await field(page, '零售价').inputValue(), '200')
+})
+
+const inChat = async (desk: boolean) => {
+  const page = await signedIn(BUYER, { desk })
+  await openView(page, 'IMSingleChatPage', { data: { userId: OWNER, nickname: '对方' } })
+  await onScreen(page, 'IMSingleChatPage')
+  await field(page, '消息内容').click()
+  return page
+}
+
+const sent = (...texts: string[]) =>
+  until(() => {
+    const messages = inboxOf(world(), BUYER).get(OWNER)?.messages ?? []
+    const last = messages.slice(-texts.length).map(({ envelope }) => envelope.text)
+    return isDeepStrictEqual(last, texts)
+  }, `the messages ${texts}`)
+
+for (const desk of [false, true])
+  test(`after 发送 the next message is typed at once, ${desk ? 'on a desk' : 'on a phone'}`, async () => {
+    const page = await inChat(desk)
+    for (const message of ['还有枇杷吗', '要 两箱']) {
+      await page.keyboard.type(message)
+      await text(page, '发送').click()
+    }
+    await sent('还有枇杷吗', '要 两箱')
+  })
+
+test('Enter sends on a desk, but neither with Shift nor while a word is composed', async () => {
+  const page = await inChat(true)
+  await page.keyboard.type('你好')
+  await page.keyboard.press('Enter')
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Input.imeSetComposition', { text: 'pipa', selectionStart: 4, selectionEnd: 4 })
+  await browser.send('Input.dispatchKeyEvent', {
+    type: 'rawKeyDown',
+    key: 'Enter',
+    windowsVirtualKeyCode: 229,
+  })
+  await browser.send('Input.insertText', { text: '枇杷' })
+  await page.keyboard.press('Shift+Enter')
+  await page.keyboard.type('两箱')
+  await page.keyboard.press('Enter')
+  await sent('你好', '枇杷\n两箱')
+})
+
+test('Enter adds a line on a phone', async () => {
+  const page = await inChat(false)
+  await page.keyboard.type('枇杷')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('两箱')
+  assert.equal(await field(page, '消息内容').inputValue(), '枇杷\n两箱')
+})
+
+test('a viewer on a desk types on after each message', async () => {
+  const page = await signedIn(BUYER, { desk: true })
+  await enterRoom(page, '2002', 'M1002')
+  await button(page, '聊天室').click()
+  const input = top(page).getByPlaceholder('请输入消息')
+  await input.click()
+  await page.keyboard.type('第一句')
+  await button(page, '发送').click()
+  await page.keyboard.type('第二句')
+  // The room refuses a message that comes too soon after the last.
+  await until(async () => {
+    await page.keyboard.press('Enter')
+    return !(await input.inputValue())
+  }, 'the second message to be sent')
+  await page.keyboard.type('第三句')
+  assert.equal(await input.inputValue(), '第三句')
 })

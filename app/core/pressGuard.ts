@@ -34,11 +34,11 @@ export const workWatch = () => {
 }
 
 /**
- * Runs a tap: closes the keyboard, leads a guest to the login when one is needed, survives failures. Answers what
- * the handler answers.
+ * Runs a tap: closes the keyboard unless the user types on, leads a guest to the login when one is needed, survives
+ * failures. Answers what the handler answers.
  */
-export const press = (handler: Handler, data?: unknown, login = false): unknown => {
-  Keyboard.dismiss()
+export const press = (handler: Handler, data?: unknown, login = false, keepsKeyboard = false): unknown => {
+  if (!keepsKeyboard) Keyboard.dismiss()
   if (login && !d.user) return emit('NavView', { func: 'navigate', name: 'Login', options: null })
   try {
     return data === undefined ? handler() : handler(data)

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import { keyboard } from '../../core/native/keyboard'
 import { press, pressWindow, workWatch } from '../../core/pressGuard'
 
 /** What every control takes. The type of `data` is that of `onPress`'s argument. */
@@ -24,6 +25,8 @@ export type PressProps<Data> = PressContract<Data> &
      * platform.
      */
     once?: boolean
+    /** The user types on: the field keeps the focus, and the keyboard stays open. */
+    keepsKeyboard?: boolean
     children?: ReactNode
   }
 
@@ -36,6 +39,7 @@ export function Press<Data>({
   activeOpacity = 0.7,
   guard = 1000,
   once = false,
+  keepsKeyboard = false,
   children,
   ...rest
 }: PressProps<Data>) {
@@ -50,12 +54,13 @@ export function Press<Data>({
   }
   const tap = () => {
     if (!onPress || (once && work.isWaiting()) || !free()) return
-    const begun = press(onPress, data, onPressLogin)
+    const begun = press(onPress, data, onPressLogin, keepsKeyboard)
     if (once) work.watch(begun)
   }
   return (
     <Pressable
       accessibilityRole="button"
+      {...(keepsKeyboard && keyboard.keepsFocus)}
       {...rest}
       onPress={tap}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}

@@ -1,6 +1,6 @@
 /** The contract of each facility of the phone: the phone's file and its `.web` twin both keep it. */
 import type { ReactNode, Ref, RefObject } from 'react'
-import type { View } from 'react-native'
+import type { TextInputKeyPressEvent, View } from 'react-native'
 
 /** Protected, device-bound storage for secrets. */
 export interface Vault {
@@ -285,6 +285,16 @@ export interface SoundGate {
   needsTap: boolean
   /** Answers the function that stops waiting. */
   onNextTap(handler: () => void): () => void
+}
+
+/** What typing means where the client runs. */
+export interface TypingKeyboard {
+  /** Whether the keys lie on a desk, as those of a laptop, and not on the screen. */
+  isOnDesk(): boolean
+  /** Whether this key sends the text of a chat; elsewhere Enter adds a line. */
+  isSendKey(event: TextInputKeyPressEvent): boolean
+  /** Props of a button whose press leaves the focus in the field. */
+  keepsFocus: { onMouseDown?: (event: { preventDefault(): void }) => void }
 }
 
 /** Whether the system lets the client post notifications. */

@@ -1,11 +1,12 @@
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
 import { useState } from 'react'
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
+import { keyboard } from '../../core/native/keyboard'
 import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { look, roomColors } from '../room/look'
@@ -46,7 +47,7 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props
     onBlur?.()
   }
   const submit = () => {
-    if (!floating) Keyboard.dismiss()
+    if (!floating && !keyboard.isOnDesk()) Keyboard.dismiss()
     send()
   }
   const bar = (
@@ -64,6 +65,7 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props
           placeholder={HINT}
           returnKeyType="send"
           submitBehavior="submit"
+          blurOnSubmit={false}
           onSubmitEditing={submit}
           style={[styles.box, styles.field]}
         />
@@ -73,10 +75,9 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props
       {onGoods && !text ? (
         <RoomButton icon={ShoppingBag} label="商品" ground={roomColors.raised} onPress={onGoods} />
       ) : (
-        // The kit's `Press` would close the keyboard.
-        <Pressable accessibilityRole="button" onPress={send} style={[look.centre, styles.send]}>
+        <Press guard={0} keepsKeyboard onPress={send} style={[look.centre, styles.send]}>
           <AppText style={look.body}>发送</AppText>
-        </Pressable>
+        </Press>
       )}
     </View>
   )

@@ -9,6 +9,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { MessageInput } from '../../core/messenger/envelope'
+import { keyboard } from '../../core/native/keyboard'
 import { VoiceRecordButton } from './VoiceRecordButton'
 
 /** What the input bar shows: the text field, the button for recording, or the text field with a panel below. */
@@ -46,13 +47,18 @@ export function ChatBottomPanel({ text, mode, onChangeText, onMode, onSubmit, on
             maxLength={LONGEST_TEXT}
             onChangeText={onChangeText}
             onFocus={() => onMode('text')}
+            onKeyPress={event => {
+              if (!keyboard.isSendKey(event)) return
+              event.preventDefault()
+              onSubmit()
+            }}
             style={styles.input}
           />
         </View>
       )}
       {button(Smile, '表情', 'emoji')}
       {text.trim() && !isVoice ? (
-        <Press guard={0} onPress={onSubmit} style={styles.send}>
+        <Press key="send" guard={0} keepsKeyboard onPress={onSubmit} style={styles.send}>
           <AppText style={styles.sendText}>发送</AppText>
         </Press>
       ) : (

@@ -1,0 +1,7 @@
+import type { TypingKeyboard } from './types'
+
+export const keyboard: TypingKeyboard = {
+  isOnDesk: () => false,
+  isSendKey: () => false,
+  keepsFocus: {},
+}

@@ -1,0 +1,16 @@
+import type { TypingKeyboard } from './types'
+
+/** The key code of every key that goes to an input method. Safari reports the last one as not composing. */
+const INPUT_METHOD = 229
+
+const isOnDesk = () => matchMedia('(hover: hover) and (pointer: fine)').matches
+
+export const keyboard: TypingKeyboard = {
+  isOnDesk,
+  isSendKey({ nativeEvent }) {
+    const { key, keyCode, shiftKey, isComposing } = nativeEvent as unknown as KeyboardEvent
+    return key === 'Enter' && !shiftKey && !isComposing && keyCode !== INPUT_METHOD && isOnDesk()
+  },
+  // The browser moves the focus when the mouse goes down, or says so after a touch.
+  keepsFocus: { onMouseDown: event => event.preventDefault() },
+}
