@@ -1,21 +1,15 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { openView, signedIn, takesTaps, top } from './person'
-import { button } from './steps'
+import { openView, signedIn, takesTaps, top, until } from './person'
+import { gallery } from './steps'
 
 test('a tap into the field of a dialog keeps the keyboard, a tap beside it closes it', async () => {
-  const page = await signedIn('1002', { business: true })
-  await openView(page, 'GroupGoodsManagement')
-  await button(page, '分类管理').tap()
-  await button(page, '新建分类').tap()
-  await button(page, '商品分类').tap()
-  const field = top(page).getByPlaceholder('请输入分类名称')
-  await field.tap()
-  await page.keyboard.type('进口水果')
-  assert.equal(await field.inputValue(), '进口水果')
-  await page.getByText('新建商品分类').tap()
-  await page.keyboard.type('更多')
-  assert.equal(await field.inputValue(), '进口水果')
+  const page = await gallery('弹窗')
+  await page.getByText('InputAlert').tap()
+  const field = page.getByPlaceholder('请输入')
+  await field.fill('小红')
+  await page.getByText('修改昵称').tap()
+  await until(() => field.evaluate(element => element !== document.activeElement), 'the keyboard to close')
 })
 
 test('the touch that closes a share panel presses nothing below it', async () => {
@@ -27,4 +21,22 @@ test('the touch that closes a share panel presses nothing below it', async () =>
   await page.getByRole('button', { name: '取消', exact: true }).tap()
   await page.getByRole('button', { name: '取消', exact: true }).waitFor({ state: 'detached' })
   assert.equal(await page.getByRole('dialog').count(), 0)
+})
+
+test('while a chat has a panel open, a touch on its messages only closes the panel', async () => {
+  const page = await signedIn('1001')
+  await openView(page, 'IMSingleChatPage', { data: { userId: '1002', nickname: '对方' } })
+  const voice = top(page).getByLabel('语音 3秒')
+  await voice.hover()
+  const { x, y } = (await voice.boundingBox())!
+  const smile = top(page).getByLabel('😀').first()
+  await top(page).getByLabel('表情').tap()
+  await smile.waitFor()
+  // The voice message comes back to here when the panel closes.
+  await page.touchscreen.tap(x + 20, y + 10)
+  await smile.waitFor({ state: 'detached' })
+  const playing = top(page).getByLabel('语音 3秒 播放中')
+  assert.equal(await playing.count(), 0)
+  await page.touchscreen.tap(x + 20, y + 10)
+  await playing.waitFor()
 })

@@ -9,6 +9,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { useLatest } from '../../core/hooks/useLatest'
 import { screenSize } from '../../core/native/screenSize'
+import { spendTouch } from '../../core/native/spentTouch'
 import { save } from '../../core/state'
 import type { Enterprise } from '../../core/types/enterprise'
 import { phoneListOf } from '../../core/utils/texts'
@@ -52,6 +53,7 @@ export function ProjectContactsButton({
         bottom.setValue(next)
       },
       onPanResponderRelease(_, { dy }) {
+        spendTouch()
         if (!isAbleMove || Math.abs(dy) < DRAG) call.current()
         keep()
       },

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { spendTouch } from '../../core/native/spentTouch'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, type } from '../theme'
@@ -37,7 +38,10 @@ export function LetterBar({ letters, onLetter, bubble = 50 }: Props) {
         accessibilityLabel="字母索引"
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
-        onResponderGrant={touch}
+        onResponderGrant={event => {
+          spendTouch()
+          touch(event)
+        }}
         onResponderMove={touch}
         onResponderRelease={() => setTouched(-1)}
         onResponderTerminate={() => setTouched(-1)}

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
+import { spendTouch } from '../../core/native/spentTouch'
 import { w1 } from '../screenScale'
 import { type BannerViewProps, typeView } from './bannerViews'
 import { dealSlide } from './dealSlide'
@@ -23,8 +24,6 @@ const DRAG_DISTANCE = 10
 export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Props) {
   const [presence] = useState(() => new Animated.Value(0))
   const [offset] = useState(() => new Animated.Value(0))
-  /** A browser reports a click at the end of a drag with the mouse. */
-  const wasDragged = useRef(false)
 
   const leave = (
     value: Animated.Value,
@@ -57,15 +56,9 @@ export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Pro
   const present = useLatest(release)
   const [touches] = useState(() =>
     PanResponder.create({
-      onStartShouldSetPanResponderCapture: () => {
-        wasDragged.current = false
-        return false
-      },
       onMoveShouldSetPanResponderCapture: (_, { vx, dx }) =>
         Math.abs(vx) > DRAG_SPEED || Math.abs(dx) > DRAG_DISTANCE,
-      onPanResponderGrant: () => {
-        wasDragged.current = true
-      },
+      onPanResponderGrant: spendTouch,
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_, { dx }) => offset.setValue(dx),
       onPanResponderRelease: (_, { dx, vx }) => present.current(dx, vx),
@@ -84,11 +77,7 @@ export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Pro
         {...touches.panHandlers}
         style={[styles.banner, { opacity: presence, transform }]}
       >
-        <Banner
-          data={data}
-          callBack={item => wasDragged.current || callBack(item)}
-          close={() => wasDragged.current || close()}
-        />
+        <Banner data={data} callBack={callBack} close={close} />
       </Animated.View>
     </View>
   )

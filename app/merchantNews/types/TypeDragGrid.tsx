@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
 import { useLatest } from '../../core/hooks/useLatest'
+import { spendTouch } from '../../core/native/spentTouch'
 import type { NewsTypeRecord } from '../../core/types/news'
 import { CHIP_CELL, CHIPS_PER_ROW, NewsTypeChip } from './NewsTypeChip'
 
@@ -70,6 +71,7 @@ function DraggableChip(props: Props & { place: number }) {
       },
       onPanResponderRelease() {
         drop()
+        spendTouch()
         if (isTap) latest.current.onTap(latest.current.types[latest.current.place])
       },
       onPanResponderTerminate: drop,

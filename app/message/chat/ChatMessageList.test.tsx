@@ -24,7 +24,7 @@ test('rows that grow leave the newest message in sight, unless the reader has sc
     return 0
   })
   const { messages } = new Conversation('peer', 0, [{ ext: { type: 'text', text: '你好' } }])
-  render(<ChatMessageList messages={messages} older="allLoaded" onLoadOlder={() => {}} onTouch={() => {}} />)
+  render(<ChatMessageList messages={messages} older="allLoaded" onLoadOlder={() => {}} />)
   const followsAfter = (...at: [y: number, height: number]) => {
     mockScrollToEnd.mockClear()
     scroll(...at)

@@ -16,7 +16,6 @@ export interface MessageListProps {
   messages: ChatMessage[]
   older: OlderState
   onLoadOlder: () => void
-  onTouch: () => void
   ref?: Ref<ChatListHandle>
 }
 
@@ -49,7 +48,6 @@ export const ChatMessageList = memo(function ChatMessageList({
   messages,
   older,
   onLoadOlder,
-  onTouch,
   ref,
 }: MessageListProps) {
   const list = useRef<MeasuredHandle>(null)
@@ -64,8 +62,6 @@ export const ChatMessageList = memo(function ChatMessageList({
   return (
     <View
       style={styles.fill}
-      onPointerUp={onTouch}
-      onTouchEnd={onTouch}
       onLayout={({ nativeEvent: { layout } }) => {
         // The keyboard or a panel has opened and made the list lower.
         if (layout.height < height.current) showNewest()

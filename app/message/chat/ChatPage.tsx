@@ -1,4 +1,5 @@
-import { type ComponentType, type ReactNode, useCallback, useMemo, useRef } from 'react'
+import { type ComponentType, type ReactNode, useMemo, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { colors } from '../../component/theme'
 import { useModel } from '../../core/hooks/Model'
@@ -33,7 +34,7 @@ export function ChatPage({
   const [{ playingKey, share, isShareOpen, hasShared }] = useModel(room)
   const [{ messages, older }] = useModel(room.conversation)
   const input = useRef<ChatInputHandle>(null)
-  const hidePanels = useCallback(() => input.current?.hidePanels(), [])
+  const hidePanels = () => input.current?.hidePanels()
   const chat = useMemo(
     () => ({ actions: room.actions, senderOf, playingKey, envelopes }),
     [room, senderOf, playingKey, envelopes],
@@ -48,16 +49,25 @@ export function ChatPage({
         backgroundColor={colors.sunken}
         foot={<ChatInput ref={input} onSend={room.send} {...inputProps} />}
       >
-        <MessageList
-          ref={room.list}
-          messages={messages}
-          older={older}
-          onLoadOlder={room.conversation.loadOlder}
-          onTouch={hidePanels}
-        />
+        <View
+          // While a panel is open, a touch presses no message: it only closes the panel.
+          onStartShouldSetResponderCapture={() => input.current?.hasPanel() ?? false}
+          onPointerUp={hidePanels}
+          onTouchEnd={hidePanels}
+          style={styles.list}
+        >
+          <MessageList
+            ref={room.list}
+            messages={messages}
+            older={older}
+            onLoadOlder={room.conversation.loadOlder}
+          />
+        </View>
       </Page>
       <ShareSentNotice visible={hasShared} onStay={room.stay} onReturn={room.leavePicker} />
       <ChatSharePanel data={share} isOpen={isShareOpen} onClose={room.closeShare} />
     </ChatContext>
   )
 }
+
+const styles = StyleSheet.create({ list: { flex: 1 } })

@@ -172,12 +172,7 @@ test('an arriving message draws no old row again', () => {
   const chat = { senderOf, actions: {} } as unknown as Chat
   const list = () => (
     <ChatContext value={chat}>
-      <ChatMessageList
-        messages={conversation.messages}
-        older="allLoaded"
-        onLoadOlder={() => {}}
-        onTouch={() => {}}
-      />
+      <ChatMessageList messages={conversation.messages} older="allLoaded" onLoadOlder={() => {}} />
     </ChatContext>
   )
   const { rerender } = render(list())

@@ -25,7 +25,7 @@ const bodyOf = ({ envelope }: ChatMessage) =>
 const heightOf = ({ message, timeLabel }: Row) => w1(bodyOf(message) + FRAME + (timeLabel ? TIME_LABEL : 0))
 
 /** The messages in rows of estimated heights. The list grows with them until it fills the screen. */
-export function LargeMessageList({ messages, onTouch, ref }: MessageListProps) {
+export function LargeMessageList({ messages, ref }: MessageListProps) {
   const list = useRef<ListHandle>(null)
   const window = useWindowDimensions()
   const rows = useMemo(() => rowsOf(messages), [messages])
@@ -33,7 +33,7 @@ export function LargeMessageList({ messages, onTouch, ref }: MessageListProps) {
   const showNewest = () => list.current?.scrollToOffset({ offset: content, animated: false })
   useImperativeHandle(ref, () => ({ showNewest }))
   return (
-    <View style={styles.fill} onPointerUp={onTouch} onTouchEnd={onTouch}>
+    <View style={styles.fill}>
       <View
         testID="chat-area"
         style={[styles.area, { height: Math.min(content + SPARE, window.height - BARS) }]}

@@ -4,12 +4,14 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { escapeText, type MessageInput } from '../../core/messenger/envelope'
+import { spendTouch } from '../../core/native/spentTouch'
 import { emojiStringArrayFrom } from '../../core/utils/texts'
 import { ChatBottomPanel, type InputMode, LONGEST_TEXT } from './ChatBottomPanel'
 import { ChatEmojiPanel, DELETE } from './ChatEmojiPanel'
 import { ChatMorePanel } from './ChatMorePanel'
 
 export interface ChatInputHandle {
+  hasPanel(): boolean
   hidePanels(): void
 }
 
@@ -30,8 +32,12 @@ interface Props {
 export function ChatInput({ isMuted, ref, ...more }: Props) {
   const [text, setText] = useState('')
   const [mode, setMode] = useState<InputMode>('text')
+  const hasPanel = !isMuted && (mode === 'emoji' || mode === 'more')
   useImperativeHandle(ref, () => ({
+    hasPanel: () => hasPanel,
     hidePanels() {
+      // The list has moved before the click comes, which would press another message.
+      if (hasPanel) spendTouch()
       Keyboard.dismiss()
       setMode(now => (now === 'voice' ? now : 'text'))
     },

@@ -7,6 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import type { MessageInput } from '../../core/messenger/envelope'
+import { spendTouch } from '../../core/native/spentTouch'
 import { playSound, stopSound } from '../chat/voicePlayer'
 
 /** Points that the finger must move up or down to cancel the recording. */
@@ -24,6 +25,7 @@ export function VoiceRecordButton({ onRecorded }: { onRecorded: (input: MessageI
     Math.abs(nativeEvent.pageY - (pressedAt.current ?? 0)) > CANCEL_DISTANCE
 
   const press = ({ nativeEvent }: GestureResponderEvent) => {
+    spendTouch()
     Vibration.vibrate(50)
     stopSound()
     if (recorder.start()) {

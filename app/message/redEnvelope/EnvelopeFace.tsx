@@ -6,6 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import { useNativeDriver } from '../../core/native/animation'
+import { spendTouch } from '../../core/native/spentTouch'
 import type { RedEnvelopeMessage } from '../../core/types/im'
 import { redColors } from './look'
 
@@ -43,7 +44,9 @@ export function EnvelopeFace({ message, title, children, foot, isOpening = false
   })
   return (
     <Animated.View
+      // A tap on the envelope does not reach the ground, which closes it.
       onStartShouldSetResponder={() => true}
+      onResponderGrant={spendTouch}
       style={[styles.envelope, { transform: [{ scale }] }]}
     >
       <Animated.View style={[styles.lower, flight(2000)]} />

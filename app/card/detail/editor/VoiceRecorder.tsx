@@ -9,6 +9,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { useLatest } from '../../../core/hooks/useLatest'
+import { spendTouch } from '../../../core/native/spentTouch'
 import { allowed } from '../../../core/permissionPrompt'
 import { toast } from '../../../core/toast'
 import { VoiceLine } from '../parts/VoiceLine'
@@ -44,6 +45,7 @@ export function VoiceRecorder({ musicpath, currentTime, onChange }: Props) {
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
       async onPanResponderGrant() {
+        spendTouch()
         const own = { isRecording: false }
         press = own
         const isAllowed =
