@@ -245,6 +245,8 @@ test('a red envelope is paid, shows once, and is claimed; a task envelope leads 
   assert.equal([...redEnvelopes(world()).values()].at(-1)!.claims.size, 1)
   assert.equal(await bubble(page, '新年快乐').count(), 1)
 
+  // The first touch only closes the panel from which the envelope was sent.
+  await bubble(page, '新年快乐').click()
   await bubble(page, '看看新品再领').click()
   await onScreen(page, 'MerchantProduct')
   await top(page).getByLabel('开红包').waitFor()
