@@ -18,7 +18,10 @@ addEventListener(
 addEventListener(
   'touchend',
   event => {
-    if (isSpent && event.cancelable) event.preventDefault()
+    if (!isSpent || !event.cancelable || event.touches.length) return
+    event.preventDefault()
+    // React Native Web ignores the mouse until the last of the events that would have followed.
+    document.dispatchEvent(new MouseEvent('mouseup'))
   },
   { passive: false },
 )
