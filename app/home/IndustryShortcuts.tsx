@@ -8,7 +8,6 @@ import { AppText } from '../component/text/AppText'
 import { colors } from '../component/theme'
 import { listen } from '../core/events'
 import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
-import { dragWithMouse } from '../core/native/mouseDrag'
 import { openView } from '../core/routing/open'
 import type { Tag } from '../core/types/basics'
 import { toSource } from '../core/utils/mediaAddress'
@@ -40,7 +39,6 @@ export function IndustryShortcuts() {
   if (useIsFirstRender()) return <View style={styles.row} />
   return (
     <ScrollView
-      ref={dragWithMouse}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.row}

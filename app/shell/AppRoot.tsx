@@ -13,6 +13,7 @@ import { onBackKey } from '../core/native/backKey'
 import { keepForListener } from '../core/native/hostEvents'
 import { hostScreen } from '../core/native/hostScreen'
 import { iphoneBottomHeight } from '../core/native/insets'
+import { followMouse } from '../core/native/mouse'
 import { orientation } from '../core/native/orientation'
 import { sharedCode } from '../core/native/sharedCode'
 import { hasTransitions } from '../core/native/stack'
@@ -27,6 +28,8 @@ import { MAIN, mirrorStack, next, stack } from './navigator'
 import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
 import { TapShield } from './TapShield'
+
+followMouse()
 
 const Stack = createNativeStackNavigator()
 

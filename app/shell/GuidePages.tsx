@@ -11,7 +11,6 @@ import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
-import { dragWithMouse } from '../core/native/mouseDrag'
 
 interface Page {
   Icon: LucideIcon
@@ -51,7 +50,6 @@ export function GuidePages({ onEnd }: { onEnd: () => void }) {
     <View style={styles.cover} testID="guide">
       <StatusBarView />
       <ScrollView
-        ref={dragWithMouse}
         horizontal
         contentContainerStyle={styles.pages}
         pagingEnabled

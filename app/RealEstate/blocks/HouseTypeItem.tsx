@@ -4,7 +4,6 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { dragWithMouse } from '../../core/native/mouseDrag'
 import type { HouseType } from '../../core/types/estate'
 import { toSource } from '../../core/utils/mediaAddress'
 import { tilePicture } from '../estateMedia'
@@ -22,12 +21,7 @@ export function HouseTypeItem({ title = '户型', data, onPress }: Props) {
   return (
     <EstateCard>
       <EstateSectionTitle title={title} />
-      <ScrollView
-        ref={dragWithMouse}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.row}
-      >
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {data.map(house => (
           <Press
             key={house.id}

@@ -53,26 +53,9 @@ export const watchPull: WatchPull = (view, { pull, release }) => {
   area.addEventListener('touchend', end, { signal })
   area.addEventListener('touchcancel', end, { signal })
 
-  let dragged = false
   area.addEventListener('mousedown', event => start(event.target, event.clientX, event.clientY), { signal })
   window.addEventListener('mousemove', event => move(event, event.clientX, event.clientY), { signal })
-  window.addEventListener(
-    'mouseup',
-    () => {
-      dragged = pulling
-      end()
-    },
-    { signal },
-  )
+  window.addEventListener('mouseup', end, { signal })
   area.addEventListener('selectstart', event => from && event.preventDefault(), { signal })
-  // The click that ends a drag must not open the row under the mouse.
-  area.addEventListener(
-    'click',
-    event => {
-      if (dragged) event.stopPropagation()
-      dragged = false
-    },
-    { signal, capture: true },
-  )
   return () => stop.abort()
 }

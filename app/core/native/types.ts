@@ -239,14 +239,14 @@ export interface VideoListProps {
 /** Reads the code in a picture; null when there is none. */
 export type ReadCode = (uri: string) => Promise<ScannedCode | null>
 
-/** The `ref` of a horizontal `ScrollView` that a mouse should be able to drag as a finger does. */
-export type DragWithMouse = (scroller: unknown) => void
-
 /**
  * Says that the present touch has acted by itself. No click follows it then, which in a browser would press whatever
  * the touch has opened or uncovered. For all that acts on a touch without a `Press`.
  */
 export type SpendTouch = () => void
+
+/** Lets a mouse act as a finger does: it drags every row that scrolls sideways, and a drag presses nothing. */
+export type FollowMouse = () => void
 
 export interface Music {
   pause(): void

@@ -9,7 +9,6 @@ import { colors, radius, type } from '../../component/theme'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { goodsCalls } from '../../core/calls/goods'
 import { listen } from '../../core/events'
-import { dragWithMouse } from '../../core/native/mouseDrag'
 import { service } from '../../core/service'
 import { d, load, save } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -107,12 +106,7 @@ export function GuessGoodsBlock() {
         <AppText style={type.heading}>猜你想购</AppText>
         <AppText style={styles.small}>根据你看过的推荐</AppText>
       </View>
-      <ScrollView
-        ref={dragWithMouse}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.strip}
-      >
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
         {list.map((goods, place) => (
           <GuessGoodsItem key={`recommend${place}`} data={goods} />
         ))}

@@ -3,7 +3,6 @@ import { ScrollView } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
-import { dragWithMouse } from '../../core/native/mouseDrag'
 import { orientation } from '../../core/native/orientation'
 import { openRoom } from '../../core/routing/liveRoom'
 import { d, save } from '../../core/state'
@@ -27,7 +26,6 @@ function LiveStrip() {
     <>
       <MallHeading>热门直播</MallHeading>
       <ScrollView
-        ref={dragWithMouse}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={{ gap: w1(10), paddingHorizontal: w1(15) }}

@@ -5,7 +5,6 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { dragWithMouse } from '../../core/native/mouseDrag'
 import { toast } from '../../core/toast'
 import type { LiveGift } from '../../core/types/live'
 import { fen2yuan } from '../../core/utils/money'
@@ -89,13 +88,7 @@ export function LiveGiftPicker({ visible, hostId, roomId, setLoading, onClose }:
   return (
     <View style={visible ? StyleSheet.absoluteFill : styles.hidden}>
       <RoomSheet title="红包" onClose={onClose}>
-        <ScrollView
-          ref={dragWithMouse}
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          style={styles.pager}
-        >
+        <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false} style={styles.pager}>
           {pages.map(page => (
             <View key={page[0].code} style={[styles.page, { width: isLandscape ? w1(340) : winWidth }]}>
               {page.map(gift => (

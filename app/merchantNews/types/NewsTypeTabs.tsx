@@ -5,7 +5,6 @@ import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
-import { dragWithMouse } from '../../core/native/mouseDrag'
 import { openFor } from '../../core/routing/openFor'
 import type { NewsTypeRecord } from '../../core/types/news'
 import { selectedTab, type TypeTab } from './newsTypes'
@@ -51,10 +50,7 @@ export function NewsTypeTabs(props: Props) {
     <View style={styles.bar}>
       <View style={styles.fill}>
         <ScrollView
-          ref={view => {
-            row.current = view
-            dragWithMouse(view)
-          }}
+          ref={row}
           horizontal
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"

@@ -6,7 +6,6 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { radius } from '../../component/theme'
 import { useReply } from '../../core/hooks/useReply'
-import { dragWithMouse } from '../../core/native/mouseDrag'
 import { pressWindow } from '../../core/pressGuard'
 import { videoShotImg } from '../../core/utils/mediaAddress'
 import { DarkPage, darkColors } from '../look'
@@ -39,12 +38,7 @@ export default function ShortVideoImageSelect({ videoUrl, videoImage }: ImageSel
         )}
       </View>
       <View style={styles.panel}>
-        <ScrollView
-          ref={dragWithMouse}
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.strip}
-        >
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
           {frames.map((frame, second) => (
             <Press
               key={frame}

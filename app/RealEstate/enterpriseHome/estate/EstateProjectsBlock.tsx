@@ -6,7 +6,6 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
-import { dragWithMouse } from '../../../core/native/mouseDrag'
 import { openView } from '../../../core/routing/open'
 import { EstateCard, EstateSectionTitle } from '../../blocks/EstateSectionTitle'
 import { SurroundingsMap } from '../../blocks/SurroundingsMap'
@@ -22,12 +21,7 @@ interface ChipProps {
 }
 
 const ProjectChipBar = ({ data, selected, onSelect }: ChipProps) => (
-  <ScrollView
-    ref={dragWithMouse}
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    contentContainerStyle={styles.chips}
-  >
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
     {data.map(({ eventCode, name, url }, index) => (
       <Press
         key={eventCode}

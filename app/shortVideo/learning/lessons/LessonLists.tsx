@@ -5,7 +5,6 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { LessonRecord } from '../../../core/calls/documents'
-import { dragWithMouse } from '../../../core/native/mouseDrag'
 import { isAudio, isVideo, toUrl, videoShotImg } from '../../../core/utils/mediaAddress'
 import { MediaMark } from '../MediaMark'
 import { DefaultLessonPicture } from './AudioGround'
@@ -32,12 +31,7 @@ export function RecommendedLessons({ heading, lessons, onPress }: Props) {
   return (
     <View>
       <AppText style={styles.heading}>{heading}</AppText>
-      <ScrollView
-        ref={dragWithMouse}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.strip}
-      >
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
         {playable(lessons).map(lesson => (
           <Press key={lesson.id} data={lesson} onPress={onPress} style={styles.card}>
             <LessonPicture lesson={lesson} size={w1(50)} />

@@ -5,7 +5,6 @@ import { MediaUploadPicker } from '../../../component/media/MediaUploadPicker'
 import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { dragWithMouse } from '../../../core/native/mouseDrag'
 import { look } from '../../look'
 import type { ApplyForm } from './application'
 import { CardSkinItem } from './CardSkinItem'
@@ -55,12 +54,7 @@ export function ApplyFields({ form, ownPhone, ownHeadimg, skins, skinIndex, onCh
       {skins.length > 0 && (
         <View style={look.card}>
           <AppText style={fieldLabel}>名片背景</AppText>
-          <ScrollView
-            ref={dragWithMouse}
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            contentContainerStyle={look.row}
-          >
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={look.row}>
             {skins.map((url, id) => (
               <CardSkinItem
                 key={url}

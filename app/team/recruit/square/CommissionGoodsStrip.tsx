@@ -5,7 +5,6 @@ import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { dragWithMouse } from '../../../core/native/mouseDrag'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { fen2yuan } from '../../../core/utils/money'
 import { EMPTY_LIST } from '../../lists'
@@ -37,7 +36,6 @@ export function CommissionGoodsStrip({ goods, onEndNear, onClose }: Props) {
       <View style={look.band}>
         {goods.length === 0 && <EmptyView noticeString={EMPTY_LIST} height={w1(200)} />}
         <ScrollView
-          ref={dragWithMouse}
           horizontal
           onScroll={onScroll}
           scrollEventThrottle={50}

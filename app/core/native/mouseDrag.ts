@@ -1,4 +1,0 @@
-import type { DragWithMouse } from './types'
-
-/** The phone's scroll views follow every pointer by themselves. */
-export const dragWithMouse: DragWithMouse = () => undefined
