@@ -37,12 +37,17 @@ const workbenchOf = async (userId: string) => {
   return page
 }
 
-/** Turns a wheel of numbers with the mouse wheel, of which 50 points are one row. */
+/** Turns a wheel of numbers with the mouse wheel, of which each notch is one row. */
 const turnTo = async (page: Page, place: number, wanted: number) => {
   const wheel = page.getByRole('spinbutton').nth(place)
   const shown = async () => Number.parseInt((await wheel.getAttribute('aria-valuetext'))!, 10)
-  await wheel.dispatchEvent('wheel', { deltaY: (wanted - (await shown())) * 50 })
-  await until(async () => (await shown()) === wanted)
+  await wheel.hover()
+  const start = await shown()
+  const step = Math.sign(wanted - start)
+  for (let next = start + step; next !== wanted + step; next += step) {
+    await page.mouse.wheel(0, step * 200)
+    await until(async () => (await shown()) === next)
+  }
 }
 
 test('decisions shorten the pending banner, and the accepted applicant finds the enterprise', async () => {

@@ -5,7 +5,10 @@ import { entryAt, heldBack, restingRow, rowOf, travelTime } from './motion'
 
 /** Milliseconds. A finger that has rested this long before it lifts does not throw the wheel. */
 const REST = 60
-/** Distance of a mouse wheel that counts as one row. */
+/** Points that a mouse wheel reports for a notch. On screens with small pixels some browsers divide them by up to 3. */
+const NOTCH = 110
+const SMALLEST_NOTCH = 33
+/** Points that two fingers on a trackpad move for one row. They arrive in many small steps. */
 const ROLL = 50
 
 interface Turning {
@@ -85,11 +88,14 @@ export const useWheelTurning = (given: Turning) => {
     }),
   )
 
-  /** Turns with a mouse wheel. */
+  /** Turns with a mouse wheel, a row for each notch, or with a trackpad. */
   const roll = (distance: number) => {
-    now.current.rolled += distance
-    const rows = Math.trunc(now.current.rolled / ROLL)
-    now.current.rolled -= rows * ROLL
+    const isNotch = Math.abs(distance) >= SMALLEST_NOTCH
+    const rolled = isNotch ? 0 : now.current.rolled + distance
+    const rows = isNotch
+      ? Math.sign(distance) * Math.max(1, Math.round(Math.abs(distance) / NOTCH))
+      : Math.trunc(rolled / ROLL)
+    now.current.rolled = isNotch ? 0 : rolled - rows * ROLL
     if (rows) turnTo(within(now.current.target + rows))
   }
 
