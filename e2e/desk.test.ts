@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
-import { openView, PHONE, signedIn, takesTaps, top, until } from './person'
-import { button, onCard } from './steps'
+import { onScreen, openView, PHONE, person, picture, signedIn, takesTaps, top, until } from './person'
+import { button, gallery, onCard } from './steps'
 
 /** Drags with the left button of the mouse, from the middle of what it grabs. */
 const drag = async (page: Page, grabbed: Locator, across: number, down = 0) => {
@@ -15,7 +15,7 @@ const drag = async (page: Page, grabbed: Locator, across: number, down = 0) => {
 }
 
 test('a drag with the mouse presses nothing that it has grabbed, and the next click does', async () => {
-  const page = await signedIn('13800000001')
+  const page = await signedIn('13800000001', { desk: true })
   await openView(page, 'CustomerOrderManager')
   const cancel = onCard(page, '无锡水蜜桃', '取消订单')
   const question = page.getByText('是否取消该订单？')
@@ -30,7 +30,7 @@ test('a drag with the mouse presses nothing that it has grabbed, and the next cl
 })
 
 test('the handle of the modes can be dragged away, and changes the mode only with a click', async () => {
-  const page = await signedIn('1002')
+  const page = await signedIn('1002', { desk: true })
   const handle = button(page, '切换到经营环境')
   await drag(page, handle, 0, -80)
   await handle.click()
@@ -38,10 +38,78 @@ test('the handle of the modes can be dragged away, and changes the mode only wit
 })
 
 test('a mouse turns the pages of a row and picks from the last one', async () => {
-  const page = await signedIn('1001')
+  const page = await signedIn('1001', { desk: true })
   await openView(page, 'IMSingleChatPage', { data: { userId: '1002', nickname: '对方' } })
   await top(page).getByLabel('表情').click()
   for (const emoji of ['😂', '😎']) await drag(page, button(page, emoji), -150)
   await button(page, '😴').click()
   await until(async () => (await top(page).getByLabel('消息内容').inputValue()) === '😴')
+})
+
+test('one notch of the mouse wheel turns a picker by one row, as do small steps of a trackpad', async () => {
+  const page = await gallery('选择器', await person({ desk: true }))
+  await page.getByText('1996-02-29').click()
+  const year = page.getByRole('spinbutton').first()
+  const turned = (to: string) => until(async () => (await year.getAttribute('aria-valuetext')) === to)
+  await year.hover()
+  // On a screen with small pixels the browser reports half of the distance.
+  for (const [notch, to] of [
+    [200, '1997年'],
+    [240, '1998年'],
+    [-240, '1997年'],
+  ] as const) {
+    await page.mouse.wheel(0, notch)
+    await turned(to)
+  }
+  for (let step = 0; step < 11; step++) {
+    await page.mouse.wheel(0, 20)
+    await page.evaluate(() => new Promise(requestAnimationFrame))
+  }
+  await turned('1999年')
+})
+
+test('the keyboard presses a check box and a switch once, and scrolls nothing', async () => {
+  const page = await gallery('小组件', await person({ desk: true }))
+  const box = page.getByRole('checkbox').first()
+  await box.focus()
+  const place = await box.boundingBox()
+  await page.keyboard.press('Space')
+  await page.getByRole('checkbox', { checked: true }).nth(1).waitFor()
+  assert.deepEqual(await box.boundingBox(), place)
+
+  const control = page.getByRole('switch').first()
+  assert.equal(await control.getAttribute('aria-checked'), 'true')
+  await control.focus()
+  await page.keyboard.press('Space')
+  await until(async () => (await control.getAttribute('aria-checked')) === 'false')
+  // A drag of a few points turns it too, and no click turns it back.
+  await drag(page, control, 7)
+  await until(async () => (await control.getAttribute('aria-checked')) === 'true')
+})
+
+test('Enter opens what a message leads to', async () => {
+  const page = await signedIn('1001', { desk: true })
+  await openView(page, 'IMSingleChatPage', { data: { userId: '1002', nickname: '对方' } })
+  await top(page).getByRole('link', { name: '名片二维码' }).first().focus()
+  await page.keyboard.press('Enter')
+  await onScreen(page, 'MerchantClerkQrcode')
+})
+
+test('a narrow window may be made wide: the client keeps its measures and its place', async () => {
+  const phone = await person()
+  const desk = await phone
+    .context()
+    .browser()!
+    .newContext({ viewport: { width: 520, height: 800 }, screen: { width: 1440, height: 900 } })
+  const page = await desk.newPage()
+  await page.goto(phone.url())
+  const client = page.frameLocator('iframe')
+  await client.getByText('跳过').click()
+  await client.getByRole('tab', { name: '我的' }).click()
+  const login = client.getByRole('button', { name: '手机登录', exact: true })
+  const before = (await login.boundingBox())!
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await until(async () => (await login.boundingBox())!.x !== before.x)
+  assert.deepEqual(await login.boundingBox(), { ...before, x: before.x + (1280 - 520) / 2 })
+  await picture(page, 'desk-widened')
 })

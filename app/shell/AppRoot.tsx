@@ -13,6 +13,7 @@ import { onBackKey } from '../core/native/backKey'
 import { keepForListener } from '../core/native/hostEvents'
 import { hostScreen } from '../core/native/hostScreen'
 import { iphoneBottomHeight } from '../core/native/insets'
+import { followKeys } from '../core/native/keyPress'
 import { followMouse } from '../core/native/mouse'
 import { orientation } from '../core/native/orientation'
 import { sharedCode } from '../core/native/sharedCode'
@@ -30,6 +31,7 @@ import { routeNames, screenOf } from './screens'
 import { TapShield } from './TapShield'
 
 followMouse()
+followKeys()
 
 const Stack = createNativeStackNavigator()
 

@@ -2,12 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Profiler, useState } from 'react'
 import { SwitchButton } from './SwitchButton'
 
-const turn = () =>
-  act(async () =>
-    fireEvent(screen.getByRole('switch'), 'accessibilityAction', {
-      nativeEvent: { actionName: 'activate' },
-    }),
-  )
+const turn = () => act(async () => fireEvent.press(screen.getByRole('switch')))
 
 function Holder() {
   const [state, setState] = useState(0)

@@ -3,6 +3,8 @@ import { Animated, PanResponder, StyleSheet, View } from 'react-native'
 import { useChange } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
+import { spendTouch } from '../../core/native/spentTouch'
+import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { colors, radius, shadow } from '../theme'
 
@@ -95,9 +97,9 @@ export function SwitchButton(props: Props) {
   const present = useLatest({ drag, release })
   const [touches] = useState(() =>
     PanResponder.create({
-      onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponder: (_, { dx }) => Math.abs(dx) > TAP,
       onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: spendTouch,
       onPanResponderMove: (_, { dx }) => present.current.drag(dx),
       onPanResponderRelease: (_, { dx }) => present.current.release(dx),
     }),
@@ -115,27 +117,28 @@ export function SwitchButton(props: Props) {
   }
   const knob = { width: 2 * borderRadius, height: 2 * borderRadius, borderRadius }
   return (
-    <Animated.View
-      {...touches.panHandlers}
-      accessible
-      accessibilityRole="switch"
-      accessibilityState={{ checked: isOn, disabled: !isFree }}
-      aria-checked={isOn}
-      accessibilityActions={[{ name: 'activate' }]}
-      onAccessibilityAction={flip}
-      style={[styles.track, track]}
-    >
-      <Animated.View
-        style={[styles.thumb, knob, { borderColor: ThumbBorderColor, transform: [{ translateX: thumb }] }]}
+    <View {...touches.panHandlers} style={track}>
+      <Press
+        guard={0}
+        activeOpacity={1}
+        accessibilityRole="switch"
+        accessibilityState={{ checked: isOn, disabled: !isFree }}
+        aria-checked={isOn}
+        onPress={flip}
+        style={styles.track}
       >
-        <View style={styles.knob} />
-      </Animated.View>
-    </Animated.View>
+        <Animated.View
+          style={[styles.thumb, knob, { borderColor: ThumbBorderColor, transform: [{ translateX: thumb }] }]}
+        >
+          <View style={styles.knob} />
+        </Animated.View>
+      </Press>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  track: { justifyContent: 'center' },
+  track: { flex: 1, justifyContent: 'center' },
   thumb: { borderWidth: 1, padding: 1 },
   knob: { flex: 1, borderRadius: radius.pill, backgroundColor: colors.surface, ...shadow.card },
 })

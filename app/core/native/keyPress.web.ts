@@ -1,0 +1,33 @@
+import type { FollowKeys } from './types'
+
+/** What each key presses in a browser. React Native Web leaves these out, and presses buttons only. */
+const PRESSED_BY: Record<string, string> = {
+  ' ': '[role=checkbox], [role=radio], [role=switch], [role=tab], [role=menuitem]',
+  Enter: '[role=link]:not([href])',
+}
+
+export const followKeys: FollowKeys = () => {
+  let held: HTMLElement | null = null
+
+  addEventListener(
+    'keydown',
+    event => {
+      const target = event.target as HTMLElement
+      if (!PRESSED_BY[event.key] || !target.matches(PRESSED_BY[event.key])) return
+      // The space bar would scroll the page.
+      event.preventDefault()
+      held = target
+    },
+    { capture: true },
+  )
+  // A key that is held down repeats itself, but is let go only once.
+  addEventListener(
+    'keyup',
+    ({ key, target }) => {
+      if (!PRESSED_BY[key]) return
+      if (held === target) held?.click()
+      held = null
+    },
+    { capture: true },
+  )
+}
