@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { cardsOf } from '../server/gateway/bankCards'
-import { openView, picture, signedIn, takesTaps, world } from './person'
+import { openView, picture, signedIn, takesTaps, until, world } from './person'
 
 const BUYER = '13800000001'
 const PIXEL =
@@ -48,9 +48,15 @@ test('the account of a company is bound on a page of its own, a swipe away', asy
   const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: 600 }] : [] })
   await move('touchStart', 300)
-  for (const x of [270, 230, 180, 120]) await move('touchMove', x)
+  for (let x = 290; x > 100; x -= 20) await move('touchMove', x)
   await move('touchEnd')
-  await page.getByPlaceholder('请输入公司名称').fill('西湖龙井有限公司')
+  // At once, while the browser might still take the swipe for a scroll that runs on.
+  const name = page.getByPlaceholder('请输入公司名称')
+  await until(async () => ((await name.boundingBox())?.x ?? 999) < 200, 'the page to slide in')
+  const { x, y } = (await name.boundingBox())!
+  await page.touchscreen.tap(x + 9, y + 9)
+  await name.and(page.locator(':focus')).waitFor()
+  await name.fill('西湖龙井有限公司')
   await picture(page, 'bank-card-company')
   await page.getByText('确认绑定').last().click()
   await page.getByText('银行卡卡号不能为空').waitFor()

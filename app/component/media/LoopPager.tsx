@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } fr
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
+import { ownSideSwipes } from '../../core/native/sideSwipe'
 import { useWhileInView } from '../layout/useWhileInView'
 
 export interface PagerHandle {
@@ -90,7 +91,11 @@ export function LoopPager({
   const real = keepsAll ? [...pages.keys()] : near.filter(at => at === indexOf(at))
   const shown = loop ? near : real
   return (
-    <View {...(count > 1 && touches.panHandlers)} style={[styles.window, { width, height }]}>
+    <View
+      {...(count > 1 && touches.panHandlers)}
+      ref={count > 1 ? ownSideSwipes : undefined}
+      style={[styles.window, { width, height }]}
+    >
       <Animated.View style={{ transform: [{ translateX }] }}>
         {shown.map(at => (
           <View key={at} style={[styles.page, { left: at * width, width, height }]}>

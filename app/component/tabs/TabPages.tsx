@@ -2,6 +2,7 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, Keyboard, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
+import { ownSideSwipes } from '../../core/native/sideSwipe'
 import type { TabKey, TabSelection } from './TopTabBar'
 
 export interface TabPagesProps<Key extends TabKey> extends TabSelection<Key> {
@@ -82,6 +83,7 @@ export function TabPages<Key extends TabKey>({
   return (
     <View
       {...(swipe && touches.panHandlers)}
+      ref={swipe ? ownSideSwipes : undefined}
       testID="tabPages"
       // The browser reports no width while another screen covers this one.
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setWidth(layout.width)}

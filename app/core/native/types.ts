@@ -290,6 +290,9 @@ export interface SoundGate {
   onNextTap(handler: () => void): () => void
 }
 
+/** The `ref` of a view that follows the finger sideways by itself. */
+export type OwnSideSwipes = (view: View | null) => void
+
 /** What typing means where the client runs. */
 export interface TypingKeyboard {
   /** Whether the keys lie on a desk, as those of a laptop, and not on the screen. */
