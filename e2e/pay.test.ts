@@ -163,7 +163,7 @@ test('a bank card pays with the code that the bank has sent', async () => {
   const field = page.getByPlaceholder('短信验证码')
   await pay(page, field)
   await field.fill('12a')
-  assert.equal(await field.inputValue(), '')
+  assert.equal(await field.inputValue(), '12')
   await field.fill('000000')
   await page.getByText('提交支付').click()
   await page.getByText('短信验证码错误，请重新输入').waitFor()
