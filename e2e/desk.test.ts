@@ -113,3 +113,14 @@ test('a narrow window may be made wide: the client keeps its measures and its pl
   assert.deepEqual(await login.boundingBox(), { ...before, x: before.x + (1280 - 520) / 2 })
   await picture(page, 'desk-widened')
 })
+
+test('next to a mouse no scrollbar takes its width from a list', async () => {
+  const page = await person({ desk: true })
+  const taken = await page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('body *')]
+      .filter(one => one.scrollHeight > one.clientHeight && getComputedStyle(one).overflowY === 'auto')
+      .map(one => one.offsetWidth - one.clientWidth),
+  )
+  assert.ok(taken.length)
+  assert.deepEqual(new Set(taken), new Set([0]))
+})

@@ -29,6 +29,8 @@ before(async () => {
   browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+    // Next to a mouse they take room, if the client lets them.
+    ignoreDefaultArgs: ['--hide-scrollbars'],
   })
 })
 
