@@ -33,15 +33,21 @@ export function SingleChatTitleActions({ session, kfName }: { session: ImSession
         </BarButton>
       )}
       {!kfName && Boolean(merchantType) && merchantType !== '365' && (
-        <BarButton
-          label="企业主页"
-          onPress={() => openView('GuideRealEstate', { userId, code: merchantCode })}
-        >
-          <Store size={w1(20)} color={colors.title} />
-        </BarButton>
+        <View style={styles.home}>
+          <BarButton
+            label="企业主页"
+            onPress={() => openView('GuideRealEstate', { userId, code: merchantCode })}
+          >
+            <Store size={w1(20)} color={colors.title} />
+          </BarButton>
+        </View>
       )}
     </View>
   )
 }
 
-const styles = StyleSheet.create({ actions: { flexDirection: 'row' } })
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', height: '100%' },
+  // Close to the button before it, because the name of an enterprise needs the width.
+  home: { marginLeft: -w1(16) },
+})
