@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { inboxOf } from '../server/messenger/inboxes'
 import { redEnvelopes } from '../server/messenger/redEnvelopes'
+import { DEVICES, isOnDesk } from './desk'
 import {
   control,
   onScreen,
@@ -23,8 +24,8 @@ const GROUP = '100001'
 
 const isConnected = (userId: string) => until(async () => (await control('messenger', { userId })) > 0)
 
-const chatWith = async (userId: string, peer: string) => {
-  const page = await signedIn(userId)
+const chatWith = async (userId: string, peer: string, desk = false) => {
+  const page = await signedIn(userId, { desk })
   await openView(page, 'IMSingleChatPage', { data: { userId: peer, nickname: '对方' } })
   await onScreen(page, 'IMSingleChatPage')
   return page
@@ -41,7 +42,8 @@ const inGroup = async (userId: string) => {
 
 const write = async (page: Page, text: string) => {
   await top(page).getByLabel('消息内容').fill(text)
-  await top(page).getByText('发送', { exact: true }).click()
+  if (isOnDesk(page)) await page.keyboard.press('Enter')
+  else await top(page).getByText('发送', { exact: true }).click()
 }
 
 const bubble = (page: Page, text: string) => top(page).getByText(text, { exact: true })
@@ -54,26 +56,27 @@ const choose = async (page: Page, text: string, entry: string) => {
   await bubble(page, entry).click()
 }
 
-test('three texts raise the count, show in the list and the chat, and stay read', async () => {
-  const seller = await signedIn(SELLER)
-  const tab = seller.getByRole('tab', { name: /消息/ })
-  const buyer = await chatWith(NEWCOMER, SELLER)
-  const count = async () => Number(/\d+/.exec(await tab.innerText())?.[0] ?? 0)
-  const before = await count()
-  for (const text of ['50%', '有优惠吗', '我想买两箱']) await write(buyer, text)
-  await until(async () => (await count()) === before + 3)
-  await tab.click()
-  await seller.getByText('[3条未读]我想买两箱').waitFor()
-  await picture(seller, 'chat-sessions')
-  await seller.getByText('[3条未读]我想买两箱').click()
-  await bubble(seller, '50%').waitFor()
-  await top(seller).getByLabel('更多').click()
-  await picture(seller, 'chat-more')
-  await seller.reload()
-  await openTab(seller)
-  await seller.getByText('我想买两箱', { exact: true }).click()
-  await bubble(seller, '50%').waitFor()
-})
+for (const { desk, where } of DEVICES)
+  test(`three texts raise the count, show in the list and the chat, and stay read, ${where}`, async () => {
+    const seller = await signedIn(SELLER, { desk })
+    const tab = seller.getByRole('tab', { name: /消息/ })
+    const buyer = await chatWith(NEWCOMER, SELLER, desk)
+    const count = async () => Number(/\d+/.exec(await tab.innerText())?.[0] ?? 0)
+    const before = await count()
+    for (const text of ['50%', '有优惠吗', '我想买两箱']) await write(buyer, text)
+    await until(async () => (await count()) === before + 3)
+    await tab.click()
+    await seller.getByText('[3条未读]我想买两箱').waitFor()
+    await picture(seller, 'chat-sessions')
+    await seller.getByText('[3条未读]我想买两箱').click()
+    await bubble(seller, '50%').waitFor()
+    await top(seller).getByLabel('更多').click()
+    await picture(seller, 'chat-more')
+    await seller.reload()
+    await openTab(seller)
+    await seller.getByText('我想买两箱', { exact: true }).click()
+    await bubble(seller, '50%').waitFor()
+  })
 
 test('who was offline gets what he missed once, without what was recalled', async () => {
   const page = await chatWith(NEWCOMER, SELLER)

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { fillInTurn, tapOrSpace } from './desk'
 import { onScreen, picture, tapUntil, top } from './person'
 import { button, field, openAlbum, text } from './steps'
 
@@ -38,7 +39,7 @@ export const addValue = async (page: Page, dimension: string, value: string) => 
   await section.getByText('+添加自定义').click()
   const input = page.getByRole('dialog').getByPlaceholder('请输入', { exact: true })
   await input.fill(value)
-  await page.getByRole('dialog').getByText('确定').click()
+  await tapOrSpace(page.getByRole('dialog').getByRole('button', { name: '确定' }))
   await input.waitFor({ state: 'detached' })
 }
 
@@ -59,7 +60,7 @@ export const build = async (page: Page, dimensions: Record<string, string[]>) =>
 
 export const batch = async (page: Page, values: Record<string, string>) => {
   await button(page, '批量设置').click()
-  for (const [label, value] of Object.entries(values)) await sheet(page).getByLabel(label).fill(value)
+  await fillInTurn(Object.entries(values).map(([label, value]) => [sheet(page).getByLabel(label), value]))
   await picture(page, 'publishing-batch')
   await confirmSheet(page)
 }

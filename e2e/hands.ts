@@ -14,8 +14,10 @@ const isHidden = (field: Locator) =>
     return width < 2 || height < 2 || !element.checkVisibility({ opacityProperty: true })
   })
 
-const hasFocus = (field: Locator) =>
+export const hasFocus = (field: Locator) =>
   field.evaluate(element => element.ownerDocument.activeElement === element)
+
+export const hasTouchscreen = (page: Page): boolean => touchscreens.has(page.context())
 
 /** A browser sends the click after the touch has ended, and a screen may answer it in the next frame. */
 const settled = (page: Page) =>
@@ -37,8 +39,7 @@ async function typeInto(this: Locator, text: string, options?: { timeout?: numbe
 /** A tap of the finger; a mouse clicks where there is no touchscreen. Long presses stay with the mouse. */
 async function tap(this: Locator, options: Parameters<Locator['click']>[0] = {}): Promise<void> {
   const { delay, button, clickCount, ...rest } = options
-  if (delay || button || clickCount || !touchscreens.has(this.page().context()))
-    return click?.call(this, options)
+  if (delay || button || clickCount || !hasTouchscreen(this.page())) return click?.call(this, options)
   await this.tap(rest)
 }
 

@@ -5,6 +5,7 @@ import { BUSINESS } from '../app/core/config'
 import { startPlatform } from '../server/core/platform'
 import { people } from '../server/people/people'
 import { takeCrashes, watchCrashes } from './crashes'
+import { fillInTurn, tapOrSpace } from './desk'
 import { actByHand } from './hands'
 import { recordToasts } from './toasts'
 import { hasOpenRequests, PATIENCE, until, watchRequests } from './waiting'
@@ -29,7 +30,7 @@ before(async () => {
   browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
-    // Next to a mouse they take room, if the client lets them.
+    // As on a laptop, where scrollbars take room unless the client hides them.
     ignoreDefaultArgs: ['--hide-scrollbars'],
   })
 })
@@ -224,7 +225,7 @@ export const routesOf = (page: Page): Promise<string[]> =>
 
 /** Ticks the user agreement of the login that is open. */
 export const agree = (page: Page): Promise<void> =>
-  page.getByRole('checkbox', { name: '同意用户协议' }).last().click()
+  tapOrSpace(page.getByRole('checkbox', { name: '同意用户协议' }).last())
 
 /** Signs in as the owner of a phone number, whose password is that of the demo accounts. */
 export const signIn = async (page: Page, phone: string, password = '123456'): Promise<void> => {
@@ -236,8 +237,10 @@ export const signIn = async (page: Page, phone: string, password = '123456'): Pr
 /** Fills in the phone login that is open, and waits until the user is signed in and its screen has gone. */
 export const enterByPhone = async (page: Page, phone: string, password = '123456'): Promise<void> => {
   const field = page.getByPlaceholder('请输入手机号')
-  await field.fill(phone)
-  await page.getByPlaceholder('请输入登录密码').fill(password)
+  await fillInTurn([
+    [field, phone],
+    [page.getByPlaceholder('请输入登录密码'), password],
+  ])
   await agree(page)
   await page.getByRole('button', { name: '登录', exact: true }).click()
   await field.waitFor({ state: 'detached' })

@@ -10,7 +10,19 @@ import { cartOf } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
 import { attend } from '../server/trade/shares'
 import { callService } from './callService'
-import { control, openView, person, picture, routesOf, signedIn, toastShown, world } from './person'
+import { DEVICES } from './desk'
+import {
+  control,
+  enterByPhone,
+  onScreen,
+  openView,
+  person,
+  picture,
+  routesOf,
+  signedIn,
+  toastShown,
+  world,
+} from './person'
 import { tap } from './steps'
 
 const BUYER = '13800000001'
@@ -59,27 +71,33 @@ const doubleTap = async (button: Locator, gap: number) => {
   }, gap)
 }
 
-test('three pieces bought at once cost the same on the screen and at the gateway', async () => {
-  const newOrders = watchOrders()
-  const page = await visitor(ORANGES)
-  await page.getByText('浙江发货 至 浙江 运费：¥10.00').waitFor()
-  await picture(page, 'product')
-  await tap(page, '立即购买')
-  await add(page, 2)
-  await page.getByText('¥75.00').waitFor()
-  await picture(page, 'product-order')
-  await tap(page, '提交订单')
-  await page.getByRole('dialog').getByText('¥75.00').waitFor()
-  await tap(page, '支付')
-  await page.getByText('支付成功').first().waitFor()
-  assert.deepEqual(
-    newOrders().map(({ status, totalPrice }) => [status, totalPrice]),
-    [[2, 7500]],
-  )
-  await page.goBack()
-  await page.getByText('立即购买').waitFor()
-  assert.equal((await routesOf(page)).at(-1), 'MerchantProduct')
-})
+for (const { desk, where } of DEVICES)
+  test(`a guest who buys three pieces signs in on the way and pays what he has seen, ${where}`, async () => {
+    const newOrders = watchOrders()
+    const page = await person({ desk })
+    await openView(page, 'MerchantProduct', { eventCode: ORANGES })
+    await picture(page, 'product')
+    await tap(page, '立即购买')
+    await add(page, 2)
+    await page.getByText('¥60.00').last().waitFor()
+    await tap(page, '提交订单')
+    await onScreen(page, 'Login')
+    await page.getByRole('button', { name: '手机登录', exact: true }).click()
+    await enterByPhone(page, BUYER)
+    await page.getByText('¥75.00').waitFor()
+    await picture(page, 'product-order')
+    await tap(page, '提交订单')
+    await page.getByRole('dialog').getByText('¥75.00').waitFor()
+    await tap(page, '支付')
+    await page.getByText('支付成功').first().waitFor()
+    assert.deepEqual(
+      newOrders().map(({ status, totalPrice }) => [status, totalPrice]),
+      [[2, 7500]],
+    )
+    await page.goBack()
+    await page.getByText('立即购买').waitFor()
+    assert.equal((await routesOf(page)).at(-1), 'MerchantProduct')
+  })
 
 for (const gap of [100, 300, 350]) {
   test(`a double tap on 立即购买, ${gap} ms apart, places no order; one on 返回 closes one screen`, async () => {

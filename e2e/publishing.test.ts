@@ -7,6 +7,7 @@ import { specCatalogue } from '../server/goods/specifications'
 import { findSource, goodsStore } from '../server/goods/store'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
+import { DEVICES } from './desk'
 import { addValue, batch, build, choosePathway, chooseTemplate, describeGoods, publish } from './goodsSteps'
 import {
   control,
@@ -36,8 +37,8 @@ const newestOrder = () =>
   currentDeals(world()).reduce((a, b) => (b.order.createdTime > a.order.createdTime ? b : a)).order
 
 /** An owner in the form, reached from the list of goods. */
-const inForm = async (family: string, play: string, title: string) => {
-  const page = await signedIn(OWNER, { business: true })
+const inForm = async (family: string, play: string, title: string, desk = false) => {
+  const page = await signedIn(OWNER, { business: true, desk })
   await openView(page, 'GroupGoodsManagement')
   await top(page).getByTestId('goodsRow').first().waitFor()
   await tapUntil(button(page, '新建商品'), page.getByText('发布自卖类型'))
@@ -56,8 +57,8 @@ const edit = async (page: Page, title: string) => {
   await field(page, '标题').waitFor()
 }
 
-const buying = async (title: string) => {
-  const page = await signedIn(BUYER)
+const buying = async (title: string, desk = false) => {
+  const page = await signedIn(BUYER, { desk })
   await openView(page, 'MerchantProduct', { eventCode: goodsCalled(title).code })
   await text(page, '立即购买').last().click()
   await text(page, '提交订单').waitFor()
@@ -110,31 +111,33 @@ test('weighed goods cost the typed price and freight, and what is sold during an
   await text(buyer, '¥55.98').last().waitFor()
 })
 
-test('two specifications reach the buyer in the order in which they were built', async () => {
-  const page = await inForm('实体商品', '全民赚佣', '果园围裙')
-  await choosePathway(page, '物流商品')
-  await build(page, { 尺码: ['S', 'M'], 颜色: ['红', '黑&白'] })
-  await field(page, '全民赚佣').fill('3')
-  await batch(page, { 零售价: '10', 库存: '3' })
-  await picture(page, 'publishing-editor')
-  await page.mouse.move(180, 600)
-  await page.mouse.wheel(0, 2000)
-  await card(page, 'M-黑&白').getByLabel('零售价').fill('12.5')
-  await text(page, '全民赚佣收益：¥9.50').waitFor()
-  await button(page, '保存').click()
-  await text(page, '展开查看').click()
-  await text(page, '零售价：¥12.5').waitFor()
-  await picture(page, 'publishing-summary')
-  await publish(page, '果园围裙')
-  await edit(page, '果园围裙')
-  await text(page, '佣金金额：¥3.00').first().waitFor()
+for (const { desk, where } of DEVICES)
+  test(`two specifications reach the buyer in the order in which they were built, ${where}`, async () => {
+    const page = await inForm('实体商品', '全民赚佣', '果园围裙', desk)
+    await choosePathway(page, '物流商品')
+    await build(page, { 尺码: ['S', 'M'], 颜色: ['红', '黑&白'] })
+    await field(page, '全民赚佣').fill('3')
+    await batch(page, { 零售价: '10', 库存: '3' })
+    await picture(page, 'publishing-editor')
+    await page.mouse.move(180, 600)
+    await page.mouse.wheel(0, 2000)
+    await card(page, 'M-黑&白').getByLabel('零售价').fill('12.5')
+    await text(page, '全民赚佣收益：¥9.50').waitFor()
+    await button(page, '保存').click()
+    await text(page, '展开查看').click()
+    await text(page, '零售价：¥12.5').waitFor()
+    await picture(page, 'publishing-summary')
+    await publish(page, '果园围裙')
+    await edit(page, '果园围裙')
+    await text(page, '佣金金额：¥3.00').first().waitFor()
 
-  const buyer = await buying('果园围裙')
-  const heightOf = async (name: string) => (await text(buyer, name).last().boundingBox())!.y
-  assert.ok((await heightOf('尺码')) < (await heightOf('颜色')))
-  for (const name of ['M', '黑&白']) await top(buyer).getByRole('radio', { name, exact: true }).last().click()
-  await pay(buyer, '12.50')
-})
+    const buyer = await buying('果园围裙', desk)
+    const heightOf = async (name: string) => (await text(buyer, name).last().boundingBox())!.y
+    assert.ok((await heightOf('尺码')) < (await heightOf('颜色')))
+    for (const name of ['M', '黑&白'])
+      await top(buyer).getByRole('radio', { name, exact: true }).last().click()
+    await pay(buyer, '12.50')
+  })
 
 test('goods for the store ask for no weight, and typed figures survive a new value', async () => {
   const page = await inForm('实体商品', '原价商品', '采摘体验')

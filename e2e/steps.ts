@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
+import { fillInTurn } from './desk'
 import {
   agree,
   enterCaptcha,
@@ -25,9 +26,8 @@ export const tab = (page: Page, name: string) => top(page).getByRole('tab', { na
 export const inDialog = (page: Page, words: string) =>
   page.getByRole('dialog').getByText(words, { exact: true })
 
-export const fill = async (page: Page, values: Record<string, string>) => {
-  for (const [label, value] of Object.entries(values)) await field(page, label).fill(value)
-}
+export const fill = (page: Page, values: Record<string, string>) =>
+  fillInTurn(Object.entries(values).map(([label, value]) => [field(page, label), value]))
 
 /** Chooses the album on the sheet that is open, and answers the browser's file chooser. */
 export const openAlbum = async (page: Page) => {
