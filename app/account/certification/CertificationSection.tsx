@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
   divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
   label: { ...type.body, color: colors.title },
   value: {
+    alignSelf: 'stretch',
     gap: w1(8),
     flex: 1,
     flexDirection: 'row',

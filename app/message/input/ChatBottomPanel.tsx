@@ -39,22 +39,20 @@ export function ChatBottomPanel({ text, mode, onChangeText, onMode, onSubmit, on
       {isVoice ? (
         <VoiceRecordButton onRecorded={onVoice} />
       ) : (
-        <View style={styles.field}>
-          <GrowingTextInput
-            accessibilityLabel="消息内容"
-            placeholder="说点什么…"
-            value={text}
-            maxLength={LONGEST_TEXT}
-            onChangeText={onChangeText}
-            onFocus={() => onMode('text')}
-            onKeyPress={event => {
-              if (!keyboard.isSendKey(event)) return
-              event.preventDefault()
-              onSubmit()
-            }}
-            style={styles.input}
-          />
-        </View>
+        <GrowingTextInput
+          accessibilityLabel="消息内容"
+          placeholder="说点什么…"
+          value={text}
+          maxLength={LONGEST_TEXT}
+          onChangeText={onChangeText}
+          onFocus={() => onMode('text')}
+          onKeyPress={event => {
+            if (!keyboard.isSendKey(event)) return
+            event.preventDefault()
+            onSubmit()
+          }}
+          style={styles.field}
+        />
       )}
       {button(Smile, '表情', 'emoji')}
       {text.trim() && !isVoice ? (
@@ -79,12 +77,18 @@ const styles = StyleSheet.create({
   button: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   field: {
     flex: 1,
-    paddingHorizontal: w1(12),
-    paddingVertical: 8,
+    minWidth: 0,
+    minHeight: 36,
+    maxHeight: 116,
+    // In place of a padding, through which a browser would scroll the text.
+    borderWidth: 8,
+    borderColor: colors.sunken,
+    paddingHorizontal: w1(12) - 8,
     borderRadius: 18,
     backgroundColor: colors.sunken,
+    fontSize: 16,
+    lineHeight: 20,
   },
-  input: { minHeight: 20, maxHeight: 100, fontSize: 16, lineHeight: 20 },
   send: {
     height: 36,
     justifyContent: 'center',

@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   content: { gap: w1(12), padding: w1(16) },
   box: { ...box, paddingVertical: w1(12) },
   row: { ...box, flexDirection: 'row', alignItems: 'center', gap: w1(8), height: w1(52) },
-  input: { flex: 1, minWidth: 0, fontSize: 16, textAlign: 'right' },
+  input: { flex: 1, minWidth: 0, height: '100%', fontSize: 16, textAlign: 'right' },
   attachment: { ...type.body, flex: 1, textAlign: 'right', color: colors.muted },
   note: { ...type.note, paddingHorizontal: w1(14), color: colors.hint },
   centred: { textAlign: 'center' },

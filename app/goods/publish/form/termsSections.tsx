@@ -109,7 +109,7 @@ export function AutoVerifyDaysInput({
           keyboardType="numeric"
           value={autoFinishTime}
           onChangeText={text => onChange({ autoFinishTime: text.replace(/\D/g, '') })}
-          style={styles.days}
+          style={[styles.days, { alignSelf: 'stretch' }]}
         />
       ) : (
         <AppText style={[styles.days, { color: colors.muted }]}>{autoFinishTime}</AppText>
