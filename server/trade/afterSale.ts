@@ -21,7 +21,7 @@ import { noteChange } from './memberLog'
 import { membershipOf } from './members'
 import { requireAction } from './permission'
 import { returnStock } from './stock'
-import { returnDiscounts, watchDeadline } from './sweep'
+import { holdDeadline, returnDiscounts, watchDeadline } from './sweep'
 
 const TYPE_NAMES = { return_order: '退货退款', refund_order: '仅退款' }
 
@@ -53,8 +53,11 @@ export const applyAfterSale = (world: World, party: Party, asked: AfterSaleAppli
 }
 
 /** What becomes of an order whose claim has ended: another claim, the rest of the order, or its end. */
-const resume = (world: World, { order, bought }: Deal) => {
+const resume = (world: World, deal: Deal) => {
+  const { order, bought } = deal
   if (order.items.some(({ afterSale }) => isOpenClaim(afterSale))) return
+  holdDeadline(world, deal)
+  deal.timeLeft = undefined
   if (!order.items.every(isRefunded)) {
     order.status = orderStatus.paid
     return watchDeadline(world, order)

@@ -22,6 +22,8 @@ export interface Deal {
   hiddenFrom: string[]
   /** When the goods were handed to the carrier. */
   sentTime?: number
+  /** What was left until the order's deadline when its open claim was made. */
+  timeLeft?: number
 }
 
 /** Whoever acts on an order: its buyer, or an enterprise by its code. */

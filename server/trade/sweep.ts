@@ -1,5 +1,6 @@
 import type { CartLine } from '../../app/core/types/cart'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { piece, type World } from '../core/world'
 import { settleArrived } from '../gateway/payOrders'
 import { creditIncomes } from '../wallet/orderBills'
@@ -38,6 +39,15 @@ export const complete = (world: World, deal: Deal, by?: Party): void => {
   changed(world, deal, 'finish', by)
 }
 
+/** A claim stops the clock: while it is open, the deadline lies as far ahead as when it was made. */
+export const holdDeadline = (world: World, deal: Deal): void => {
+  const { order } = deal
+  const claim = afterSaleOf(order)
+  if (order.status !== orderStatus.afterSale || !order.dueTime || !claim) return
+  deal.timeLeft ??= order.dueTime - claim.createdTime
+  order.dueTime = world.now() + deal.timeLeft
+}
+
 /** When an order in its present state ends by itself. */
 const deadlineOf = ({ status, endPayTime, dueTime }: BatchOrder): number | undefined => {
   if (status === orderStatus.unpaid) return endPayTime
@@ -61,6 +71,7 @@ export const watchDeadline = (world: World, order: BatchOrder): void => {
 export const sweep = (world: World): void => {
   settleArrived(world)
   for (const deal of deals(world).values()) {
+    holdDeadline(world, deal)
     const deadline = deadlineOf(deal.order)
     if (!deadline || world.now() <= deadline) watchDeadline(world, deal.order)
     else if (deal.order.status === orderStatus.unpaid) release(world, deal)

@@ -1,0 +1,226 @@
+import { accountCalls } from '../../app/core/calls/accounts'
+import { cancellationCalls } from '../../app/core/calls/cancellation'
+import { orderCalls } from '../../app/core/calls/orders'
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import type { SkuEntry } from '../../app/core/types/sku'
+import { DAY } from '../../app/core/utils/dates'
+import { sum } from '../../app/core/utils/numbers'
+import { textMessages } from '../account/texts'
+import { demoWorld } from '../core/testing'
+import type { StoredSource } from '../goods/store'
+import { people } from '../people/people'
+import { FAILED, isPending } from '../wallet/ledger'
+import { billsOf } from '../wallet/sums'
+import { buyCart } from './buying'
+import { addToCart, cartOf } from './carts'
+import { exampleMarket } from './exampleMarket'
+import { openPayment, settlePayment } from './paying'
+
+/** They have no orders, money or debts in the demo world. */
+const BUYER = '3107'
+const SHOP = { code: 'M1020', owner: '2020' }
+const BRAND = { code: 'M1014', owner: '2014' }
+const PEOPLE = [BUYER, SHOP.owner, BRAND.owner]
+
+/** Fen of one piece. */
+const PRICE = 10_000
+const PENALTY = 1000
+
+const begin = () => {
+  const { world, offer } = exampleMarket()
+  const { ask, control } = demoWorld(world)
+  const buyer = people(world).get(BUYER)!
+  const sku = { properties: '', price: PRICE, stock: 9, damagePrice: PENALTY } as SkuEntry & {
+    properties: string
+  }
+  const voucher = {
+    typeCode: 'service',
+    autoFinishTime: 7,
+    returnAble: 1,
+    skus: [sku],
+  } satisfies Partial<StoredSource>
+  const goods = {
+    /** Written off by itself after seven days. */
+    voucher: { source: voucher },
+    otherVoucher: { source: voucher },
+    brandVoucher: { source: voucher, supplier: BRAND.code },
+    /** Ends on the third day. */
+    deposit: {
+      source: { ...voucher, typeCode: 'deposit' },
+      event: { endTime: world.now() + 3 * DAY },
+    },
+  } as const
+  for (const [code, terms] of Object.entries(goods))
+    offer({ code, price: PRICE, seller: SHOP.code, ...terms })
+
+  return {
+    world,
+    ask,
+    control,
+    pass: (days: number) => world.clock.advance(days * DAY),
+
+    /** A paid order of one piece each. */
+    buy(...codes: (keyof typeof goods)[]): BatchOrder {
+      for (const eventCode of codes) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
+      const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+      const [order] = buyCart(world, buyer, { carts })
+      settlePayment(world, openPayment(world, BUYER, order.code), '微信支付')
+      return order
+    },
+    claim: ({ items }: BatchOrder, line = 0) =>
+      ask(
+        orderCalls,
+        'complain',
+        { orderCode: items[line].code, typeCode: 'refund_order', title: '其它' },
+        BUYER,
+      ),
+    withdraw: ({ afterSale }: BatchOrder) =>
+      ask(orderCalls, 'withdraw', { afterSaleCode: afterSale!.code }, BUYER),
+    answer: ({ afterSale, store }: BatchOrder, typeCode: 'store_agree' | 'store_refuse') =>
+      ask(orderCalls, 'reply', { afterSaleCode: afterSale!.code, typeCode, content: '{}' }, store.userId),
+    /** The buyer shows his voucher in the shop. */
+    use: ({ code }: BatchOrder) => ask(orderCalls, 'finishBatch', { orderCodes: code }, SHOP.owner),
+
+    async close(ownerId: string) {
+      await ask(cancellationCalls, 'merchantCancelCaptcha', {}, ownerId)
+      await ask(cancellationCalls, 'merchantCancel', { captcha: textMessages(world)[0].code }, ownerId)
+    },
+    async leave(userId: string) {
+      await ask(accountCalls, 'personalProfileDeleteCaptcha', {}, userId)
+      await ask(accountCalls, 'personalProfileDeleteApply', { captcha: textMessages(world)[0].code }, userId)
+    },
+  }
+}
+type Stage = ReturnType<typeof begin>
+
+interface Row {
+  /** What is under way, and which end comes. */
+  name: string
+  run: (stage: Stage) => Promise<unknown>
+  /** What people have more or less than before when all has come to its end, in fen. */
+  left: Record<string, number>
+}
+
+const USED = { [BUYER]: -PRICE, [SHOP.owner]: PRICE }
+const PAID_BACK = {}
+
+const claims: Row[] = [
+  {
+    name: 'a claim that is refused after the deadline: the buyer can claim again',
+    async run({ buy, claim, answer, pass }) {
+      const order = buy('voucher')
+      pass(1)
+      await claim(order)
+      pass(7)
+      await answer(order, 'store_refuse')
+      pass(5.9)
+      await claim(order)
+      await answer(order, 'store_agree')
+    },
+    left: PAID_BACK,
+  },
+  {
+    name: 'a claim that is refused after the deadline: the voucher ends when its own days are over',
+    async run({ buy, claim, answer, pass, world }) {
+      const order = buy('voucher')
+      pass(1)
+      await claim(order)
+      pass(7)
+      await answer(order, 'store_refuse')
+      expect(order.dueTime! - world.now()).toBeCloseTo(6 * DAY, -4)
+      pass(5.9)
+      expect(order.status).toBe(orderStatus.paid)
+      pass(0.2)
+      expect(order.status).toBe(orderStatus.completed)
+    },
+    left: USED,
+  },
+  {
+    name: 'a claim that is withdrawn after the deadline: the voucher can be used',
+    async run({ buy, claim, withdraw, use, pass }) {
+      const order = buy('voucher')
+      await claim(order)
+      pass(8)
+      await withdraw(order)
+      await use(order)
+    },
+    left: USED,
+  },
+  {
+    name: 'a deposit whose claim is refused after its end: the buyer can claim again',
+    async run({ buy, claim, answer, pass }) {
+      const order = buy('deposit')
+      pass(1)
+      await claim(order)
+      pass(3)
+      await answer(order, 'store_refuse')
+      pass(1.9)
+      await claim(order)
+      await answer(order, 'store_agree')
+    },
+    left: { [BUYER]: -PENALTY, [SHOP.owner]: PENALTY },
+  },
+  {
+    name: 'a claim for one of two vouchers that is granted after the deadline: the other one can be used',
+    async run({ buy, claim, answer, use, pass }) {
+      const order = buy('voucher', 'otherVoucher')
+      await claim(order, 1)
+      pass(8)
+      await answer(order, 'store_agree')
+      await use(order)
+    },
+    left: USED,
+  },
+  {
+    name: 'a claim when seller or supplier want to close: they answer it first',
+    async run({ buy, claim, answer, close }) {
+      const order = buy('brandVoucher')
+      await claim(order)
+      for (const { owner } of [SHOP, BRAND]) await expect(close(owner)).rejects.toThrow('1笔售后未处理')
+      await answer(order, 'store_agree')
+      for (const { owner } of [SHOP, BRAND]) await close(owner)
+    },
+    left: PAID_BACK,
+  },
+  {
+    name: 'a claim when the shop is taken down: its owner still answers',
+    async run({ buy, claim, answer, control }) {
+      const order = buy('voucher')
+      await claim(order)
+      await control('takedown', { merchantCode: SHOP.code })
+      await answer(order, 'store_agree')
+    },
+    left: PAID_BACK,
+  },
+  {
+    name: 'a claim when its buyer wants to remove his account: it ends first',
+    async run({ buy, claim, answer, leave }) {
+      const order = buy('voucher')
+      await claim(order)
+      await expect(leave(BUYER)).rejects.toThrow('1笔售后未处理')
+      await answer(order, 'store_agree')
+      await leave(BUYER)
+    },
+    left: PAID_BACK,
+  },
+]
+
+/** What they have by their bills; an income of which nothing was left has failed. */
+const moneyOf = ({ world }: Stage): Record<string, number> =>
+  Object.fromEntries(
+    PEOPLE.map(userId => {
+      const bills = billsOf(world, userId).filter(({ status }) => status !== FAILED)
+      return [userId, sum(bills.map(({ type, amount }) => (type === 'type_pay' ? -amount : amount)))]
+    }),
+  )
+
+test.each([...claims])('$name', async ({ run, left }) => {
+  const stage = begin()
+  const before = moneyOf(stage)
+  await run(stage)
+  stage.pass(30)
+  const after = moneyOf(stage)
+  const changed = PEOPLE.filter(id => after[id] !== before[id])
+  expect(Object.fromEntries(changed.map(id => [id, after[id] - before[id]]))).toEqual(left)
+  expect(PEOPLE.flatMap(id => billsOf(stage.world, id)).filter(isPending)).toEqual([])
+})
