@@ -12,9 +12,9 @@ import { noteBrowsing } from '../goods/browsing'
 import { findGoods, findSource, goodsStore } from '../goods/store'
 import { noteOpened } from '../history/store'
 import { buyNow } from '../trade/buying'
-import { addToCart } from '../trade/carts'
+import { addToCart, lineOf } from '../trade/carts'
 import { orderOnce } from '../trade/repeats'
-import { productCoupons, shareCoupons } from '../trade/shares'
+import { productCoupons } from '../trade/shares'
 import { lastAttendee } from './attendee'
 
 /** Creates an order; some calls are for one play type only. */
@@ -45,9 +45,9 @@ export const productEndpoints = answers(productCalls, {
   discount_order_new: ordering('discount'),
   reward_order_new: ordering('reward'),
 
-  myCouponList({ onshelfCode }, { world, user }) {
+  myCouponList({ onshelfCode, skuProperties = '' }, { world, user }) {
     const goods = [...goodsStore(world).events.values()].find(one => one.onshelfCode === onshelfCode)
-    return goods ? shareCoupons(world, user.id, goods.code) : []
+    return goods ? lineOf(world, user, { eventCode: goods.code, skuProperties, num: 1 }).coupons : []
   },
 
   coupon_mylist: ({ productCode = '' }, { world, user }) => productCoupons(world, user.id, productCode),

@@ -1,4 +1,5 @@
 import type { OrderItem } from '../../app/core/types/order'
+import type { SkuEntry } from '../../app/core/types/sku'
 import { calculationParam } from '../../app/member/calculationParam'
 import { cartGroups, tick } from '../../app/product/cart/cartGroups'
 import { cartPayment } from '../../app/product/cart/cartPayment'
@@ -191,4 +192,30 @@ test('what a buyer writes is never taken for a choice', () => {
   offer({ code: 'A', source: { attachSpecList: [{ text: '口味', values: ['辣'] }] } })
   const order = buyNow(world, buyer, wish('A', 2000, { customerOrderMemo: '口味:辣&10:30后送' }))
   expect(order.customerOrderMemo).toBe('口味:辣&10：30后送')
+})
+
+test('a discount for sharing counts for its own offer and SKU, and takes off no more than the shop earns', () => {
+  const { world, buyer, offer } = exampleMarket()
+  const skus = ['size=L', 'size=S'].map(
+    properties => ({ properties, price: 6000, stock: 9 }) as SkuEntry & { properties: string },
+  )
+  const prices = [10_000, 7000]
+  const terms = (...discounts: number[]) => ({
+    productCode: 'A',
+    onshelfSkus: skus.map(({ properties }, i) => ({ properties, name: '', price: prices[i], url: '' })),
+    playSkus: skus.map(({ properties }, i) => ({ skuProperties: properties, discountPrice: discounts[i] })),
+  })
+  offer({ code: 'A', supplier: 'M1007', source: { skus }, event: terms(3000, 500) })
+  offer({ code: 'B', seller: 'M1008', event: terms(0, 0) })
+  const ids = JSON.stringify([attend(world, buyer.id, findGoods(world, 'A')).coupon!.id])
+  const discountOf = (eventCode: string, place: number) => {
+    const choice = { skuProperties: skus[place].properties, couponIds: ids }
+    const order = buyNow(world, buyer, wish(eventCode, prices[place], choice))
+    cancelOrders(world, buyerOf(buyer.id), order.code)
+    return order.items[0].discountsAmount
+  }
+  expect([discountOf('A', 0), discountOf('A', 1), discountOf('B', 0)]).toEqual([3000, 500, 0])
+  // The supplier has raised his price since.
+  for (const sku of skus) sku.price = 9000
+  expect(discountOf('A', 0)).toBe(1000)
 })

@@ -11,17 +11,15 @@ import type { World } from '../core/world'
 import type { Person } from '../people/people'
 import { cartOf, lineOf } from './carts'
 import { type Purchase, placeOrders } from './placing'
-import { productCoupons } from './shares'
 
 /** Creates the order of one SKU. It uses only the share discounts that the buyer has seen. */
 export const buyNow = (world: World, buyer: Person, params: Received<NewOrderParams>): BatchOrder => {
   const { eventCode = '', skuProperties = '', customerOrderMemo, inviteCode, price } = params
   const choice = { eventCode, skuProperties, num: Number(params.num), customerOrderMemo }
   const found = lineOf(world, buyer, { ...choice, refUserCode: inviteCode })
-  const { productCode, storeCode } = found.event
+  const { storeCode } = found.event
   const ids = listIn(params.couponIds) ?? []
-  const shares = productCoupons(world, buyer.id, productCode).filter(({ id }) => ids.includes(id))
-  const line = { ...found, coupons: shares }
+  const line = { ...found, coupons: found.coupons.filter(({ id }) => ids.includes(id)) }
   const sku = skuOfLine(line)
   if (sku && Number(price) !== sku.price) refuse('商品价格已变动，请刷新后重试', 'price.changed')
   const coupons = { [storeCode]: listIn(params.vipCouponCodes) ?? [] }

@@ -47,7 +47,7 @@ export const lineOf = (
     event,
     status: 1,
     onshelfCode: event.onshelfCode,
-    coupons: shareCoupons(world, buyer.id, event.code),
+    coupons: shareCoupons(world, buyer.id, event, choice.skuProperties),
     vars: refUserCode ? [{ keyName: 'ref_user_code', value: refUserCode }] : [],
   }
 }

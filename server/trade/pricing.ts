@@ -1,8 +1,22 @@
 import type { CartLine } from '../../app/core/types/cart'
 import type { CouponRecord } from '../../app/core/types/coupon'
+import type { GoodsEvent } from '../../app/core/types/goods'
 import { couponSaving } from '../../app/member/couponRules'
 import { linePrice, sectionOf } from '../../app/product/cart/cartLine'
+import { plainKey, skuDataMap, skuOf } from '../../app/product/skuMap'
 import { spread } from './spread'
+
+/** What the supplier gets for a piece that an agent sells; 0 when a shop sells its own goods. */
+export const supplyPrice = ({ product, storeCode }: GoodsEvent, skuProperties: string): number =>
+  product.storeCode === storeCode
+    ? 0
+    : (product.skus.find(({ properties }) => plainKey(properties) === plainKey(skuProperties))?.price ?? 0)
+
+/** What a shop earns on a piece at its full price. All that it takes off the price comes out of this. */
+export const earnings = (event: GoodsEvent, skuProperties: string): number => {
+  const { price = 0, bonus = 0, managerBonus = 0 } = skuOf(skuDataMap(event), skuProperties) ?? {}
+  return Math.max(0, price - supplyPrice(event, skuProperties) - bonus - managerBonus)
+}
 
 /** What one line costs, in fen. */
 export interface PricedLine {

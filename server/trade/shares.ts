@@ -1,13 +1,18 @@
 import type { GoodsCoupon } from '../../app/core/types/coupon'
+import type { GoodsEvent, PlaySku } from '../../app/core/types/goods'
+import { plainKey } from '../../app/product/skuMap'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { goodsStore, type StoredGoods } from '../goods/store'
+import { earnings } from './pricing'
 
 /** Somebody takes part in an offer, and may have got a discount for it. */
 export interface Share {
   userId: string
   eventCode: string
   coupon?: GoodsCoupon
+  /** What each SKU then came down by. */
+  discounts: Pick<PlaySku, 'skuProperties' | 'discountPrice'>[]
   isUsed: boolean
   createdTime?: number
 }
@@ -31,6 +36,7 @@ export const attend = (world: World, userId: string, goods: StoredGoods): Share 
     userId,
     eventCode: goods.code,
     coupon: value ? coupon : undefined,
+    discounts: goods.playSkus.map(({ skuProperties, discountPrice }) => ({ skuProperties, discountPrice })),
     isUsed: false,
     createdTime: world.now(),
   }
@@ -39,17 +45,28 @@ export const attend = (world: World, userId: string, goods: StoredGoods): Share 
   return share
 }
 
-/** The discounts that a person can use on an offer. */
-export const shareCoupons = (world: World, userId: string, eventCode: string): GoodsCoupon[] =>
-  shares(world).flatMap(({ coupon, isUsed, ...share }) =>
-    coupon && !isUsed && share.userId === userId && share.eventCode === eventCode ? [coupon] : [],
-  )
+const unusedShares = (world: World, userId: string, eventCode: string) =>
+  shares(world).filter(share => !share.isUsed && share.userId === userId && share.eventCode === eventCode)
 
-/** The discounts that a person can use on a product, whoever offers it. */
+/** The discounts that a person can use on a SKU of an offer. None takes off more than its shop earns. */
+export const shareCoupons = (
+  world: World,
+  userId: string,
+  event: GoodsEvent,
+  skuProperties: string,
+): GoodsCoupon[] =>
+  unusedShares(world, userId, event.code).flatMap(({ coupon, discounts }) => {
+    const sku = discounts.find(one => plainKey(one.skuProperties) === plainKey(skuProperties))
+    const value = Math.min(sku?.discountPrice ?? 0, earnings(event, skuProperties))
+    return coupon && value ? [{ ...coupon, value }] : []
+  })
+
+/** The discounts that a person has for a product, whoever offers it. */
 export const productCoupons = (world: World, userId: string, productCode: string): GoodsCoupon[] =>
   [...goodsStore(world).events.values()]
     .filter(goods => goods.productCode === productCode)
-    .flatMap(({ code }) => shareCoupons(world, userId, code))
+    .flatMap(({ code }) => unusedShares(world, userId, code))
+    .flatMap(({ coupon }) => coupon ?? [])
 
 export const markShares = (world: World, coupons: GoodsCoupon[], isUsed: boolean): void => {
   const ids = new Set(coupons.map(({ id }) => id))

@@ -24,6 +24,7 @@ import { buyNowTotal } from '../buyNowTotal'
 import { productCalls } from '../calls'
 import { freightTo } from '../freightTo'
 import { submitOrderParams } from '../orderParams'
+import { productDetailApi } from '../productDetailApi'
 import { freightRefusal, productFreight } from '../productFreight'
 import { present, selectionIn } from '../productState'
 import { numberRefusal } from '../purchaseCheck'
@@ -85,7 +86,9 @@ export default function EventOrderConfirm({
 
   useMount(async () => {
     if (!event.productCode || discount !== 'YES') return
-    const { success, data } = await orders.coupon_mylist(event.productCode)
+    const { onshelfCode } = event
+    const skuProperties = selection.selectPropertiesStr
+    const { success, data } = await productDetailApi.couPonListAsync({ onshelfCode, skuProperties })
     if (success && data) setDiscounts(data)
   })
 
