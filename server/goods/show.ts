@@ -36,6 +36,9 @@ const PLAY_LISTS: Partial<Record<PlayType, keyof GoodsEvent>> = {
   inreward: 'inRewardEventProduct',
 }
 
+/** What is shown stays as it is when prices change: an order goes by the prices of its day. */
+const copied = <T extends object>(skus: T[]): T[] => skus.map(sku => ({ ...sku }))
+
 const withYuan = (sku: StoredSource['skus'][number]) => ({
   ...sku,
   priceYuan: fen2yuan(sku.price),
@@ -51,7 +54,7 @@ export const showSource = (world: World, source: StoredSource): SourceRecord => 
   const rewards = offers.filter(one => one.storeCode === storeCode && one.typeCode === 'reward')
   return {
     ...source,
-    skus: source.sourceType === 'agent' ? skus.map(withYuan) : skus,
+    skus: source.sourceType === 'agent' ? skus.map(withYuan) : copied(skus),
     price: Math.min(...skus.map(sku => sku.price)),
     stock: skus.reduce((sum, sku) => sum + sku.stock, 0),
     orderLogisticsTemple: freightTemplates(world).get(logistictempCode ?? '') ?? null,
@@ -70,7 +73,8 @@ const whileListed = (world: World, merchantCode: string, status: ShelfStatus): S
 
 /** Goods as their viewer sees them. */
 export const showGoods = (world: World, goods: StoredGoods, viewer: Person | null): GoodsEvent => {
-  const { onshelfSkus, playSkus, onshelfCode, typeCode } = goods
+  const { onshelfCode, typeCode } = goods
+  const [onshelfSkus, playSkus] = [copied(goods.onshelfSkus), copied(goods.playSkus)]
   const prices = onshelfSkus.map(sku => sku.price)
   const list = PLAY_LISTS[typeCode]
   const source = findSource(world, goods.productCode)

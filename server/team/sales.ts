@@ -1,11 +1,12 @@
 import type { ClerkRole } from '../../app/core/types/card'
 import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder } from '../../app/core/types/order'
+import { skuOfLine } from '../../app/product/cart/cartLine'
 import { OWNER, staffOf } from '../cards/staff'
 import { piece, type World } from '../core/world'
-import { findGoods, findSource } from '../goods/store'
 import { inviterWithCode } from '../people/people'
 import { lastSharerOf } from '../radar/sharers'
+import { supplyPrice } from '../trade/pricing'
 import { spread } from '../trade/spread'
 import { type Commission, commissionsOf, partnerOf } from './commissions'
 import { boundPartnerOf, linkCustomer } from './customerLinks'
@@ -52,10 +53,10 @@ export const referrerOf = (
     : undefined
 }
 
-const supplyPriceOf = (world: World, { event, skuProperties }: CartLine): number =>
-  findSource(world, event.productCode).skus.find(({ properties }) => properties === skuProperties)?.price ?? 0
-
-/** Writes the lines of an order that was just paid into the book. `bought` holds them as they left the cart. */
+/**
+ * Writes the lines of an order that was just paid into the book. `bought` holds them as they left the cart, with the
+ * prices and commissions that count.
+ */
 export const recordSales = (world: World, order: BatchOrder, bought: CartLine[], time: number): Sale[] => {
   const { onshelfStoreCode: merchantCode, user, items } = order
   const freight = spread(
@@ -66,12 +67,11 @@ export const recordSales = (world: World, order: BatchOrder, bought: CartLine[],
   const boundTo = boundPartnerOf(world, merchantCode, user.id)
   const recorded = items.map(({ code, num, totalPrice }, place): Sale => {
     const line = bought[place]
-    const goods = findGoods(world, line.eventCode)
-    const supply =
-      order.storeCode === merchantCode ? 0 : Math.min(totalPrice, supplyPriceOf(world, line) * num)
+    const { event } = line
+    const supply = Math.min(totalPrice, supplyPrice(event, line.skuProperties) * num)
     const terms = {
-      play: goods.typeCode,
-      sku: goods.playSkus.find(({ skuProperties }) => skuProperties === line.skuProperties),
+      play: event.typeCode,
+      sku: skuOfLine(line),
       num,
       buyerId: user.id,
       referrerId: referrerOf(world, order, line),
@@ -87,7 +87,7 @@ export const recordSales = (world: World, order: BatchOrder, bought: CartLine[],
       orderCode: order.code,
       lineCode: code,
       merchantCode,
-      eventCode: goods.code,
+      eventCode: event.code,
       buyerId: user.id,
       num,
       amount: totalPrice + freight[place],

@@ -1,4 +1,5 @@
 import { findSource } from '../goods/store'
+import { people } from '../people/people'
 import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
 import { buyNow } from '../trade/buying'
 import { lineOf } from '../trade/carts'
@@ -96,4 +97,22 @@ test('the incomes of an agency order add up to what its buyer has still paid', (
   expect(incomes()).toEqual([supply[0] + supply[1] + 800, order.totalPrice - supply[0] - supply[1] - 800])
   bookRefund(world, order, first)
   expect(incomes()).toEqual([supply[1] + 800, second.totalPrice - supply[1]])
+})
+
+test('an order pays the factory price and the commissions of its day, whatever has changed until its payment', () => {
+  const { world, buyer, offer } = exampleMarket()
+  const playSkus = [{ skuProperties: '', discountPrice: 0, bonus: 500, managerBonus: 0 }]
+  offer({ code: 'A', price: 10_000, supplier: 'M1007', event: { typeCode: 'inreward', playSkus } })
+  const [sku] = findSource(world, 'A').skus
+  sku.price = 6000
+  const partner = people(world).get('1005')!.user.code
+  const request = { eventCode: 'A', skuProperties: '', num: '1', price: '10000', inviteCode: partner }
+  const order = buyNow(world, buyer, { ...request, address: '文三路1号' })
+  sku.price = 9900
+  Object.assign(playSkus[0], { bonus: 90 })
+  settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
+  const incomes = [OWNER, '1005', order.store.userId].map(
+    id => billsOf(world, id).find(bill => bill.relationCode === order.code)!.amount,
+  )
+  expect(incomes).toEqual([3500, 500, 6000])
 })
