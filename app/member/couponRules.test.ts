@@ -63,6 +63,9 @@ test('the best coupon depends on the price', () => {
   expect(bestCoupon(all, 9_000)?.id).toBe('discount 8.5')
   expect(bestCoupon(all, 10_000)?.id).toBe('reduction')
   expect(bestCoupon([cash(10)], 500)).toBeUndefined()
+  // Where little can come off, a small coupon does as much as a large one.
+  expect(bestCoupon([cash(50), cash(10)], 10_000, 800)?.id).toBe('cash 10')
+  expect(bestCoupon(all, 10_000, 0)).toBeUndefined()
 })
 
 test('a charge coupon adds to the charge only, from its threshold on', () => {

@@ -18,27 +18,36 @@ const TURN: CouponType[] = ['full_reduction_coupon', 'discount_coupon', 'cash_co
 const inTurn = (coupons: CouponRecord[]) =>
   TURN.flatMap(type => coupons.filter(({ typeCode }) => typeCode === type))
 
-/** Those of some member coupons that take something off goods worth `price` fen. */
-export const savingCoupons = (coupons: CouponRecord[], price: number): CouponRecord[] => {
+/** Those of some member coupons that take something off goods worth `price` fen, which come down by `most` at most. */
+export const savingCoupons = (coupons: CouponRecord[], price: number, most = price): CouponRecord[] => {
   let rest = price
   return inTurn(coupons).filter(coupon => {
     const before = rest
     rest = leave[coupon.typeCode](rest, coupon)
-    return rest < before
+    return rest < before && price - before < most
   })
 }
 
-/** What member coupons take together off goods worth `price` fen. */
-export const couponSaving = (coupons: CouponRecord[], price: number): number =>
-  price - inTurn(coupons).reduce((rest, coupon) => leave[coupon.typeCode](rest, coupon), price)
+/** What member coupons take together off goods worth `price` fen, which come down by `most` at most. */
+export const couponSaving = (coupons: CouponRecord[], price: number, most = price): number =>
+  Math.min(
+    most,
+    price - inTurn(coupons).reduce((rest, coupon) => leave[coupon.typeCode](rest, coupon), price),
+  )
 
-/** The coupon that saves most on goods worth `price` fen; none when none saves anything. */
-export const bestCoupon = (coupons: CouponRecord[], price: number): CouponRecord | undefined => {
-  let best: CouponRecord | undefined
-  for (const coupon of coupons) {
-    if (couponSaving([coupon], price) > couponSaving(best ? [best] : [], price)) best = coupon
-  }
-  return best
+/**
+ * The coupon that saves most on goods worth `price` fen, which come down by `most` at most; none when none saves
+ * anything. Of several that save as much, the one that is worth least.
+ */
+export const bestCoupon = (
+  coupons: CouponRecord[],
+  price: number,
+  most = price,
+): CouponRecord | undefined => {
+  const worth = (coupon: CouponRecord) => couponSaving([coupon], price)
+  const saving = Math.min(most, Math.max(0, ...coupons.map(worth)))
+  const enough = coupons.filter(coupon => saving && worth(coupon) >= saving)
+  return enough.sort((one, other) => worth(one) - worth(other))[0]
 }
 
 /** What a coupon adds to a charge of the member balance, in fen. */

@@ -34,16 +34,17 @@ const calculate = (
   const { storeCode } = lines[0].event
   const member = membershipOf(world, buyer.id, storeCode)
   const allows = member && lines.every(({ event }) => event.allowCoupon !== 0)
-  const worth = sum(lines.map(couponBase))
+  const base = couponBase(lines)
+  const { price, most } = base
   const usable = allows
     ? goodsCoupons(world, buyer.id, storeCode).filter(
-        one => savingCoupons([one], worth).length && !couponRefusal(one, [], fen2yuan(worth)),
+        one => savingCoupons([one], price, most).length && !couponRefusal(one, [], fen2yuan(price)),
       )
     : []
-  const best = bestCoupon(usable, worth)
+  const best = bestCoupon(usable, price, most)
   let chosen: CouponRecord[] = best ? [best] : []
-  if (codes) chosen = codes.length ? chosenCoupons(world, buyer.id, storeCode, codes, worth) : []
-  const couponPrice = couponSaving(chosen, worth)
+  if (codes) chosen = codes.length ? chosenCoupons(world, buyer.id, storeCode, codes, base) : []
+  const couponPrice = couponSaving(chosen, price, most)
   const { totalPrice } = total({
     goods: sum(lines.map(line => linePrice(line).net)),
     coupons: couponPrice,

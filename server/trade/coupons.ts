@@ -4,6 +4,7 @@ import { couponRefusal, savingCoupons } from '../../app/member/couponRules'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { couponDay, demoCoupons } from './demoCoupons'
+import type { couponBase } from './pricing'
 
 /** A member coupon in somebody's hands. `orders` are those that it serves. */
 export interface HeldCoupon {
@@ -33,13 +34,13 @@ export const goodsCoupons = (world: World, userId: string, storeCode: string): C
     .map(({ record }) => record)
     .filter(({ status, typeCode }) => status === USABLE && typeCode !== 'pre_charge_coupon')
 
-/** The coupons behind the codes that a buyer has chosen for goods worth `price` fen. One that saves nothing is kept for later. */
+/** The coupons behind the codes that a buyer has chosen for some goods. One that saves nothing is kept for later. */
 export const chosenCoupons = (
   world: World,
   userId: string,
   storeCode: string,
   codes: string[],
-  price: number,
+  { price, most }: ReturnType<typeof couponBase>,
 ): CouponRecord[] => {
   const usable = goodsCoupons(world, userId, storeCode)
   const chosen: CouponRecord[] = []
@@ -50,7 +51,7 @@ export const chosenCoupons = (
     if (refusal) refuse(refusal, 'coupon.refused')
     chosen.push(coupon)
   }
-  return savingCoupons(chosen, price)
+  return savingCoupons(chosen, price, most)
 }
 
 export const takeCoupons = (world: World, coupons: CouponRecord[], orders: string[]): void => {

@@ -46,8 +46,7 @@ const partsOf = (world: World, buyer: Person, lines: CartLine[], purchase: Purch
   const { storeCode } = lines[0].event
   const allowsCoupons = !lines.some(line => refusesCoupons(line) && sectionOf(line) !== 'fresh')
   const codes = purchase.coupons?.[storeCode] ?? []
-  const worth = lines.reduce((sum, line) => sum + couponBase(line), 0)
-  const coupons = codes.length ? chosenCoupons(world, buyer.id, storeCode, codes, worth) : []
+  const coupons = codes.length ? chosenCoupons(world, buyer.id, storeCode, codes, couponBase(lines)) : []
   if (coupons.length && !allowsCoupons) refuse('该商品不支持使用优惠券', 'coupon.refused')
   const kinds = groupBy(priceLines(lines, coupons), ({ line }) => {
     const { storeCode, typeCode } = line.event.product

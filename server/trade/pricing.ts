@@ -1,6 +1,7 @@
 import type { CartLine } from '../../app/core/types/cart'
 import type { CouponRecord } from '../../app/core/types/coupon'
 import type { GoodsEvent } from '../../app/core/types/goods'
+import { sum } from '../../app/core/utils/numbers'
 import { couponSaving } from '../../app/member/couponRules'
 import { linePrice, sectionOf } from '../../app/product/cart/cartLine'
 import { plainKey, skuDataMap, skuOf } from '../../app/product/skuMap'
@@ -29,17 +30,25 @@ export interface PricedLine {
   total: number
 }
 
-/** Goods worth their price after the share discounts, as far as member coupons work on them. */
-export const couponBase = (line: CartLine): number => (sectionOf(line) === 'fresh' ? 0 : linePrice(line).net)
+/** What a shop earns on a line after the share discounts: as much can its member coupons take off. */
+const couponRoom = (line: CartLine): number =>
+  sectionOf(line) === 'fresh'
+    ? 0
+    : Math.max(0, earnings(line.event, line.skuProperties) * line.num - linePrice(line).discount)
+
+/**
+ * What member coupons work on when one enterprise sells some lines together: the goods are worth `price` after the share
+ * discounts, and come down by `most` at most. Fresh goods take no coupons.
+ */
+export const couponBase = (lines: CartLine[]): { price: number; most: number } => ({
+  price: sum(lines.map(line => (sectionOf(line) === 'fresh' ? 0 : linePrice(line).net))),
+  most: sum(lines.map(couponRoom)),
+})
 
 /** Prices the lines that one enterprise sells together. */
 export const priceLines = (lines: CartLine[], coupons: CouponRecord[]): PricedLine[] => {
-  const bases = lines.map(couponBase)
-  const saving = couponSaving(
-    coupons,
-    bases.reduce((sum, base) => sum + base, 0),
-  )
-  const savings = spread(saving, bases)
+  const { price, most } = couponBase(lines)
+  const savings = spread(couponSaving(coupons, price, most), lines.map(couponRoom))
   return lines.map((line, index) => {
     const { gross, discount, net } = linePrice(line)
     return {

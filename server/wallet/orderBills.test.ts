@@ -2,11 +2,13 @@ import { findSource } from '../goods/store'
 import { people } from '../people/people'
 import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
 import { buyNow } from '../trade/buying'
+import { calculateSku } from '../trade/calculation'
 import { lineOf } from '../trade/carts'
 import { buyerOf, storeOf } from '../trade/deals'
 import { demoChoices } from '../trade/demoChoices'
 import { exampleMarket } from '../trade/exampleMarket'
 import { finishOrders, submitTrackingNumber } from '../trade/fulfilment'
+import { joinMembers } from '../trade/members'
 import { newOrder } from '../trade/newOrder'
 import { openPayment, settlePayment } from '../trade/paying'
 import { priceLines } from '../trade/pricing'
@@ -115,4 +117,37 @@ test('an order pays the factory price and the commissions of its day, whatever h
     id => billsOf(world, id).find(bill => bill.relationCode === order.code)!.amount,
   )
   expect(incomes).toEqual([3500, 500, 6000])
+})
+
+test.each([
+  ['a thin margin', { price: 6100, bonus: 0 }, { off: 100, shop: 0, partner: 0, brand: 6000 }],
+  ['a commission', { price: 10_000, bonus: 500 }, { off: 3500, shop: 0, partner: 500, brand: 6000 }],
+  ['enough for both', { price: 20_000, bonus: 500 }, { off: 5000, shop: 8500, partner: 500, brand: 6000 }],
+])('a coupon comes out of what the shop itself earns: %s', (_, { price, bonus }, expected) => {
+  const { world, buyer, offer, give } = exampleMarket()
+  const playSkus = [{ skuProperties: '', discountPrice: 0, bonus, managerBonus: 0 }]
+  offer({ code: 'A', price, supplier: 'M1007', event: { typeCode: 'inreward', playSkus } })
+  findSource(world, 'A').skus[0].price = 6000
+  joinMembers(world, buyer.id, SELLER.id)
+  give('V1', { typeCode: 'cash_coupon', cashAmountYuan: 50 })
+  const shown = calculateSku(world, buyer, { eventCode: 'A', skuProperties: '', num: 1 }, null)
+  const order = buyNow(world, buyer, {
+    eventCode: 'A',
+    skuProperties: '',
+    num: '1',
+    price: String(price),
+    address: '文三路1号',
+    inviteCode: people(world).get('1005')!.user.code,
+    vipCouponCodes: JSON.stringify(shown.currentUseVipCouponCodes),
+  })
+  expect(order.totalPrice).toBe(price - shown.couponPrice)
+  settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
+  const incomeOf = (id: string) =>
+    billsOf(world, id).find(bill => bill.relationCode === order.code)?.amount ?? 0
+  expect({
+    off: shown.couponPrice,
+    shop: incomeOf(OWNER),
+    partner: incomeOf('1005'),
+    brand: incomeOf(order.store.userId),
+  }).toEqual(expected)
 })
