@@ -1,14 +1,20 @@
 import { accountCalls } from '../../app/core/calls/accounts'
 import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
 import { settlementStatus } from '../../app/core/types/settlement'
+import { titlePayRecord } from '../../app/core/utils/payRecord'
 import { waitingApplications } from '../applications/cardApplications'
 import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import { groups } from '../groups/store'
 import { people } from '../people/people'
 import { customerLinks } from '../team/customerLinks'
+import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
+import { buyNow } from '../trade/buying'
+import { buyerOf, storeOf } from '../trade/deals'
+import { exampleMarket } from '../trade/exampleMarket'
 import { currentDeals } from '../trade/find'
-import { memberships } from '../trade/members'
+import { chargeBalance, memberships } from '../trade/members'
+import { openPayment, settlePayment } from '../trade/paying'
 import { billsOf } from '../wallet/sums'
 import { removeAccount } from './removal'
 import { textMessages } from './texts'
@@ -48,6 +54,32 @@ test('a balance with an enterprise is paid back when its member removes his acco
   removeAccount(world, people(world).get(userId)!)
   expect(member.balance).toBe(0)
   expect(billsOf(world, userId)).toContainEqual(expect.objectContaining({ type: 'type_refund', amount }))
+})
+
+test.each([
+  ['nothing', 0, false, 10_000],
+  ['less than he has paid', 4000, false, 6000],
+  ['more than he has paid', 10_700, false, 0],
+  ['an order that was paid back', 10_700, true, 10_000],
+])('of ¥100 with a gift of ¥12, spent on %s, his own money comes back', (_, price, isRefunded, left) => {
+  const { world, buyer, offer } = exampleMarket()
+  chargeBalance(world, buyer.id, 'M1001', 10_000, { gift: 1200, name: '充值加赠' })
+  if (price) {
+    offer({ code: 'A', price, source: { typeCode: 'service', returnAble: 1 } })
+    const me = buyerOf(buyer.id)
+    const asked = { eventCode: 'A', skuProperties: '', num: '1', price: String(price) }
+    const { code: orderCode } = buyNow(world, buyer, asked)
+    settlePayment(world, openPayment(world, buyer.id, orderCode, { useBalance: true, amount: 0 }), '')
+    if (isRefunded) {
+      const claim = { orderCode, typeCode: 'refund_order', title: '不想要了' } as const
+      const [line] = applyAfterSale(world, me, claim).order.items
+      const answer = { afterSaleCode: line.afterSale!.code, typeCode: 'store_agree', content: '' } as const
+      replyAfterSale(world, storeOf('M1001'), answer)
+    }
+  }
+  removeAccount(world, buyer)
+  const returned = billsOf(world, buyer.id).filter(bill => titlePayRecord(bill) === '会员余额退回')
+  expect(returned.map(({ amount }) => amount)).toEqual(left ? [left] : [])
 })
 
 test('cards, groups, bindings and the invite code end with an account', async () => {

@@ -9,7 +9,7 @@ import { endSessions } from '../core/sessions'
 import type { World } from '../core/world'
 import { closeEnterprise, openOrdersText } from '../enterprises/closing'
 import { delegate, grants } from '../enterprises/delegations'
-import { enterpriseOwnedBy } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
 import { release as releaseFavourites } from '../favourites/store'
 import { bankCards } from '../gateway/bankCards'
 import { decide } from '../groups/applications'
@@ -61,12 +61,13 @@ const refundBalances = (world: World, { id: userId }: Person) => {
     const { storeCode } = member
     const amount = member.userId === userId && takeBalance(world, member, '账户注销，余额原路退回')
     if (!amount) continue
+    const { name, headimg } = findEnterprise(world, storeCode)
     book(world, {
-      ...{ userId, amount, merchantCode: storeCode },
+      ...{ userId, amount, merchantCode: storeCode, picture: headimg },
       type: 'type_refund',
-      relationType: 'relation_type_merchant_pay',
+      relationType: 'relation_type_balance',
       relationCode: `${storeCode}-${userId}`,
-      summary: '会员余额退款',
+      summary: `${name}会员余额退款`,
     })
   }
 }

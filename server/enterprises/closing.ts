@@ -61,18 +61,18 @@ export const requireNoOpenOrders = (world: World, { code }: Enterprise): void =>
 /** Balances become money that their members can withdraw. */
 const returnBalances = (world: World, { code: storeCode, name, headimg }: Enterprise) => {
   for (const member of memberships(world)) {
-    const { userId } = member
+    const { userId, gift } = member
     const amount = member.storeCode === storeCode && takeBalance(world, member, '企业注销，余额退回钱包')
     if (!amount) continue
     book(world, {
       ...{ userId, amount, merchantCode: storeCode, picture: headimg },
       type: 'type_income',
       status: settlementStatus.withdrawable,
-      relationType: 'relation_type_merchant_pay',
+      relationType: 'relation_type_balance',
       relationCode: `${storeCode}-${userId}`,
       summary: `${name}会员余额退回`,
     })
-    const content = `${name}已注销，您的会员余额 ¥${fen2yuan(amount)} 已退回钱包，可以提现`
+    const content = `${name}已注销，您的会员余额 ¥${fen2yuan(amount)} 已退回钱包，可以提现${gift ? `。赠送的 ¥${fen2yuan(gift)} 已失效` : ''}`
     tell(world, userId, 'type_income', {}, { title: '会员余额已退回', content })
   }
 }

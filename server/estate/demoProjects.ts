@@ -110,6 +110,7 @@ memberships.alsoSeed(all => {
     storeCode: DEVELOPER,
     total: 50_000,
     balance: 50_000,
+    gift: 0,
     growthValue: 0,
     integral: 0,
   })

@@ -78,9 +78,15 @@ const rechargeCharge = (
     settle() {
       if (!isListed(shop)) return false
       const coupon = held?.record.status === 1 ? held.record : null
-      const bonus = rechargeBonus(coupon, amount)
-      if (coupon && bonus) coupon.status = 2
-      chargeBalance(world, id, merchantCode, amount + bonus, bonus ? coupon?.couponName : undefined)
+      const gift = rechargeBonus(coupon, amount)
+      if (coupon && gift) coupon.status = 2
+      chargeBalance(
+        world,
+        id,
+        merchantCode,
+        amount,
+        coupon && gift ? { gift, name: coupon.couponName } : undefined,
+      )
       return true
     },
     abandon() {},

@@ -36,6 +36,7 @@ memberships.alsoSeed(all => {
       storeCode,
       total: amounts.reduce((sum, amount) => sum + Math.max(0, amount), 0),
       balance: amounts.reduce((sum, amount) => sum + amount, 0),
+      gift: 0,
       growthValue: Number(growth),
       integral: Number(points),
     })

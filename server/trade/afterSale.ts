@@ -13,7 +13,7 @@ import { getAfterSaleType } from '../../app/order/orderParties'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { bookRefund, creditIncomes } from '../wallet/orderBills'
-import { balanceBack } from './balance'
+import { balanceBack, putBack } from './balance'
 import { nextCode } from './codes'
 import { changed, type Deal, type Party } from './deals'
 import { currentDeals, findDeal } from './find'
@@ -92,7 +92,7 @@ const refund = (world: World, deal: Deal, line: OrderItem) => {
   const amount = balanceBack(deal, line)
   const member = membershipOf(world, userId, order.onshelfStoreCode)
   if (member) {
-    member.balance += amount
+    putBack(member, deal, amount)
     const { storeCode } = member
     noteChange(world, { userId, storeCode, value: 'balance', amount, remark: `退款 ${eventTitle}` })
   }

@@ -3,18 +3,26 @@ import { sum } from '../../app/core/utils/numbers'
 import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
 import type { Deal } from './deals'
-import { membershipOf } from './members'
+import { type Membership, membershipOf } from './members'
 import { spread } from './spread'
 
 /** What of the member balance a payment holds, or has used. */
 export const heldOn = ({ held = 0 }: Deal) => held
+
+/** Puts some of what has paid an order back into the balance, gifts first: they were spent last. */
+export const putBack = (member: Membership, deal: Deal, amount: number): void => {
+  const gift = Math.min(amount, deal.heldGift ?? 0)
+  deal.heldGift = (deal.heldGift ?? 0) - gift
+  member.balance += amount
+  member.gift += gift
+}
 
 /** Gives back the balance that a payment has held and not used. */
 export const returnBalance = (world: World, found: Deal[]): void => {
   for (const deal of found) {
     const { order } = deal
     const member = membershipOf(world, order.user.id, order.onshelfStoreCode)
-    if (member) member.balance += heldOn(deal)
+    if (member) putBack(member, deal, heldOn(deal))
     deal.held = 0
   }
 }
@@ -64,8 +72,12 @@ export const holdBalance = (world: World, found: Deal[]) => {
     if (!member) continue
     const totals = own.map(({ order }) => order.totalPrice)
     const balance = Math.min(member.balance, sum(totals))
+    const gift = Math.max(0, balance - (member.balance - member.gift))
     member.balance -= balance
+    member.gift -= gift
     const parts = spread(balance, totals)
-    for (const [index, deal] of own.entries()) deal.held = parts[index]
+    const gifts = spread(gift, parts)
+    for (const [index, deal] of own.entries())
+      Object.assign(deal, { held: parts[index], heldGift: gifts[index] })
   }
 }

@@ -18,6 +18,8 @@ export interface Deal {
   allowsCoupons: boolean
   /** Fen of the member balance that its payment holds, or has used. */
   held?: number
+  /** Fen of `held` that coupons had added to the balance. */
+  heldGift?: number
   /** Who has removed the order from their lists: the buyer's id, codes of enterprises. */
   hiddenFrom: string[]
   /** When the goods were handed to the carrier. */

@@ -9,13 +9,23 @@ import { noteChange } from './memberLog'
 export interface Membership extends MemberBalance {
   userId: string
   storeCode: string
+  /** Fen of the balance that coupons have added. They are spent last, and never paid out. */
+  gift: number
   growthValue: number
   integral: number
 }
 
 /** 许知远 has ¥50 left with 青禾鲜果. */
 export const memberships = piece<Membership[]>(() => [
-  { userId: '1008', storeCode: 'M1001', total: 20_000, balance: 5000, growthValue: 380, integral: 126 },
+  {
+    userId: '1008',
+    storeCode: 'M1001',
+    total: 20_000,
+    balance: 5000,
+    gift: 0,
+    growthValue: 380,
+    integral: 126,
+  },
 ])
 
 export const membershipOf = (world: World, userId: string, storeCode: string): Membership | undefined =>
@@ -25,7 +35,7 @@ export const membershipOf = (world: World, userId: string, storeCode: string): M
 export const joinMembers = (world: World, userId: string, storeCode: string): Membership => {
   const found = membershipOf(world, userId, storeCode)
   if (found) return found
-  const joined = { userId, storeCode, total: 0, balance: 0, growthValue: 0, integral: 0 }
+  const joined = { userId, storeCode, total: 0, balance: 0, gift: 0, growthValue: 0, integral: 0 }
   memberships(world).push(joined)
   return joined
 }
@@ -35,21 +45,26 @@ export const chargeBalance = (
   world: World,
   userId: string,
   storeCode: string,
-  amount: number,
-  couponName?: string,
+  paid: number,
+  coupon?: { gift: number; name: string },
 ): void => {
   const member = joinMembers(world, userId, storeCode)
+  const { gift = 0, name: couponName } = coupon ?? {}
+  const amount = paid + gift
   member.total += amount
   member.balance += amount
+  member.gift += gift
   noteChange(world, { userId, storeCode, value: 'balance', amount, remark: '预充值', couponName })
 }
 
-/** Empties a member's balance, and answers what was in it. */
+/** Empties a member's balance, and answers what he has paid of it. */
 export const takeBalance = (world: World, member: Membership, remark: string): number => {
-  const { userId, storeCode, balance } = member
-  member.balance = 0
-  if (balance) noteChange(world, { userId, storeCode, value: 'balance', amount: -balance, remark })
-  return balance
+  const { userId, storeCode, balance, gift } = member
+  const change = { userId, storeCode, value: 'balance' } as const
+  member.balance = member.gift = 0
+  noteChange(world, { ...change, amount: -gift, remark: '赠送金额失效' })
+  noteChange(world, { ...change, amount: gift - balance, remark })
+  return balance - gift
 }
 
 /** Whether an enterprise has the member system: it has members, or has bought it. */

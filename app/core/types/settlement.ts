@@ -22,12 +22,13 @@ export type SettlementBatchNum =
 export interface UserSettlement {
   code: string
   type: 'type_income' | 'type_pay' | 'type_refund'
-  /** A goods order, a tip, a check-in fee or a red envelope. */
+  /** A goods order, a tip, a check-in fee, a red envelope, or a member balance that is paid out. */
   relationType:
     | 'relation_type_customer_order'
     | 'relation_type_gift'
     | 'relation_type_merchant_pay'
     | 'relation_type_group'
+    | 'relation_type_balance'
   /** The code of the order, tip or payment. */
   relationCode: string
   batchNum?: SettlementBatchNum
