@@ -4,13 +4,14 @@ import { captchaCalls } from '../../app/core/calls/captchas'
 import { loginCalls } from '../../app/core/calls/logins'
 import { passwordCalls } from '../../app/core/calls/passwords'
 import { pinCalls } from '../../app/core/calls/pins'
+import { registrationCalls } from '../../app/core/calls/registration'
 import { sessionCalls } from '../../app/core/calls/session'
 import { wechatStandInCalls } from '../../app/core/calls/wechat'
 import { rsaEncrypt } from '../../app/core/cipher'
 import { MINUTE } from '../../app/core/utils/dates'
 import { serverKey } from '../core/keys'
 import { demoWorld } from '../core/testing'
-import { people } from '../people/people'
+import { people, personByPhone } from '../people/people'
 import { textMessages } from './texts'
 
 const PHONE = '13900000099'
@@ -158,3 +159,18 @@ test('a pay password that was tried too often is locked until it is chosen anew'
   await ask(passwordCalls, 'resetPayPassword', { captcha: code(), pin: sealed('654321') }, '1008')
   expect(await check('654321')).toBe(true)
 })
+
+test.each([
+  ['his phone number', PHONE, '139****0099'],
+  ['a name', '小满', '小满'],
+])(
+  'a newcomer who gives %s as his name is known as that, without the middle of the number',
+  async (...row) => {
+    const { world, ask, send, code } = start()
+    await send()
+    const [, nickname, shown] = row
+    const keys = { password: sealed('hello1'), key: sealed('0123456789abcdef') }
+    await ask(registrationCalls, 'register', { phone: PHONE, captcha: code(), nickname, ...keys })
+    expect(personByPhone(world, PHONE)!.user.nickname).toBe(shown)
+  },
+)

@@ -1,5 +1,6 @@
 import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
 import { registrationCalls } from '../../app/core/calls/registration'
+import { hiddenString } from '../../app/core/utils/texts'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { openSession } from '../core/sessions'
@@ -13,7 +14,9 @@ const registration = answers(registrationCalls, {
     const plain = newPassword(password)
     if (personByPhone(world, phone)) return refuse('该手机号已注册，请直接登录', 'phone.taken')
     takeCaptcha(world, 'register', phone, captcha, null)
-    const look = { nickname: nickname || phone, headimg: headimg || portrait('bust-in-silhouette') }
+    // Newcomers give their phone number as their name, which everybody sees.
+    const name = nickname && nickname !== phone ? nickname : hiddenString(phone, 3, 4)
+    const look = { nickname: name, headimg: headimg || portrait('bust-in-silhouette') }
     const person = addPerson(world, { phone, password: plain, ...look })
     if (sex) person.user.sex = sex
     return openSession(world, person, key)
