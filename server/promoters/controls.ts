@@ -26,10 +26,11 @@ export const promoterControls: Record<string, Control> = {
   /** {userId}: his code, his people and his money are kept for the day he returns. */
   promoterCancel({ userId }, world) {
     const one = promoters(world).get(userId) ?? refuse(`${userId} is no promoter`)
+    const role = one.agentSince ? '推广员和个人代理' : '推广员'
     one.isInForce = one.isStar = one.relationAble = false
     one.application = one.agentApplication = one.agentSince = undefined
-    tell(world, userId, 'partnerCancel')
-    tell(world, userId, 'promoterTips')
+    const content = `您的${role}资格已取消，已获得的收益仍可提现`
+    tell(world, userId, 'partnerCancel', {}, { title: `${role}资格已取消`, content })
   },
 
   /** {promoterCode, fee}, the fee in fen. Answers the new enterprise's code. */

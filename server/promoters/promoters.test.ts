@@ -4,6 +4,7 @@ import { applicationCalls, promotionBillCalls, relationCalls } from '../../app/p
 import { promoterRewardCalls } from '../../app/wallet/promoterIncomeCalls'
 import { feeCharge } from '../checkin/paying'
 import { demoWorld } from '../core/testing'
+import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { invitationIn } from './invitations'
 import { codeFor, promoterFields, promoters } from './store'
@@ -67,6 +68,17 @@ test('an application needs the code of a promoter in force who is not the applic
   expect(promoterFields(world, OUTSIDER)).toEqual({ promoter: 1, promoterCode: codeFor(OUTSIDER) })
   // Only somebody who may expand teams counts as the one who invited.
   expect(promoters(world).get(OUTSIDER)).toMatchObject({ ownerId: SECOND_LEVEL, fromId: undefined })
+})
+
+test.each([
+  ['a promoter', UPGRADABLE, '推广员资格已取消'],
+  ['an agent', CONFIRMED_AGENT, '推广员和个人代理资格已取消'],
+])('%s whose role ends reads so once', (_, userId, title) => {
+  const { world, control } = programme()
+  const before = messagesOf(world, userId, 'system').length
+  control('promoterCancel', { userId })
+  const told = messagesOf(world, userId, 'system')
+  expect([told.length, told[0].title]).toEqual([before + 1, title])
 })
 
 test('an agent is provisional until he has brought three more enterprises', async () => {

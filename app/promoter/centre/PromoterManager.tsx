@@ -84,6 +84,7 @@ export default gated(function PromoterManager() {
   }
   useListen('promoterApply', reload)
   useListen('partnerAgree', reload)
+  useListen('partnerCancel', reload)
   useListen('promoterTips', reload)
 
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
