@@ -76,8 +76,11 @@ ledger.alsoSeed((_, world) => {
 withdrawals.alsoSeed((all, world) => {
   const createdTime = world.now() - LAST_WITHDRAWAL * DAY
   const bills = ledger(world).filter(
-    ({ userId, type, tradingTime }) =>
-      userId === OWNER && type === 'type_income' && tradingTime < createdTime,
+    ({ userId, type, status, tradingTime }) =>
+      userId === OWNER &&
+      type === 'type_income' &&
+      status === settlementStatus.settled &&
+      tradingTime < createdTime,
   )
   const base = { userId: OWNER, bills: bills.filter(bill => modeOf(bill) === 'order') }
   const promotion = { userId: OWNER, bills: bills.filter(bill => modeOf(bill) === 'merchant') }

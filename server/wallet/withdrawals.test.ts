@@ -2,8 +2,9 @@ import { bankCardCalls } from '../../app/core/calls/bankCards'
 import { billKinds, billQuery } from '../../app/wallet/bills/billFilters'
 import { billCalls, withdrawalCalls } from '../../app/wallet/calls'
 import { demoWorld } from '../core/testing'
-import { book } from './ledger'
+import { book, isWithdrawable } from './ledger'
 import { billsOf, settlementSumOf } from './sums'
+import { withdrawals } from './withdrawals'
 
 /** Has the card "1", no certification and no incomes. */
 const EARNER = '1001'
@@ -54,6 +55,15 @@ test('a withdrawal takes what its sum counted, once; a refused one gives it back
   await expect(withdraw('first')).rejects.toMatchObject({ resultCode: 'billout.stale' })
   const { list } = await ask(withdrawalCalls, 'fastSettlement_billouts', {}, EARNER)
   expect(list).toMatchObject([{ status: 3, result: '卡号有误', totalAmount: 20_000 }])
+})
+
+test('what the demo owner has withdrawn cannot be withdrawn again', async () => {
+  const { world, ask } = wallet()
+  billsOf(world, OWNER)
+  await ask(withdrawalCalls, 'fastSettlement_billouts', {}, OWNER)
+  const arrived = withdrawals(world).filter(({ state }) => state === 'arrived')
+  expect(arrived.length).toBeGreaterThan(0)
+  expect(arrived.flatMap(({ bills }) => bills).filter(isWithdrawable)).toEqual([])
 })
 
 test('a withdrawal needs a fresh pay password, an own card, and from ¥1000 an identity card', async () => {
