@@ -75,6 +75,10 @@ test('decisions shorten the pending banner, and the accepted applicant finds the
   await toastShown(page, '拒绝代理成功')
   await back(page)
   await sees(page, `${agents.length - 1}条代理申请、${cards.length - 1}条名片申请`)
+  // Somebody who manages the sources deals with the last one.
+  const waiting = agents.find(one => agencies(world()).get(one.code)!.status === 1)!
+  await control('agency', { productAgentCode: waiting.code, status: 2 })
+  await sees(page, `笔订单、${cards.length - 1}条名片申请`)
 
   await top(applicant).getByRole('button', { name: '切换企业' }).click()
   await top(applicant).getByRole('tab', { name: '普通管理' }).click()

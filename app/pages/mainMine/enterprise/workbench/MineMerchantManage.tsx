@@ -47,6 +47,8 @@ const RELOAD_COUNTS = [
   'clerkApply',
   'msgCenter_clerkApplyCount',
   'newProductAgent',
+  // Somebody else may have dealt with what waited.
+  'msgTips',
 ] as const
 
 /** The workbench of the user's own enterprise: how it stands, what waits, its functions and its data. */
