@@ -90,7 +90,7 @@ export const PACKAGES: Package[] = [
   }),
   LIVE_TIME,
   PUBLIC_FLOW,
-  offer('merchant.vip.system', '会员系统', 500, '会员卡、预充值、优惠券和签到，把顾客留下来。'),
+  offer('merchant.vip.system', '会员系统', 500, '会员卡、预充值、积分和签到，把顾客留下来。'),
   LIVE_RECORDING,
 ]
 

@@ -7,7 +7,7 @@ const rows = table(
   `
   pay                         | order        | customer | 订单已支付     | 订单 {orderCode} 已支付
   submit_tracking_num         | order        | customer | 订单已发货     | 订单 {orderCode} 已发货
-  sign                        | order        | customer | 订单已签收     | 订单 {orderCode} 已签收
+  sign                        | order        | customer | 商品已到店     | 订单 {orderCode} 的商品已到自提门店
   finish                      | order        | customer | 订单已完成     | 订单 {orderCode} 已完成
   cancel                      | order        | customer | 订单已取消     | 订单 {orderCode} 已取消
   aftersale                   | order        | customer | 售后有新进展   | 订单 {orderCode} 的售后有新进展
