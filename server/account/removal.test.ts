@@ -2,10 +2,11 @@ import { accountCalls } from '../../app/core/calls/accounts'
 import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
 import { settlementStatus } from '../../app/core/types/settlement'
 import { titlePayRecord } from '../../app/core/utils/payRecord'
-import { waitingApplications } from '../applications/cardApplications'
+import { decideApplication, waitingApplications } from '../applications/cardApplications'
 import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import { groups } from '../groups/store'
+import { membersOf, occasions } from '../occasions/store'
 import { people } from '../people/people'
 import { customerLinks } from '../team/customerLinks'
 import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
@@ -39,12 +40,23 @@ test.each([
   await expect(start().requestCode(userId)).rejects.toThrow(reason)
 })
 
-test('nobody who has removed his account still waits for a card', async () => {
+test('nobody who has removed his account still waits for a card, or gets it', async () => {
   const { world, remove } = start()
-  const applicants = () => waitingApplications(world, 'M1001').map(({ userId }) => userId)
-  expect(applicants()).toContain('3005')
+  const asked = waitingApplications(world, 'M1001').find(({ userId }) => userId === '3005')!
   await remove('3005')
-  expect(applicants()).not.toContain('3005')
+  expect(waitingApplications(world, 'M1001')).not.toContain(asked)
+  expect(() => decideApplication(world, asked, true)).toThrow('该申请已处理')
+})
+
+test('an occasion ends with the account of its creator, and goes on without others', () => {
+  const { world } = start()
+  const [first] = [...occasions(world).values()]
+  const [creator, member] = membersOf(world, first).map(({ userId }) => userId)
+  removeAccount(world, people(world).get(member)!)
+  expect(occasions(world).get(first.id)).toBe(first)
+  expect(membersOf(world, first).map(({ userId }) => userId)).toEqual([creator])
+  removeAccount(world, people(world).get(creator)!)
+  expect([...occasions(world).keys()]).not.toContain(first.id)
 })
 
 test('a balance with an enterprise is paid back when its member removes his account', () => {

@@ -2,6 +2,7 @@ import { orderStatus } from '../../app/core/types/order'
 import { fen2yuan } from '../../app/core/utils/money'
 import { sum } from '../../app/core/utils/numbers'
 import { MINIMUM_WITHDRAWAL } from '../../app/wallet/withdrawal/withdrawalRules'
+import { withdrawApplications } from '../applications/cardApplications'
 import { livingCards } from '../cards/cards'
 import { endCard } from '../cards/removal'
 import { refuse } from '../core/refusal'
@@ -17,6 +18,7 @@ import { dissolve, dropMember } from '../groups/membership'
 import { groupApplications, groups } from '../groups/store'
 import { histories } from '../history/store'
 import { messageStore } from '../messages/store'
+import { endOccasionsOf } from '../occasions/store'
 import { changePhone, type Person } from '../people/people'
 import { portrait } from '../pictures/address'
 import { promoters } from '../promoters/store'
@@ -76,6 +78,8 @@ const leaveEverything = (world: World, { id }: Person) => {
   for (const deal of currentDeals(world))
     if (isParty(deal, buyerOf(id)) && deal.order.status === orderStatus.unpaid)
       release(world, deal, buyerOf(id))
+  withdrawApplications(world, id)
+  endOccasionsOf(world, id)
   for (const card of livingCards(world)) if (card.userId === id) endCard(world, card, 'holder')
   for (const { userId, merchantCode } of [...grants(world)])
     if (userId === id) delegate(world, id, merchantCode, [])

@@ -158,7 +158,7 @@ test('the fee for more brands is a bill in the wallet of who paid it', async () 
   const { world, ask } = market()
   const choice = { storeCode: AGENT.code, frpCode: 'WEIXIN_APP' }
   await ask(payCalls, 'agentLevel', choice, AGENT.owner)
-  settlePayOrder(payOrderOf(world, one => one.userId === AGENT.owner)!)
+  settlePayOrder(payOrderOf(world, one => one.userId === AGENT.owner)!, world)
   const { list } = await ask(billCalls, 'fastSettlement_UserSettlements', {}, AGENT.owner)
   expect(list[0]).toMatchObject({
     type: 'type_pay',

@@ -3,7 +3,7 @@ import { AGENT_LEVEL_ERROR } from '../../app/core/types/agency'
 import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findLiving, isLiving } from '../enterprises/enterprises'
 import { type Charge, closeFormer, payOrderOf } from '../gateway/payOrders'
 import { requireStockRight } from '../goods/access'
 import type { Person } from '../people/people'
@@ -35,6 +35,7 @@ export const agentLevelCharge = (
   { storeCode = '', amount }: Received<PayParams<'agentLevel'>>,
 ): Charge => {
   requireStockRight(world, person, storeCode)
+  const shop = findLiving(world, storeCode)
   if (amount !== undefined && Number(amount) !== LEVEL_FEE)
     refuse('支付金额有变动，请重新确认', 'amount.changed')
   const subjects = [`agentLevel ${storeCode}`]
@@ -45,6 +46,7 @@ export const agentLevelCharge = (
     amount: LEVEL_FEE,
     balance: 0,
     settle(payMode) {
+      if (!isLiving(shop)) return false
       caps(world).set(storeCode, capOf(world, storeCode) + RAISE)
       book(world, {
         userId: person.id,
@@ -54,7 +56,7 @@ export const agentLevelCharge = (
         relationCode: payOrderOf(world, one => one.charge === charge)!.orderNo,
         amount: LEVEL_FEE,
         summary: charge.title,
-        picture: findEnterprise(world, storeCode).headimg,
+        picture: shop.headimg,
         payMode: billedPayMode(payMode),
       })
       return true

@@ -22,7 +22,7 @@ interface StoredApplication {
   userId: string
   merchantCode: string
   modifiedTime: number
-  state: 'waiting' | 'accepted' | 'refused'
+  state: 'waiting' | 'accepted' | 'refused' | 'withdrawn'
   written: Written
   /** The card in review; the demo applications get theirs when they are accepted. */
   card?: StoredCard
@@ -56,15 +56,10 @@ const applications = piece(world =>
 /** Deleting the card in review withdraws the application. */
 const isWaiting = ({ state, card }: StoredApplication) => state === 'waiting' && card?.status !== DELETED
 
-const hasAccount = (world: World, { userId }: StoredApplication) => {
-  const person = people(world).get(userId)
-  return person && !person.isRemoved
-}
-
 /** Newest first. */
 export const waitingApplications = (world: World, merchantCode = ''): StoredApplication[] =>
   applications(world)
-    .filter(one => one.merchantCode === merchantCode && isWaiting(one) && hasAccount(world, one))
+    .filter(one => one.merchantCode === merchantCode && isWaiting(one))
     .reverse()
 
 export const findApplication = (world: World, id = ''): StoredApplication =>
@@ -79,6 +74,17 @@ export const showApplication = (world: World, application: StoredApplication): C
   const { name = profile.nickname, phone = profile.phone, headimg = profile.headimg, position } = written
   const company = findEnterprise(world, merchantCode).name
   return { id, userId, merchantCode, modifiedTime, name, phone, headimg, position, company }
+}
+
+/** Whoever removes his account waits no longer. The clients of those who would decide ask for their counters. */
+export const withdrawApplications = (world: World, userId: string): void => {
+  for (const application of applications(world)) {
+    if (application.userId !== userId || !isWaiting(application)) continue
+    application.state = 'withdrawn'
+    const { merchantCode } = application
+    for (const id of [findEnterprise(world, merchantCode).userId, ...holdersOf(world, merchantCode, 'cards')])
+      tell(world, id, 'msgTips', null)
+  }
 }
 
 /** The codes of the enterprises that accept every application at once. */

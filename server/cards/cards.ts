@@ -5,7 +5,7 @@ import type { User } from '../../app/core/types/user'
 import { between, oneOf } from '../core/random'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { enterpriseOwnedBy, enterprises, findEnterprise } from '../enterprises/enterprises'
+import { branchesOf, enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
 import { enterpriseGroupIds } from '../groups/table'
 import type { Person } from '../people/people'
 import { peopleTable } from '../people/table'
@@ -41,7 +41,7 @@ const ofEnterprise = (world: World, merchantCode: string) => {
     channel: merchantType.startsWith('channel') ? (1 as const) : (0 as const),
     merchantHidden: String(merchant.hidden),
     merchantFunRadar: isFlagship ? (1 as const) : (0 as const),
-    branchCount: [...enterprises(world).values()].filter(one => main && one.mainStoreCode === main).length,
+    branchCount: main ? branchesOf(world, main).length : 0,
     isPrivate: merchant.isPrivate,
   }
 }

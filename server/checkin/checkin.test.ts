@@ -30,7 +30,7 @@ const start = () => {
   const pay = async (...asked: Parameters<typeof submit>) => {
     const { orderNo } = (await submit(...asked))!
     const order = payOrderOf(demo.world, one => one.orderNo === orderNo)!
-    settlePayOrder(order)
+    settlePayOrder(order, demo.world)
     return order.charge.amount
   }
   return { ...demo, submit, pay, own: (userId: string) => enterpriseOwnedBy(demo.world, userId)! }

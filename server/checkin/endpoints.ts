@@ -6,6 +6,7 @@ import type { Context } from '../core/context'
 import type { Control } from '../core/control'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
+import { enterprises, isLiving } from '../enterprises/enterprises'
 import { closeFormer, settleArrived } from '../gateway/payOrders'
 import { iconPhoto } from '../pictures/address'
 import { isVipStore } from '../trade/members'
@@ -76,6 +77,8 @@ export const merchantPayEndpoints = answers(merchantPayCalls, {
   merchantPayServiceList: () => PACKAGES,
   /** Enterprises that have members have the member system, without an end. */
   merchantHavePayServiceList({ merchantCode = '' }, { world }) {
+    const shop = enterprises(world).get(merchantCode)
+    if (!shop || !isLiving(shop)) return []
     const bought = boughtServices(world, merchantCode)
     const isGranted = isVipStore(world, merchantCode) && !bought.some(one => one.serviceCode === VIP_SYSTEM)
     return isGranted ? [...bought, { serviceCode: VIP_SYSTEM, serviceName: '会员系统' }] : bought

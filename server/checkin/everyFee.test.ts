@@ -32,7 +32,7 @@ const market = () => {
   const pay = async (kind: PayKind, userId: string, params: object) => {
     const submitted = await ask(payCalls, kind, { frpCode: 'WEIXIN_APP', ...params }, userId)
     const order = payOrderOf(world, one => one.orderNo === submitted!.orderNo)
-    if (order?.state === 'open') settlePayOrder(order)
+    if (order?.state === 'open') settlePayOrder(order, world)
     const due = openOrderOf(world, userId)
     if (due?.way === 'stepOnlineMore') await pay('merchantStep', userId, { stepCode: dueStep(due)!.code })
   }

@@ -6,7 +6,7 @@ import { isOf, says } from '../core/filters'
 import { pageOf } from '../core/paging'
 import { cities } from '../places/areas'
 import { chainFigures } from './chainFigures'
-import { enterpriseOwnedBy, enterprises, findEnterprise } from './enterprises'
+import { branchesOf, enterpriseOwnedBy, enterprises, findEnterprise } from './enterprises'
 import { manages } from './roles'
 import { settings, settingsOf } from './settings'
 import { withVisiblePhone } from './show'
@@ -25,17 +25,16 @@ const showBranch = (branch: Enterprise): BranchStore => {
   return { ...branch, amapGeo }
 }
 
-const branchesOf = ({ world, visitor }: Context, merchantCode = ''): BranchStore[] =>
-  [...enterprises(world).values()]
-    .filter(one => one.mainStoreCode === merchantCode)
-    .map(one => showBranch(withVisiblePhone(world, one, visitor)))
+const shownBranches = ({ world, visitor }: Context, merchantCode = ''): BranchStore[] =>
+  branchesOf(world, merchantCode).map(one => showBranch(withVisiblePhone(world, one, visitor)))
 
 const different = <T>(all: T[]) => new Set(all).size
 
 export const branchEndpoints = answers(branchCalls, {
   branchData({ merchantCode = '' }, context) {
-    const branches = branchesOf(context, merchantCode)
-    if (!branches.length) return null
+    const branches = shownBranches(context, merchantCode)
+    if (!branches.length && enterprises(context.world).get(merchantCode)?.merchantType !== 'mainStore')
+      return null
     return {
       ...chainFigures(
         context.world,
@@ -49,13 +48,13 @@ export const branchEndpoints = answers(branchCalls, {
   },
 
   branchList: ({ merchantCode }, context) =>
-    branchesOf(context, merchantCode).filter(branch => branch.status === 1),
+    shownBranches(context, merchantCode).filter(branch => branch.status === 1),
 
-  branchListAll: ({ merchantCode }, context) => branchesOf(context, merchantCode),
+  branchListAll: ({ merchantCode }, context) => shownBranches(context, merchantCode),
 
   branchPage(query, context) {
     const { merchantCode, districtType, districtCode, filter } = query
-    const found = branchesOf(context, merchantCode).filter(branch => {
+    const found = shownBranches(context, merchantCode).filter(branch => {
       const { code, pcode } = cityOf(branch)
       // The map's code of the area, or the platform's.
       const place = districtType === 'gdProvince' ? [branch.provinceId, pcode] : [branch.merchantCityId, code]

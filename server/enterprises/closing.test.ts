@@ -1,8 +1,12 @@
+import { branchCalls } from '../../app/core/calls/branches'
 import { cancellationCalls } from '../../app/core/calls/cancellation'
 import { groupCalls } from '../../app/core/calls/groups'
 import { messageCalls } from '../../app/core/calls/messages'
+import { messengerCalls } from '../../app/core/calls/messenger'
 import { sessionCalls } from '../../app/core/calls/session'
 import { orderStatus } from '../../app/core/types/order'
+import { liveCalls } from '../../app/liveplay/calls'
+import { memberCalls } from '../../app/member/calls'
 import { textMessages } from '../account/texts'
 import { apply as applyForAgency } from '../agency/lifecycle'
 import { openAgenciesOf } from '../agency/store'
@@ -12,10 +16,14 @@ import { sourcesFor } from '../goods/sourceQuery'
 import { apply as applyForGroup } from '../groups/applications'
 import { openRooms } from '../live/rooms'
 import { messagesOf } from '../messages/store'
+import { connections } from '../messenger/events'
 import { currentDeals } from '../trade/find'
 import { settlementSumOf } from '../wallet/sums'
+import { closeEnterprise } from './closing'
+import { findEnterprise } from './enterprises'
 
 const SHOP = 'M1001'
+const SELLS_OWN = { type: 'branchStore', code: 'branch.store.self' }
 const [OWNER, MEMBER, PARTNER, APPLICANT, BRAND] = ['1002', '1008', '1005', '3005', '2002']
 
 const start = () => {
@@ -33,6 +41,49 @@ const start = () => {
   }
   return { world, ask, requestCode, finish, ofShop }
 }
+
+test('when a main store closes, its branches go on by themselves; one that closes leaves the chain', async () => {
+  const { world, ask } = demoWorld()
+  const [MAIN, BRANCH, BARRED, VISITOR] = ['M1004', 'M1005', 'M1006', '1001']
+  const chain = async () => {
+    const { list } = await ask(
+      branchCalls,
+      'branchPage',
+      { merchantCode: MAIN, index: 1, limit: 100 },
+      VISITOR,
+    )
+    const figures = await ask(branchCalls, 'branchData', { merchantCode: MAIN }, VISITOR)
+    return [list.map(one => one.code), figures?.branchCount]
+  }
+  const { userId, mainStoreCode } = findEnterprise(world, BARRED)
+  const maySellOwn = async () => {
+    const merchantCode = findEnterprise(world, BARRED).mainStoreCode ?? BARRED
+    return (await ask(branchCalls, 'configValue', { merchantCode, ...SELLS_OWN }, userId))?.value
+  }
+  expect([await chain(), await maySellOwn(), mainStoreCode]).toEqual([[[BRANCH, BARRED], 2], '0', MAIN])
+
+  closeEnterprise(world, findEnterprise(world, BRANCH))
+  expect(await chain()).toEqual([[BARRED], 1])
+  closeEnterprise(world, findEnterprise(world, MAIN))
+  expect(await maySellOwn()).toBe('1')
+  expect(
+    messagesOf(world, userId, 'system')
+      .map(one => one.content)
+      .join(),
+  ).toContain('不再是其分店')
+})
+
+test('the live room of an enterprise that closes ends for everybody in it', async () => {
+  const { world, ask } = demoWorld()
+  const room = { chatroomId: '9001' }
+  const heard: unknown[] = []
+  connections(world).add({ userId: MEMBER, send: ({ event }) => heard.push(event), cut() {} })
+  await ask(messengerCalls, 'joinRoom', room, MEMBER)
+  closeEnterprise(world, findEnterprise(world, SHOP))
+  expect(heard).toEqual(['beKickedReason'])
+  expect(await ask(liveCalls, 'ImGetPullUrl', room, MEMBER)).toBeFalsy()
+  await expect(ask(liveCalls, 'ImGetPushUrl', room, OWNER)).rejects.toThrow('已停止服务')
+})
 
 test.each([
   ['orders that are paid', orderStatus.paid, /^还有\d+笔订单未完成（.+）/],
@@ -72,6 +123,9 @@ test('when an enterprise closes, everybody who has something with it gets it bac
 
   const counts = await ask(messageCalls, 'messageUnReadCountTips', {}, OWNER)
   expect([counts.publishedEventCount, counts.orderBusinessDeliverCount]).toEqual([undefined, undefined])
+
+  expect(await ask(memberCalls, 'memberSigninCheckStatus', { storeCode: SHOP }, PARTNER)).toBe('0')
+  await expect(ask(memberCalls, 'memberSignin', { storeCode: SHOP }, PARTNER)).rejects.toThrow('已停止服务')
 
   // Nobody would answer.
   const source = sourcesFor(world, { storeCode: SHOP, sourceTypes: '["agent"]', statuses: '[1]' })[0]

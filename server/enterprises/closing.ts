@@ -9,14 +9,14 @@ import { agencies, isOpen, oneClickAgents } from '../agency/store'
 import { decideApplication, waitingApplications } from '../applications/cardApplications'
 import { validCardsAt } from '../cards/cards'
 import { tellOfDismissal } from '../cards/removal'
+import { tellOwner } from '../checkin/news'
 import { endFeeOrders } from '../checkin/unfinished'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { decide } from '../groups/applications'
 import { dissolve, dropMember } from '../groups/membership'
 import { groups, pendingApplications } from '../groups/store'
-import { goOffAir } from '../live/broadcasts'
-import { changeRoom, liveRooms } from '../live/rooms'
+import { closeRoomOf } from '../live/closing'
 import { removePosts } from '../news/writing'
 import { tell } from '../push/tell'
 import { adverts } from '../recruiting/adverts'
@@ -26,6 +26,8 @@ import { currentDeals } from '../trade/find'
 import { memberships, takeBalance } from '../trade/members'
 import { release } from '../trade/sweep'
 import { book } from '../wallet/ledger'
+import { branchesOf, enterprises, isLiving } from './enterprises'
+import { dropSettings } from './settings'
 
 const CANCELLED = 0
 const MOST_NAMED = 3
@@ -113,6 +115,17 @@ const endCooperations = (world: World, { code }: Enterprise) => {
   oneClickAgents(world).delete(code)
 }
 
+/** The branches of a main store go on by themselves. */
+const endChain = (world: World, { code, name, mainStoreCode }: Enterprise) => {
+  for (const branch of branchesOf(world, code)) {
+    branch.mainStoreCode = null
+    dropSettings(world, branch.code, 'branchStore')
+    tellOwner(world, branch.userId, 'merchantTips', `总店${name}已注销，您的店铺不再是其分店，可以自主经营`)
+  }
+  const main = enterprises(world).get(mainStoreCode ?? '')
+  if (main && isLiving(main)) tellOwner(world, main.userId, 'merchantTips', `分店${name}已注销`)
+}
+
 export const closeEnterprise = (world: World, enterprise: Enterprise): void => {
   const { code } = enterprise
   const self = storeOf(code)
@@ -122,11 +135,8 @@ export const closeEnterprise = (world: World, enterprise: Enterprise): void => {
   endPartnerships(world, enterprise)
   withdrawPosts(world, enterprise)
   enterprise.status = CANCELLED
-  for (const room of liveRooms(world).values()) {
-    if (room.merchantCode !== code) continue
-    goOffAir(world, room)
-    changeRoom(world, room, { recordingUrl: '' })
-  }
+  endChain(world, enterprise)
+  closeRoomOf(world, code)
   returnBalances(world, enterprise)
   endFeeOrders(world, code)
 }

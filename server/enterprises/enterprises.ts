@@ -71,11 +71,18 @@ export const enterprises = piece(
 export const findEnterprise = (world: World, code = ''): Enterprise =>
   enterprises(world).get(code) ?? refuse('企业不存在', 'merchant.unknown')
 
+/** Whether it is paid, and not cancelled. */
+export const isLiving = ({ status }: Enterprise): boolean => status > 0
+
 /** An enterprise that people can still ask for something. */
 export const findLiving = (world: World, code = ''): Enterprise => {
   const found = findEnterprise(world, code)
-  return found.status > 0 ? found : refuse('该企业已停止服务', 'merchant.closed')
+  return isLiving(found) ? found : refuse('该企业已停止服务', 'merchant.closed')
 }
+
+/** The branches that a main store has now. */
+export const branchesOf = (world: World, mainStoreCode: string): Enterprise[] =>
+  [...enterprises(world).values()].filter(one => one.mainStoreCode === mainStoreCode && isLiving(one))
 
 /** A person's own enterprise: the latest, if he has founded another after cancelling one. */
 export const enterpriseOwnedBy = (world: World, userId: string): Enterprise | undefined =>

@@ -1,6 +1,6 @@
 import type { ConfigValue } from '../../app/core/calls/branches'
 import { table } from '../core/table'
-import { piece } from '../core/world'
+import { piece, type World } from '../core/world'
 
 /** Settings of single enterprises; `*` holds for all others. Some values are JSON text. */
 const rows = table(
@@ -18,6 +18,13 @@ const rows = table(
 )
 
 export const settings = piece(() => rows.map(row => ({ ...row })))
+
+/** Lets the common settings of a type hold for an enterprise again. */
+export const dropSettings = (world: World, merchantCode: string, type: string): void => {
+  const all = settings(world)
+  const isDropped = (one: (typeof all)[number]) => one.merchantCode === merchantCode && one.type === type
+  all.splice(0, all.length, ...all.filter(one => !isDropped(one)))
+}
 
 /** The settings that hold for an enterprise, its own before the common ones. */
 export const settingsOf = (

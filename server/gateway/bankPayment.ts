@@ -46,6 +46,6 @@ export const bankSign: Handler<BankQuickPayParams, BankAnswer> = (params, contex
     sent.wrong++
     return answer(REFUSED, '短信验证码错误，请重新输入')
   }
-  settlePayOrder(order)
+  settlePayOrder(order, context.world)
   return answer(ACCEPTED)
 }

@@ -46,7 +46,7 @@ export const submit =
     const charge = charges[kind](world, user, params)
     const orderType = orderTypes[kind]
     const order = openPayOrder(world, { userId: user.id, orderType, channel, charge })
-    if (!charge.amount) settlePayOrder(order)
+    if (!charge.amount) settlePayOrder(order, world)
     return {
       orderNo: order.orderNo,
       orderType,

@@ -4,6 +4,7 @@ import { MINUTE } from '../../app/core/utils/dates'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import { piece, type World } from '../core/world'
+import { people } from '../people/people'
 
 /** What a payment is for. Money in fen. */
 export interface Charge {
@@ -53,10 +54,11 @@ export const failPayOrder = (order: PayOrder, message: string): void => {
   order.charge.abandon()
 }
 
-/** The channel has the money. */
-export const settlePayOrder = (order: PayOrder): void => {
-  const { charge, channel } = order
-  if (charge.settle(charge.amount ? PAY_MODES[channel] : BY_BALANCE)) order.state = 'paid'
+/** The channel has the money. It goes back when its payer or what he pays for has gone meanwhile. */
+export const settlePayOrder = (order: PayOrder, world: World): void => {
+  const { charge, channel, userId } = order
+  const isGone = people(world).get(userId)?.isRemoved
+  if (!isGone && charge.settle(charge.amount ? PAY_MODES[channel] : BY_BALANCE)) order.state = 'paid'
   else failPayOrder(order, '订单已失效，支付金额将原路退回')
 }
 
@@ -65,7 +67,7 @@ export const settleArrived = (world: World): void => {
   for (const order of payOrders(world).values()) {
     if (order.state !== 'open' || !order.arrives || world.now() < order.arrives) continue
     order.arrives = undefined
-    settlePayOrder(order)
+    settlePayOrder(order, world)
   }
 }
 

@@ -2,6 +2,7 @@ import { WRONG_PASSWORD } from '../../app/liveplay/calls'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
+import { findLiving } from '../enterprises/enterprises'
 import { findRoom, type StoredRoom } from './rooms'
 
 /** Who wants into a room. Guests are told apart by the address from which they come. */
@@ -53,5 +54,6 @@ export const enteredRoom = (context: Context, id?: string, password?: string): S
 /** The room, for its owner. */
 export const ownRoom = ({ world, user }: Context, id?: string): StoredRoom => {
   const room = findRoom(world, id)
+  findLiving(world, room.merchantCode)
   return room.owner === user.id ? room : refuse('只有主播可以操作', 'permission.denied')
 }

@@ -7,7 +7,7 @@ import { pageOf, sliceOf } from '../core/paging'
 import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { channelOf, enterprises, findEnterprise } from '../enterprises/enterprises'
+import { channelOf, enterprises, findEnterprise, findLiving } from '../enterprises/enterprises'
 import { requireOwner } from '../enterprises/roles'
 import { goodsOnSale } from '../goods/query'
 import { libraryFiles, PUBLIC, showFile } from '../library/store'
@@ -64,7 +64,7 @@ export const liveEndpoints = answers(liveCalls, {
   },
 
   ImCreateChatroom({ json }, { world, user }) {
-    const { code } = findEnterprise(world, String(recordIn(json).merchantCode))
+    const { code } = findLiving(world, String(recordIn(json).merchantCode))
     requireOwner(world, user, code)
     const room = roomOfEnterprise(world, code)
     // Nobody pushes a demo film, so its owner could never stop it.

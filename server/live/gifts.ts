@@ -4,6 +4,7 @@ import { WRONG_PASSWORD } from '../../app/liveplay/calls'
 import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
+import { findLiving, isLiving } from '../enterprises/enterprises'
 import { type Charge, closeFormer, payOrderOf } from '../gateway/payOrders'
 import { type Person, people } from '../people/people'
 import { billedPayMode, book } from '../wallet/ledger'
@@ -25,6 +26,7 @@ export const giftCharge = (world: World, giver: Person, params: Received<PayPara
   const room = findRoom(world, params.relationCode)
   const { name, price } = GIFTS.find(({ code }) => code === params.giftCode) ?? refuse('红包不存在')
   const host = people(world).get(room.owner) ?? refuse('用户不存在')
+  const shop = findLiving(world, room.merchantCode)
   if (!isAdmitted(room, giver.id)) refuse('请先输入房间密码', WRONG_PASSWORD)
   if (host === giver) refuse('不能给自己送红包')
   if (params.num !== '1' || Number(params.amount ?? price) !== price)
@@ -38,6 +40,7 @@ export const giftCharge = (world: World, giver: Person, params: Received<PayPara
     amount: price,
     balance: 0,
     settle(payMode) {
+      if (!isLiving(shop)) return false
       const bill = {
         relationType: 'relation_type_gift' as const,
         relationCode: payOrderOf(world, one => one.charge === charge)!.orderNo,

@@ -83,7 +83,7 @@ export const stage = (...given: Parameters<typeof demoWorld>) => {
     ask(payCalls, kind, { frpCode: 'WEIXIN_APP', ...params }, userId)
   const pay = async (...order: Parameters<typeof submit>) => {
     const { orderNo } = (await submit(...order))!
-    settlePayOrder(payOrderOf(world, one => one.orderNo === orderNo)!)
+    settlePayOrder(payOrderOf(world, one => one.orderNo === orderNo)!, world)
   }
   const checkIn = (more: object = {}, send: (...order: Parameters<typeof submit>) => unknown = pay) => {
     const place = { lat: 30.2, lng: 120.1, addr: '文三路1号' }

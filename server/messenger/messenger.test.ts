@@ -115,8 +115,8 @@ describe('a red envelope of ¥10 in three shares', () => {
   }
 
   test('adds up to the fen, one share a member', async () => {
-    const { payOrder, claim, booked } = await order()
-    settlePayOrder(payOrder)
+    const { world, payOrder, claim, booked } = await order()
+    settlePayOrder(payOrder, world)
     await expect(claim(OUTSIDER)).rejects.toThrow('你已不是该群成员')
     for (const userId of [B, '3001', '3002']) expect(await claim(userId)).toBeGreaterThan(0)
     await expect(claim(B)).rejects.toThrow('你已经领取过该红包')
@@ -125,13 +125,13 @@ describe('a red envelope of ¥10 in three shares', () => {
 
   test("names the way of paying in the sender's bill", async () => {
     const { payOrder, world } = await order()
-    settlePayOrder(payOrder)
+    settlePayOrder(payOrder, world)
     expect(ledger(world).at(-1)).toMatchObject({ relationCode: payOrder.orderNo, payMode: 'WEIXIN_GZH' })
   })
 
   test('gives the rest back after a day', async () => {
     const { world, payOrder, claim, booked } = await order()
-    settlePayOrder(payOrder)
+    settlePayOrder(payOrder, world)
     const won = await claim(B)
     world.clock.advance(ENVELOPE_LIFE + 1)
     expect(booked('type_refund')).toBe(1000 - won!)

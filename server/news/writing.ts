@@ -6,7 +6,7 @@ import { listIn, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { holdersOf } from '../enterprises/delegations'
-import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { branchesOf, findEnterprise } from '../enterprises/enterprises'
 import { findGoods } from '../goods/store'
 import { tell } from '../push/tell'
 import { tellFollowers, unseenPosts } from './followers'
@@ -76,7 +76,7 @@ export const syncCopies = (world: World, post: StoredNews): void => {
 }
 
 export const branchCodesOf = (world: World, mainStoreCode: string): string[] =>
-  [...enterprises(world).values()].filter(one => one.mainStoreCode === mainStoreCode).map(({ code }) => code)
+  branchesOf(world, mainStoreCode).map(({ code }) => code)
 
 /** The main store has not decided on the post of its branch. */
 const WAITING = 2

@@ -1,5 +1,5 @@
 import type { Occasion } from '../../app/core/types/occasion'
-import { livingCard, type StoredCard, showCard } from '../cards/cards'
+import { livingCard, type StoredCard, showCard, validCardsOf } from '../cards/cards'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import type { Person } from '../people/people'
@@ -27,8 +27,14 @@ export const occasionsOf = (world: World, userId: string): StoredOccasion[] =>
     .filter(one => one.userId === userId || cardIn(world, one, userId))
     .sort((a, b) => b.createdTime - a.createdTime)
 
+/** Nobody could look after an occasion whose creator has no account any more. */
+export const endOccasionsOf = (world: World, userId: string): void => {
+  for (const one of [...occasions(world).values()]) if (one.userId === userId) occasions(world).delete(one.id)
+}
+
 export const showOccasion = (world: World, stored: StoredOccasion, viewer: Person): Occasion => {
   const { clerkIds: _, ...occasion } = stored
-  const card = cardIn(world, stored, stored.userId)
+  // The creator may have deleted the card with which he took part.
+  const card = cardIn(world, stored, stored.userId) ?? validCardsOf(world, stored.userId)[0]
   return { ...occasion, clerk: card && showCard(world, card, viewer) }
 }

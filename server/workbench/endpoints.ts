@@ -9,7 +9,7 @@ import { startOfDay } from '../customers/days'
 import { amountOf, countSince, customerFigures } from '../customers/figures'
 import { buyersOf, ownScope } from '../customers/scope'
 import { rightsOf, showRight } from '../enterprises/delegations'
-import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { branchesOf, enterprises, findEnterprise } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
 import { favouritesOf } from '../favourites/store'
 import { historyOf } from '../history/store'
@@ -83,7 +83,7 @@ export const workbenchEndpoints = answers(mainMineApi, {
       amount: amountOf(own),
       newCustomerNum: newCustomers(world, own, month),
       brancheAmount: amountOf(sales),
-      brancheCount: branches.length,
+      brancheCount: branchesOf(world, merchantCode!).length,
       newBrancheCustomerNum: newCustomers(world, sales, month),
       // None of the demo world's branches is new.
       newBrancheCount: 0,

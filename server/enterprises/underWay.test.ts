@@ -1,0 +1,259 @@
+import { accountCalls } from '../../app/core/calls/accounts'
+import { cancellationCalls } from '../../app/core/calls/cancellation'
+import { cardApplicationCalls } from '../../app/core/calls/cardApplications'
+import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
+import { payStandInCalls } from '../../app/core/calls/payStandIn'
+import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
+import { liveCalls } from '../../app/liveplay/calls'
+import { textMessages } from '../account/texts'
+import { apply as applyForAgency, decide as decideAgencies } from '../agency/lifecycle'
+import { applyForCard, waitingApplications } from '../applications/cardApplications'
+import { roleIn, STRANGER } from '../cards/staff'
+import { demoWorld } from '../core/testing'
+import { sourcesFor } from '../goods/sourceQuery'
+import { messagesOf } from '../messages/store'
+import { people } from '../people/people'
+import { buyNow } from '../trade/buying'
+import { exampleMarket } from '../trade/exampleMarket'
+import { book, FAILED } from '../wallet/ledger'
+import { billsOf } from '../wallet/sums'
+import { withdraw, withdrawableSum } from '../wallet/withdrawals'
+
+/** They have no orders, money or debts in the demo world. */
+const BUYER = '3107'
+const SHOP = { code: 'M1020', owner: '2020' }
+/** Its sources are open to agents. */
+const BRAND = 'M1002'
+const PEOPLE = [BUYER, SHOP.owner]
+
+const HOUR = 3_600_000
+
+const begin = () => {
+  const { world, offer } = exampleMarket()
+  const { ask, control } = demoWorld(world)
+  const captcha = () => textMessages(world)[0].code
+  offer({ code: 'A', price: 8000, seller: SHOP.code })
+
+  return {
+    world,
+    ask,
+    control,
+    pass: (milliseconds: number) => world.clock.advance(milliseconds),
+
+    /** Pays, and answers a function that lets the money arrive. */
+    async pay(kind: PayKind, params: object, userId = BUYER) {
+      const { params: sent } = (await ask(payCalls, kind, { ...params, frpCode: 'WEIXIN_APP' }, userId))!
+      await ask(payStandInCalls, 'act', { token: sent!.prepayid, action: 'late' }, userId)
+      return () => world.clock.advance(3000)
+    },
+    order: () =>
+      buyNow(world, people(world).get(BUYER)!, {
+        ...{ eventCode: 'A', skuProperties: '', num: '1', price: '8000', address: '文三路1号' },
+      }).code,
+    async gift() {
+      const { id } = (await ask(
+        liveCalls,
+        'ImCreateChatroom',
+        { json: { merchantCode: SHOP.code } },
+        SHOP.owner,
+      ))!
+      return { relationCode: id, giftCode: 'G17', num: 1, toUserId: SHOP.owner }
+    },
+
+    async close() {
+      await ask(cancellationCalls, 'merchantCancelCaptcha', {}, SHOP.owner)
+      await ask(cancellationCalls, 'merchantCancel', { captcha: captcha() }, SHOP.owner)
+    },
+    async leave(userId = BUYER) {
+      await ask(accountCalls, 'personalProfileDeleteCaptcha', {}, userId)
+      await ask(accountCalls, 'personalProfileDeleteApply', { captcha: captcha() }, userId)
+    },
+  }
+}
+type Stage = ReturnType<typeof begin>
+
+interface Row {
+  /** What is under way, and which end comes. */
+  name: string
+  run: (stage: Stage) => Promise<unknown>
+  /** What people have more or less than before when all has come to its end, in fen. */
+  left?: Record<string, number>
+}
+
+const RECHARGE = { merchantCode: SHOP.code, amount: 10_000 }
+
+const payments: Row[] = [
+  {
+    name: 'an order whose shop closes',
+    async run({ order, pay, close }) {
+      const arrive = await pay('product', { orderCode: order() })
+      await close()
+      arrive()
+    },
+  },
+  {
+    name: 'an order whose buyer leaves',
+    async run({ order, pay, leave }) {
+      const arrive = await pay('product', { orderCode: order() })
+      await leave()
+      arrive()
+    },
+  },
+  {
+    name: 'a gift whose host closes his enterprise: another one is refused',
+    async run({ gift, pay, close }) {
+      const sent = await gift()
+      const arrive = await pay('gift', sent)
+      await close()
+      arrive()
+      await expect(pay('gift', sent)).rejects.toThrow('该企业已停止服务')
+    },
+  },
+  {
+    name: 'a gift whose host has no account any more',
+    async run({ gift, pay, close, leave }) {
+      const arrive = await pay('gift', await gift())
+      await close()
+      await leave(SHOP.owner)
+      arrive()
+    },
+  },
+  {
+    name: 'a gift whose giver leaves',
+    async run({ gift, pay, leave }) {
+      const arrive = await pay('gift', await gift())
+      await leave()
+      arrive()
+    },
+  },
+  {
+    name: 'a gift that arrived before the end: its host withdraws it first',
+    async run({ gift, pay, close, leave }) {
+      const arrive = await pay('gift', await gift())
+      arrive()
+      await close()
+      await expect(leave(SHOP.owner)).rejects.toThrow('¥520.00未提现到账')
+    },
+    left: { [BUYER]: -52_000, [SHOP.owner]: 52_000 },
+  },
+  {
+    name: 'a recharge at a shop that closes',
+    async run({ pay, close }) {
+      const arrive = await pay('memberRecharge', RECHARGE)
+      await close()
+      arrive()
+    },
+  },
+  {
+    name: 'a recharge of somebody who leaves',
+    async run({ pay, leave }) {
+      const arrive = await pay('memberRecharge', RECHARGE)
+      await leave()
+      arrive()
+    },
+  },
+  {
+    // A recharge is no bill, but its return is one.
+    name: 'a recharge that arrived before the shop closed',
+    async run({ pay, close }) {
+      const arrive = await pay('memberRecharge', RECHARGE)
+      arrive()
+      await close()
+    },
+    left: { [BUYER]: RECHARGE.amount },
+  },
+  {
+    name: 'the fee for more brands of an agent who closes',
+    async run({ pay, close }) {
+      const arrive = await pay('agentLevel', { storeCode: SHOP.code }, SHOP.owner)
+      await close()
+      arrive()
+    },
+  },
+  {
+    name: 'the renewal of an enterprise that closes',
+    async run({ pay, close }) {
+      const arrive = await pay('renew', { merchantType: 'merchant' }, SHOP.owner)
+      await close()
+      arrive()
+    },
+  },
+]
+
+/** He has ¥90 on its way to his bank. */
+const withdrawing = ({ world, pass }: Stage) => {
+  const about = { relationType: 'relation_type_gift', relationCode: 'G1', summary: '打赏' } as const
+  book(world, { ...about, userId: BUYER, type: 'type_income', amount: 9000 })
+  pass(30_000)
+  withdrawableSum(world, BUYER, 'order', 'now')
+  withdraw(world, { userId: BUYER, mode: 'order', time: 'now', bank: '工商银行' })
+}
+
+const withdrawals: Row[] = [
+  {
+    name: 'a withdrawal of somebody who wants to leave: it arrives first',
+    async run(stage) {
+      withdrawing(stage)
+      await expect(stage.leave()).rejects.toThrow('¥90.00未提现到账')
+      stage.pass(30_000)
+      await stage.leave()
+    },
+    left: { [BUYER]: 9000 },
+  },
+  {
+    name: 'a withdrawal that the bank refuses: he has to withdraw again before he leaves',
+    async run(stage) {
+      withdrawing(stage)
+      stage.control('withdrawal', { userId: BUYER })
+      await expect(stage.leave()).rejects.toThrow('¥90.00未提现到账')
+    },
+    left: { [BUYER]: 9000 },
+  },
+]
+
+const applications: Row[] = [
+  {
+    name: 'an application for a card by somebody who leaves: nobody can accept it',
+    async run({ world, ask, leave }) {
+      applyForCard(world, BUYER, SHOP.code)
+      const [{ id }] = waitingApplications(world, SHOP.code)
+      await leave()
+      expect(waitingApplications(world, SHOP.code)).toEqual([])
+      await expect(ask(cardApplicationCalls, 'clerk_apply_agree', { id }, SHOP.owner)).rejects.toThrow(
+        '已处理',
+      )
+      expect(roleIn(world, SHOP.code, BUYER)).toBe(STRANGER)
+    },
+  },
+  {
+    name: 'an application for a card at an enterprise that closes: it is refused',
+    async run({ world, close }) {
+      applyForCard(world, BUYER, SHOP.code)
+      await close()
+      expect(messagesOf(world, BUYER, 'system')[0].type).toBe('clerkApplyDisagree')
+    },
+  },
+  {
+    name: 'an application for an agency by an enterprise that closes: the brand has none to decide',
+    async run({ world, close }) {
+      const [source] = sourcesFor(world, { storeCode: BRAND, sourceTypes: '["agent"]', statuses: '[1]' })
+      const [agency] = applyForAgency(world, SHOP.code, [source])
+      await close()
+      expect(() => decideAgencies(world, [agency], AGENCY_ACCEPTED)).toThrow('已处理')
+    },
+  },
+]
+
+const moneyOf = ({ world }: Stage, userId: string) =>
+  billsOf(world, userId)
+    .filter(({ status }) => status !== FAILED)
+    .reduce((sum, { type, amount }) => sum + (type === 'type_pay' ? -amount : amount), 0)
+
+test.each([...payments, ...withdrawals, ...applications])('$name', async ({ run, left = {} }) => {
+  const stage = begin()
+  const before = PEOPLE.map(id => moneyOf(stage, id))
+  await run(stage)
+  stage.pass(30 * HOUR)
+  const gains = PEOPLE.map((id, place) => [id, moneyOf(stage, id) - before[place]])
+  expect(Object.fromEntries(gains.filter(([, gain]) => gain))).toEqual(left)
+})
