@@ -30,6 +30,16 @@ test('the ids of people, groups and rooms become texts, and nothing else does', 
   expect((await answerOf(200, '{"data":[1,2]}')).data).toEqual(['1', '2'])
 })
 
+test('a list that is null becomes an empty one, and any other null stays', async () => {
+  const data =
+    '{"bgUrls":null,"merchant":{"docs":null,"tagName":null},"events":[{"replys":null,"value":null}]}'
+  expect((await answerOf(200, `{"data":${data}}`)).data).toEqual({
+    bgUrls: [],
+    merchant: { docs: [], tagName: null },
+    events: [{ replys: [], value: null }],
+  })
+})
+
 test.each([
   [401, '<html>login</html>', 401],
   [403, '', 403],

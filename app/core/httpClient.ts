@@ -9,7 +9,7 @@ import { counted } from './openRequests'
 import { isCurrent, sessionNumber } from './session'
 import { HEADER, signatureOf } from './signing'
 import { d } from './state'
-import { payloadWithTextIds } from './textIds'
+import { tidyPayload } from './tidyPayload'
 import { jsonParse } from './utils/json'
 import { isRecord } from './utils/values'
 
@@ -52,7 +52,7 @@ const read = (status: number, record: unknown): Answer<any> => {
     status,
     resultCode: resultCode ?? '',
     message: message ?? '',
-    data: payloadWithTextIds(data ?? null),
+    data: tidyPayload(data ?? null),
   }
 }
 

@@ -3,7 +3,7 @@ import { emit } from './events'
 import { listenToHost } from './native/hostEvents'
 import { type PushItem, pushClient } from './native/pushClient'
 import { d, save } from './state'
-import { withTextIds } from './textIds'
+import { tidy } from './tidyPayload'
 import { OPEN_EVENT_TYPES, ORDER_TYPES, PLAIN_TYPES } from './types/pushes'
 import { random } from './utils/random'
 
@@ -27,7 +27,7 @@ const parsed = (value: unknown) => {
 const payloadOf = ({ type, body, extras }: PushItem) => {
   const text = type === 'message' ? body : extras
   const payload = (typeof text === 'string' && text ? JSON.parse(text) : text) || {}
-  return { type: payload.type, data: withTextIds(parsed(payload.data)) }
+  return { type: payload.type, data: tidy(parsed(payload.data)) }
 }
 
 /** Turns a delivered item into events of the bus. */

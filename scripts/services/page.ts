@@ -28,7 +28,8 @@ the arrow is \`data\`:
 | page of … | \`{list, index, limit, page, count}\`: this page, its number from 1, its size, how many pages and rows there are. A bare list does too |
 | anything else | the client takes a success without \`data\` for a failure |
 
-The [records](#records) that the types name stand at the end. [requests.md](requests.md) says how passwords and keys are
+The [records](#records) that the types name stand at the end. A field with \`?\` may be left out of them, and an empty
+list may be null. [requests.md](requests.md) says how passwords and keys are
 encrypted, and which result codes the client acts on.
 `
 

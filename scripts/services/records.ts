@@ -14,8 +14,11 @@ const sourceOf = ({ module: { text }, node }: Found): string => {
   return above + text.slice(line, end).replace(/^export /, '')
 }
 
-/** The declarations that some types name, and those that these name in turn, by their files. */
-export const recordsFor = (types: { module: Module; text: string }[]): Map<string, string[]> => {
+/** Types as they stand in a file. */
+export type Types = { module: Module; text: string }[]
+
+/** The declarations that some types name, and those that these name in turn. */
+export const declarationsFor = (types: Types): Found[] => {
   const taken = new Map<Node, Found>()
   const take = (module: Module, text: string) => {
     for (const [name] of text.replace(/'[^']*'|\/\*[\s\S]*?\*\//g, '').matchAll(/\b[A-Z]\w*/g)) {
@@ -26,8 +29,13 @@ export const recordsFor = (types: { module: Module; text: string }[]): Map<strin
     }
   }
   for (const { module, text } of types) take(module, text)
+  return [...taken.values()]
+}
+
+/** The source of these declarations, by their files. */
+export const recordsFor = (types: Types): Map<string, string[]> => {
   const byFile = new Map<string, Found[]>()
-  for (const found of taken.values()) {
+  for (const found of declarationsFor(types)) {
     const file = relative(ROOT, found.module.file)
     byFile.set(file, [...(byFile.get(file) ?? []), found])
   }

@@ -1,12 +1,19 @@
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { listFieldsModule } from './lists'
 import { servicesPage } from './page'
 
-/** Writes the page anew if it is out of date. `--check` fails then, so that the change gets committed. */
-const file = join(__dirname, '../../docs/services.md')
-const page = servicesPage()
-if (readFileSync(file, 'utf8') !== page) {
-  writeFileSync(file, page)
-  console.log('The calls have changed, and docs/services.md with them: commit it too.')
+const FILES = {
+  'docs/services.md': servicesPage,
+  'app/core/listFields.ts': listFieldsModule,
+}
+
+/** Writes the files anew that are out of date. `--check` fails then, so that the change gets committed. */
+for (const [name, write] of Object.entries(FILES)) {
+  const file = join(__dirname, '../..', name)
+  const text = write()
+  if (readFileSync(file, 'utf8') === text) continue
+  writeFileSync(file, text)
+  console.log(`The calls have changed, and ${name} with them: commit it too.`)
   if (process.argv.includes('--check')) process.exitCode = 1
 }

@@ -11,7 +11,7 @@ export type AnyOrder = BatchOrder | SingleOrder
 
 /** The lines of an order; one that stands for its only line is that line itself. */
 export const linesOf = (order: AnyOrder): OrderItem[] =>
-  'items' in order && order.items ? order.items : [order as SingleOrder]
+  'items' in order && order.items?.length ? order.items : [order as SingleOrder]
 
 /** The line that decides what kind of order it is. */
 export const firstLine = (order: AnyOrder): OrderItem | undefined => linesOf(order)[0]

@@ -1,4 +1,4 @@
-import { withTextIds } from '../../core/textIds'
+import { tidy } from '../../core/tidyPayload'
 import type { LiveFileRecord } from '../../core/types/live'
 import { jsonParse } from '../../core/utils/json'
 import type { GoodsSummary } from './merchanChange'
@@ -33,7 +33,7 @@ const KINDS = ['gift', 'file', 'merchandise', 'recording', 'recorded', 'priceCha
 
 /** Reads a command. Returns null for other texts, and for commands to other rooms. A join notice may lack its room. */
 export const parseCommand = (cmdStr: string, chatroomId?: string): LiveRoomCommand | null => {
-  const record = withTextIds(jsonParse(cmdStr))
+  const record = tidy(jsonParse(cmdStr))
   if (!record || !chatroomId) return null
   const isJoin = !record.typeCode && record.type === 'join' && typeof record.text === 'string'
   if (isJoin) return (record.groupId ?? chatroomId) === chatroomId ? record : null

@@ -1,0 +1,43 @@
+import { LIST_FIELDS } from './listFields'
+import { isRecord } from './utils/values'
+
+/** Fields that name a person, a group or a live room. */
+const IDS = /^(\w*[uU]serId|customerId|promoterId|newId|groupId|chatroomId|owner)$/
+const LISTS_OF_IDS = ['affiliations', 'groupIds', 'userIds']
+
+const listFields = new Set(LIST_FIELDS)
+
+/**
+ * Whether a record's own `id` names one of these. Enterprises, places, videos and templates have numbers for
+ * theirs, and tell by `userId` to whom they belong.
+ */
+const isNamedById = (record: object) =>
+  'owner' in record ||
+  (!('userId' in record) && ['username', 'nickname', 'userNickname', 'groupId'].some(mark => mark in record))
+
+const listOfTexts = (list: unknown[]) => list.map(one => (typeof one === 'number' ? String(one) : one))
+
+/**
+ * Gives what the platform has sent the form that the client works with. Ids of people, groups and live rooms
+ * may come as numbers: they become texts, to be compared with those from pushes, links and the messenger. A
+ * list that is null becomes an empty one.
+ */
+export const tidy = <T>(value: T): T => {
+  if (Array.isArray(value)) value.forEach(tidy)
+  else if (isRecord(value)) {
+    const record: Record<string, unknown> = value
+    for (const [name, one] of Object.entries(record)) {
+      if (one === null) {
+        if (listFields.has(name)) record[name] = []
+      } else if (typeof one === 'number') {
+        if (IDS.test(name) || (name === 'id' && isNamedById(record))) record[name] = String(one)
+      } else if (Array.isArray(one) && LISTS_OF_IDS.includes(name)) record[name] = listOfTexts(one)
+      else tidy(one)
+    }
+  }
+  return value
+}
+
+/** An answer's payload in this form. One that is a bare list of numbers lists ids too. */
+export const tidyPayload = (data: unknown): unknown =>
+  Array.isArray(data) && typeof data[0] === 'number' ? listOfTexts(data) : tidy(data)
