@@ -1,4 +1,5 @@
 import { exampleGoods, specs } from '../core/examples/exampleGoods'
+import { filterMero } from '../core/utils/memo'
 import { type OrderChoice, submitOrderParams } from './orderParams'
 import { firstSelection } from './skuSelection'
 
@@ -38,6 +39,15 @@ test("goods collected in the store name its place, their own before the enterpri
     lat: 2,
   })
   expect(paramsOf({ product: { typeCode: 'virtual' } }).address).toBeUndefined()
+})
+
+test('the seller reads the words of a buyer beside the choices, also when they hold a colon', () => {
+  const attachSpecList = [{ text: '口味', values: ['辣'] }]
+  const { customerOrderMemo } = paramsOf({ product: { attachSpecList } }, { remark: '请10:30后送' })
+  expect(filterMero(customerOrderMemo)).toEqual({
+    Memos: '请10：30后送',
+    customerSkus: [{ text: '口味', value: '辣' }],
+  })
 })
 
 test('goods of a card credit whoever led here', () => {

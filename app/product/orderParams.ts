@@ -1,6 +1,7 @@
 import type { GoodsCoupon } from '../core/types/coupon'
 import type { GoodsEvent, PlayType } from '../core/types/goods'
 import type { SkuSelection } from '../core/types/sku'
+import { remarkIn } from '../core/utils/memo'
 import { memoOf, selectedSku } from './skuSelection'
 
 /** A saved address as far as orders need it. */
@@ -49,8 +50,8 @@ export interface OrderChoice {
   vipCouponCodes?: string[]
   /** The card holder who led here, else the buyer's own code. */
   inviteCode?: string
-  /** Replaces the text of the attached choices. */
-  memo?: string
+  /** The buyer's own words to the seller. */
+  remark?: string
 }
 
 const placeOf = ({ event, address }: OrderChoice): Pick<NewOrderParams, 'address' | 'lng' | 'lat'> => {
@@ -67,7 +68,7 @@ const placeOf = ({ event, address }: OrderChoice): Pick<NewOrderParams, 'address
 }
 
 export const submitOrderParams = (choice: OrderChoice): NewOrderParams => {
-  const { event, selection, address, coupons, vipCouponCodes, inviteCode, memo } = choice
+  const { event, selection, address, coupons, vipCouponCodes, inviteCode, remark = '' } = choice
   const { linkman, phone, userCode, provinceCode } = address ?? {}
   return {
     eventCode: event.code,
@@ -77,7 +78,7 @@ export const submitOrderParams = (choice: OrderChoice): NewOrderParams => {
     skuProperties: selection.selectPropertiesStr,
     num: selection.buyNum,
     price: selectedSku(event, selection)?.price ?? 0,
-    customerOrderMemo: memo ?? memoOf(selection.otherSelectMap),
+    customerOrderMemo: [memoOf(selection.otherSelectMap), remarkIn(remark)].filter(Boolean).join('&'),
     couponIds: coupons?.length ? JSON.stringify(coupons.map(({ id }) => id)) : undefined,
     vipCouponCodes: vipCouponCodes?.length ? JSON.stringify(vipCouponCodes) : undefined,
     inviteCode: event.typeCode === 'inreward' ? inviteCode : undefined,

@@ -187,13 +187,6 @@ test('a coupon that saves nothing is kept for later', () => {
   expect(prices).toEqual([2000, 3500])
 })
 
-test('what a buyer writes is never taken for a choice', () => {
-  const { world, buyer, offer } = exampleMarket()
-  offer({ code: 'A', source: { attachSpecList: [{ text: '口味', values: ['辣'] }] } })
-  const order = buyNow(world, buyer, wish('A', 2000, { customerOrderMemo: '口味:辣&10:30后送' }))
-  expect(order.customerOrderMemo).toBe('口味:辣&10：30后送')
-})
-
 test('a discount for sharing counts for its own offer and SKU, and takes off no more than the shop earns', () => {
   const { world, buyer, offer } = exampleMarket()
   const skus = ['size=L', 'size=S'].map(

@@ -2,7 +2,6 @@ import type { Flag } from '../../app/core/types/basics'
 import type { CartLine } from '../../app/core/types/cart'
 import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
 import type { GoodsKind } from '../../app/core/types/source'
-import { getOtherSku } from '../../app/core/utils/memo'
 import { fen2yuan } from '../../app/core/utils/money'
 import { sum } from '../../app/core/utils/numbers'
 import { sectionOf } from '../../app/product/cart/cartLine'
@@ -37,20 +36,8 @@ export const addressTypeOf = (line: CartLine): 'user' | 'merchant' | 'none' => {
 export const depositEnd = ({ event }: CartLine): number | undefined =>
   event.product.typeCode === 'deposit' || event.product.typeCode === 'estate' ? event.endTime : undefined
 
-/**
- * The memo as an order keeps it: choices that the goods really offer stay `text:value`; in the buyer's own
- * words a colon must not look like one.
- */
-const memoOf = ({ event, customerOrderMemo }: CartLine): string[] => {
-  const offered = event.product.attachSpecList ?? []
-  return (customerOrderMemo ?? '').split('&').map(piece => {
-    const [choice] = getOtherSku(piece)
-    const isOffered = offered.some(
-      ({ text, values }) => text === choice?.text && values.includes(choice.value),
-    )
-    return isOffered ? piece : piece.replaceAll(':', '：')
-  })
-}
+/** The memo in its pieces: the choices, written `text:value`, and what the buyer wrote. */
+const memoOf = ({ customerOrderMemo }: CartLine): string[] => (customerOrderMemo ?? '').split('&')
 
 const isChoice = (piece: string) => piece.includes(':')
 

@@ -82,12 +82,12 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
       event,
       selection,
       address: contact,
-      memo: '',
       coupons: priced.shares,
       vipCouponCodes: priced.member?.codes,
       inviteCode: clerk_code ?? d.user?.code,
     })
-    return placed.place({ ...order, productName: event.title }, orders[orderCall(event.typeCode)], onStale)
+    const request = { ...order, productName: event.title, customerOrderMemo: '' }
+    return placed.place(request, orders[orderCall(event.typeCode)], onStale)
   }
 
   const submit = () => {

@@ -11,6 +11,9 @@ export const getOtherSku = (memo?: string | null): MemoChoice[] =>
     return colon > 0 ? [{ text: piece.slice(0, colon), value: piece.slice(colon + 1) }] : []
   })
 
+/** A buyer's own words as part of a memo: a colon in them must not read as a choice. */
+export const remarkIn = (words: string): string => words.replaceAll(':', '：')
+
 /** The memo of an order: what the buyer wrote, and what the buyer chose of its goods. */
 export const filterMero = (memo?: string | null): { Memos: string; customerSkus: MemoChoice[] } => ({
   Memos: (memo ?? '')

@@ -28,7 +28,7 @@ import { productDetailApi } from '../productDetailApi'
 import { freightRefusal, productFreight } from '../productFreight'
 import { present, selectionIn } from '../productState'
 import { numberRefusal } from '../purchaseCheck'
-import { chosenText, firstSelection, memoOf, selectedSku } from '../skuSelection'
+import { chosenText, firstSelection, selectedSku } from '../skuSelection'
 import { shareDiscount } from '../total'
 import { CollectCard } from './CollectCard'
 import { EventGoodsCard } from './EventGoodsCard'
@@ -126,9 +126,15 @@ export default function EventOrderConfirm({
       return toast(fault)
     }
     isPlacing.current = true
-    const memo = [memoOf(selection.otherSelectMap), note].filter(Boolean).join('&')
     setStatus(PageStatus.loading)
-    const order = submitOrderParams({ event, selection, address, coupons: discounts, memo, inviteCode })
+    const order = submitOrderParams({
+      event,
+      selection,
+      address,
+      coupons: discounts,
+      remark: note,
+      inviteCode,
+    })
     const { success, data: orderCode } = await callOf(event)(order)
     isPlacing.current = false
     setStatus(PageStatus.content)
