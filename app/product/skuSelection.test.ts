@@ -54,6 +54,14 @@ test('a combination without a SKU is shown as chosen, but names none', () => {
   expect(selectedSku(event, chosen)).toBeUndefined()
 })
 
+test('goods with three specifications may have SKUs that name two of them', () => {
+  const box = { name: '包装', productSpecs: [{ code: 'b1', specCode: 'box', value: '礼盒' }] }
+  expect(firstSelection(event, [specs[0], box, specs[1]])).toMatchObject({
+    selectPropertiesStr: 'color=深空 灰&size=L',
+    selectStockNum: 5,
+  })
+})
+
 test('goods without specifications have one SKU, with an empty key', () => {
   const plain = exampleGoods({
     onshelf: { code: 'O1', onshelfSkus: [] },
