@@ -33,6 +33,7 @@ test('the stock is that of the chosen SKU, before the choice that of all', () =>
 
 test.each([
   ['logistics', null, true],
+  ['logistics', undefined, true],
   ['logistics', 'merchant', false],
   ['service', 'user', false],
 ] as const)('%s with address type %s asks for an address: %s', (typeCode, addressType, asks) => {

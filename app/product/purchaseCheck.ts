@@ -43,9 +43,9 @@ export const submitCheckDetail = (event: Event, selection: Chosen): PurchaseChec
 
 export const statusMessage = (code: string): string => MESSAGES[code as keyof typeof MESSAGES] ?? ''
 
-/** Whether the buyer gives an address to which the goods are sent. */
+/** Whether the buyer gives an address to which the goods are sent: shipped goods are, unless the offer says otherwise. */
 export const bUserInputAddress = (event: Event): boolean =>
-  event?.product?.typeCode === 'logistics' && (event.addressType === 'user' || event.addressType === null)
+  event?.product?.typeCode === 'logistics' && (event.addressType ?? 'user') === 'user'
 
 /** Why the number of pieces cannot become `num`; "" when it can. */
 export const numberRefusal = (event: GoodsEvent, old: number, num: number, stock: number): string => {

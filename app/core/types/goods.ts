@@ -61,15 +61,15 @@ export interface GoodsEvent {
   isFavorites: Flag
   /** 0: neither member coupons nor member balance. */
   allowCoupon: Flag
-  isVipStore?: string
-  currentUserIsEventStoreVip?: string
+  isVipStore?: string | number
+  currentUserIsEventStoreVip?: string | number
   /** The seller has seen that the goods have ended. */
   isTimeoutReaded?: Flag
   /** 1 until the agent has seen that the source's price has changed. */
   priceChanged?: Flag
 
   /** The goods' own place, when it has one. */
-  addressType: 'user' | 'merchant' | 'none' | null
+  addressType?: 'user' | 'merchant' | 'none' | null
   address?: string
   lng?: number
   lat?: number

@@ -63,4 +63,6 @@ test('a refund pays back the line, less a kept deposit; the last one of an order
   items[1].afterSale = refunded(2)
   expect(amounts()).toEqual([2000, 1800])
   expect(refundedSoFar({ ...whole, items })).toBe(3800)
+  const timeless = items.map(item => ({ ...item, afterSale: exampleClaim({ status: 5 }) }))
+  expect(refundedSoFar({ ...whole, items: timeless })).toBe(3800)
 })

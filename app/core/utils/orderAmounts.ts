@@ -59,15 +59,18 @@ export const goodsPrice = (
   saving = 0,
 ): number => totalPrice - carriage + saving
 
-/** When a line was paid back; null while it is not. */
-const refundedAt = (line: OrderItem): number | null =>
-  isRefunded(line) ? (line.afterSale?.replys.at(-1)?.createdTime ?? 0) : null
+/** When a line was paid back; for records that do not tell, when this was asked for. */
+const refundedAt = ({ afterSale }: OrderItem): number =>
+  afterSale?.replys?.at(-1)?.createdTime ?? afterSale?.createdTime ?? 0
 
 /** Whether the refund of a line pays the freight back too: the last one of an order does. */
 export const returnsFreight = (order: AnyOrder, line: OrderItem): boolean => {
-  const own = refundedAt(line) ?? Number.POSITIVE_INFINITY
-  const others = linesOf(order).filter(({ code }) => code !== line.code)
-  return others.every(other => (refundedAt(other) ?? Number.POSITIVE_INFINITY) < own)
+  const lines = linesOf(order)
+  const others = lines.filter(({ code }) => code !== line.code)
+  if (!others.every(isRefunded)) return false
+  if (!isRefunded(line)) return true
+  const last = lines.reduce((latest, one) => (refundedAt(one) >= refundedAt(latest) ? one : latest))
+  return last.code === line.code
 }
 
 /** What the refund of a line pays back, less a kept deposit. */

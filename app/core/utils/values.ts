@@ -6,5 +6,8 @@ export const isRecord = (value: unknown): value is Record<string, any> =>
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : ''
 
+/** Whether a flag is set, which platforms write as 1, "1" or true. */
+export const isFlagSet = (value: unknown): boolean => Number(value) === 1
+
 /** A text as it is; "" for anything else, numbers included. */
 export const textOnly = (value: unknown): string => (typeof value === 'string' ? value : '')

@@ -30,7 +30,7 @@ interface PackageRowProps {
 
 function PackageRow({ data, isInvited, isBought, onPress }: PackageRowProps) {
   const price = isInvited ? data.feep : data.fee
-  const label = `${data.name} ${price === undefined ? '' : yuan(price)}${data.timeText ?? ''}`
+  const label = `${data.name} ${typeof price === 'number' ? yuan(price) : ''}${data.timeText ?? ''}`
   return (
     <TickRow label={label} checked={Boolean(data.isSelect)} onPress={onPress}>
       {isBought && <Note color={colors.success}>已购买</Note>}

@@ -24,7 +24,7 @@ export function OrderInfoBlock({ data: { code, createdTime, payMode } }: { data:
     <DetailCard title="订单信息">
       {row('订单编号：', code ?? '', true)}
       {Boolean(createdTime) && row('购买时间：', format(createdTime, 'YYYY年MM月DD日 HH:mm:ss'))}
-      {payMode !== undefined && payMode !== '' && row('支付方式：', payMode)}
+      {payMode ? row('支付方式：', payMode) : null}
     </DetailCard>
   )
 }

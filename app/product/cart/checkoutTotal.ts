@@ -1,4 +1,5 @@
 import type { Calculations, StoreCarts, StoreCouponCalculation } from '../../core/types/coupon'
+import { isFlagSet } from '../../core/utils/values'
 import { type Total, total } from '../total'
 import { linePrice } from './cartLine'
 import type { CartStoreOrder } from './checkout'
@@ -43,7 +44,7 @@ export const couponCarts = (stores: CartStoreOrder[]): Record<string, StoreCarts
 
 /** Whether the buyer's membership with an enterprise counts. */
 export const isMemberOf = (calculation?: StoreCouponCalculation): boolean =>
-  Boolean(calculation?.isVipStore && calculation.userIsCurrentStoreVip)
+  isFlagSet(calculation?.isVipStore) && isFlagSet(calculation?.userIsCurrentStoreVip)
 
 const sumOf = (calculations: Calculations, amountOf: (one: StoreCouponCalculation) => number | undefined) =>
   Object.values(calculations).reduce((sum, one) => sum + ((one && amountOf(one)) ?? 0), 0)

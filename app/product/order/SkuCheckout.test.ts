@@ -17,7 +17,7 @@ jest.mock('../../core/account/serverKey', () => ({
 /** The checkout of shoes for 20 yuan, of whose price the member's balance may pay 5. */
 const start = (channels: PayChannels = { WEIXIN_APP3: 1 }) => {
   jest.spyOn(payOrders, 'settlement_pre_codes').mockResolvedValue(succeeded(channels, '', ''))
-  const event = exampleGoods({ isVipStore: '1', currentUserIsEventStoreVip: '1' })
+  const event = exampleGoods({ isVipStore: 1, currentUserIsEventStoreVip: '1' })
   const selection = firstSelection(event, specs)
   choose(event, selection)
   const saving = { codes: [], couponPriceYuan: '0', allowDeductionBalance: 500 }

@@ -4,6 +4,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import type { Freight } from '../../core/utils/freight'
 import { yuan2fen } from '../../core/utils/money'
+import { isFlagSet } from '../../core/utils/values'
 import { buyNowTotal } from '../buyNowTotal'
 import { freightRefusal, productFreight } from '../productFreight'
 import { selectionIn, sharesIn } from '../productState'
@@ -15,7 +16,7 @@ export const memberKey = (event: GoodsEvent, { selectPropertiesStr }: SkuSelecti
 
 /** Whether the buyer's membership counts for the goods. */
 export const isMemberOffer = ({ isVipStore, currentUserIsEventStoreVip, allowCoupon }: GoodsEvent): boolean =>
-  isVipStore === '1' && currentUserIsEventStoreVip === '1' && allowCoupon !== 0
+  isFlagSet(isVipStore) && isFlagSet(currentUserIsEventStoreVip) && allowCoupon !== 0
 
 /** Every amount of an order that is being prepared, in fen. */
 export interface OrderFigures extends Total {

@@ -82,7 +82,7 @@ export function GoodsEditForm(props: GoodsEditProps) {
         {!ownsFreight && values.kind === 'logistics' && (
           <CarroSelect name="运费模板" value={values.logisticstempleData?.name ?? '默认包邮'} />
         )}
-        <RefundRow {...section} isLocked={isAgent && !record.product.returnAble} />
+        <RefundRow {...section} isLocked={isAgent && record.product.returnAble === 0} />
       </Card>
     </FormPage>
   )
