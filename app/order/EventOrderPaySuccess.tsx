@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { ScrollContainer } from '../component/layout/ScrollContainer'
 import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
-import { SkeletonCards } from '../component/states/Skeleton'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { useMount } from '../core/hooks/lifetime'
@@ -17,6 +16,7 @@ import { touchRouterWechat } from '../core/routing/wechatRoute'
 import { d } from '../core/state'
 import type { Enterprise } from '../core/types/enterprise'
 import type { LiveRoomEntry } from '../core/types/live'
+import { RoomSkeleton } from '../home/feeds/FeedSkeletons'
 import { MerchantListItem } from '../home/feeds/MerchantListItem'
 import { MerchantRankItem } from '../pages/myFavorite/MerchantRankItem'
 import { PaidHeader } from './paid/PaidHeader'
@@ -55,7 +55,12 @@ function useSuggestions(tagCode?: string) {
 }
 
 function Rooms({ rooms }: { rooms: LiveRoomEntry[] | null }) {
-  if (!rooms) return <SkeletonCards count={4} />
+  if (!rooms)
+    return (
+      <View style={styles.loading}>
+        <RoomSkeleton />
+      </View>
+    )
   if (!rooms.length) return <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
   return (
     <View style={styles.rooms}>
@@ -113,5 +118,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },
   content: { alignItems: 'center', paddingBottom: w1(24) },
   heading: { ...type.title, width: w1(343), marginTop: w1(20), marginBottom: w1(10) },
+  loading: { width: w1(343) },
   rooms: { width: w1(343), flexDirection: 'row', flexWrap: 'wrap', gap: w1(7) },
 })
