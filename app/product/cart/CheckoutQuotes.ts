@@ -30,6 +30,8 @@ interface State {
 export class CheckoutQuotes extends Model<State> {
   /** Whether the freight to the present address has loaded. */
   private knowsFreight = false
+  /** The coupons with which the price is asked for. Without any the platform chooses them. */
+  private codes?: CouponCodes
   private latest = 0
 
   constructor(stores: CartStoreOrder[]) {
@@ -40,27 +42,34 @@ export class CheckoutQuotes extends Model<State> {
   moveTo = (address: ShippingAddressRecord): void => {
     this.set({ address })
     this.knowsFreight = false
+    this.codes = undefined
     this.load()
   }
 
   chooseCoupons = (codes: string[], storeCode: string): void => {
-    this.load({ ...this.codesInUse, [storeCode]: codes })
+    // A choice whose price has not come yet counts more than the last answer.
+    const asked = this.state.status === 'ready' ? null : this.codes
+    this.codes = { ...this.codesInUse, ...asked, [storeCode]: codes }
+    this.load()
   }
 
-  /** Keeps the chosen coupons. Resolves when the price is known. */
-  reload = (): Promise<void> => this.load(this.codesInUse)
+  /** Keeps the coupons in use, whoever has chosen them. Resolves when the price is known. */
+  keepCoupons = (): Promise<void> => {
+    if (this.state.status === 'ready') this.codes = this.codesInUse
+    return this.load()
+  }
 
   private get codesInUse(): CouponCodes {
     const stores = Object.entries(this.state.calculations)
     return Object.fromEntries(stores.map(([code, store]) => [code, store?.currentUseVipCouponCodes]))
   }
 
-  /** Loads the price with these coupons. Without codes the platform chooses them. */
-  load = async (codes?: CouponCodes): Promise<void> => {
+  /** Loads the price. What the buyer has chosen stays chosen until the address changes. */
+  load = async (): Promise<void> => {
     const mine = ++this.latest
     const isNewest = () => mine === this.latest
     this.set({ status: 'loading' })
-    const isFine = (await this.loadFreight(isNewest)) && (await this.loadCoupons(isNewest, codes))
+    const isFine = (await this.loadFreight(isNewest)) && (await this.loadCoupons(isNewest))
     if (isNewest()) this.set({ status: isFine ? 'ready' : 'failed' })
   }
 
@@ -78,8 +87,9 @@ export class CheckoutQuotes extends Model<State> {
     return success
   }
 
-  private async loadCoupons(isNewest: () => boolean, codes?: CouponCodes): Promise<boolean> {
+  private async loadCoupons(isNewest: () => boolean): Promise<boolean> {
     const { stores, address } = this.state
+    const { codes } = this
     const param = calculationParam(couponCarts(stores), undeliveredLines(stores), codes)
     const { success, message, data } = await vipApi.shoppingCartCouponCalculation({
       userCode: d.user?.code,

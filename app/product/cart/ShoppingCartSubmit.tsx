@@ -65,7 +65,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     if (!deductible(calculations)) setWantsDeduction(false)
   })
   useListen('memberPayRechargeSuccess', async () => {
-    await quotes.reload()
+    await quotes.keepCoupons()
     setWantsDeduction(deductible(quotes.state.calculations) > 0)
   })
 

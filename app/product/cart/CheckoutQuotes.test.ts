@@ -1,0 +1,33 @@
+import { failed, succeeded } from '../../core/answer'
+import type { ShippingAddressRecord } from '../../core/types/address'
+import { vipApi } from '../../member/vipApi'
+import { CheckoutQuotes } from './CheckoutQuotes'
+import { cartGroups, tick } from './cartGroups'
+import { checkoutOf } from './checkout'
+import { exampleLine } from './exampleCart'
+
+test('who has chosen no coupon pays without one, also after a failed sum, until the address changes', async () => {
+  const groups = cartGroups([exampleLine('1')])
+  const { merchantData } = checkoutOf(groups, tick(new Set(), groups[0].lines, true))!
+  const { storeCode } = merchantData[0]
+  const best = [{ storeCode, currentUseVipCouponCodes: ['V1'] }]
+  const asked = jest
+    .spyOn(vipApi, 'shoppingCartCouponCalculation')
+    .mockResolvedValue(succeeded(best as any, '', ''))
+  const codesAsked = () => {
+    const { operate, param } = asked.mock.lastCall![0]
+    return operate ? JSON.parse(param)[0].couponCodes : 'of the platform'
+  }
+  const quotes = new CheckoutQuotes(merchantData)
+  await quotes.load()
+  expect(codesAsked()).toBe('of the platform')
+
+  asked.mockResolvedValueOnce(failed(500, '', ''))
+  quotes.chooseCoupons([], storeCode)
+  await quotes.load()
+  expect(codesAsked()).toEqual([])
+
+  quotes.moveTo({} as ShippingAddressRecord)
+  await new Promise(setImmediate)
+  expect(codesAsked()).toBe('of the platform')
+})
