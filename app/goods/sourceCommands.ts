@@ -5,6 +5,7 @@ import { toast } from '../core/toast'
 import { ON_SHELF, type SourceRecord } from '../core/types/source'
 import { AlertDialog } from '../core/utils/alerts'
 import { getTypeCodeType } from '../core/utils/productLabels'
+import { isManagedInApp } from './agency/agencyCommands'
 import { nextShelfStatus } from './row/rowFacts'
 
 const { setProductStatus, productCancel } = service(sourceCalls)
@@ -35,7 +36,8 @@ export const openSourceEditor = (productData: SourceRecord): void =>
     sourceType: 'agent',
   })
 
-export const editSource = (source: SourceRecord, noun: SourceNoun): void =>
+export const editSource = (source: SourceRecord, noun: SourceNoun): void => {
+  if (!isManagedInApp(source)) return
   AlertDialog(
     `修改${noun}提示`,
     noun === '仓储'
@@ -46,6 +48,7 @@ export const editSource = (source: SourceRecord, noun: SourceNoun): void =>
     '确定',
     '取消修改',
   )
+}
 
 const warningOf = (noun: SourceNoun) =>
   `${noun === '仓储' ? '仓储相关' : '代理货源'}的商品将会受到影响，请谨慎操作。`
