@@ -4,8 +4,7 @@ import { homeEventApi } from '../homeEventApi'
 import { GoodsFeed } from './goodsFeed'
 
 /** The service answers these goods, or fails. */
-const answer = (code?: string, index = 1) => {
-  const list = [exampleGoods({ code })]
+const answer = (code?: string, index = 1, list = [exampleGoods({ code })]) => {
   jest
     .spyOn(homeEventApi, 'eventFastPageAsync')
     .mockResolvedValue(
@@ -31,6 +30,11 @@ test('only a failed first page falls back on the goods last seen there', async (
   expect(codes(JSON.parse((await kept())!))).toEqual(['E1'])
 })
 
-test('the next home shows the first page at once', () => {
-  expect(codes(new GoodsFeed().first)).toEqual(['E1'])
+test('the next home shows the first page at once, until its goods are gone', async () => {
+  const feed = new GoodsFeed()
+  expect(codes(feed.first)).toEqual(['E1'])
+  answer('E1', 1, [])
+  expect(await feed.page(1)).toEqual([])
+  await new Promise(setImmediate)
+  expect(new GoodsFeed().first).toEqual([])
 })

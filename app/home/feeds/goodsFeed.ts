@@ -23,9 +23,10 @@ export class GoodsFeed {
     const answer = this.asked ?? homeEventApi.eventFastPageAsync(homeGoodsQuery(pageIndex, kind))
     this.asked = undefined
     const page = dataOf(await answer)
-    // Only the first page falls back on what is kept: further on the same goods would stand there twice.
-    if (!page?.list.length && pageIndex === 1 && !kind && this.first.length) return this.first
-    if (!page) return null
+    if (!page?.list) {
+      // Only the first page falls back on what is kept: further on the same goods would stand there twice.
+      return pageIndex === 1 && !kind && this.first.length ? this.first : null
+    }
     const goods = measuredGoods(page.list)
     if (page.index <= 1 && !kind) this.keep(page.list, goods)
     return goods

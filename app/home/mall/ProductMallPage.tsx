@@ -40,8 +40,7 @@ function LiveStrip() {
 
 const loadGoods = async (pageIndex: number) => {
   const answer = await mallPage(pageIndex)
-  if (answer.success && answer.data.index <= 1 && answer.data.list.length)
-    save('productHomeList', answer.data.list)
+  if (answer.success && answer.data.index <= 1) save('productHomeList', answer.data.list)
   return answer
 }
 
