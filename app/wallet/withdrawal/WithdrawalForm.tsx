@@ -44,7 +44,9 @@ const Choice = ({
   <Press onPress={onPress} style={styles.row}>
     <AppText style={styles.label}>{label}</AppText>
     {children}
-    <ChevronRight size={w1(16)} color={colors.hint} />
+    <View>
+      <ChevronRight size={w1(16)} color={colors.hint} />
+    </View>
   </Press>
 )
 
@@ -64,8 +66,8 @@ export function WithdrawalForm({ sum, rule, card, payeeKind, onPayee, onCard }: 
           </Choice>
         )}
         <Choice label="到账银行卡" onPress={onCard}>
-          {card && getBankIcon(card.bank || card.bankName)}
-          <AppText style={type.body}>{card ? cardText(card) : '请添加银行卡'}</AppText>
+          <View>{card && getBankIcon(card.bank || card.bankName)}</View>
+          <AppText style={[styles.card, styles.right]}>{card ? cardText(card) : '请添加银行卡'}</AppText>
         </Choice>
       </FactLines>
       <FactLines lines={lines}>
@@ -93,8 +95,8 @@ export function WithdrawalSummary({
     <View style={styles.summary}>
       <AppText style={styles.note}>提现至</AppText>
       <View style={styles.row}>
-        {getBankIcon(card.bank || card.bankName)}
-        <AppText style={type.body}>{cardText(card, ' ')}</AppText>
+        <View>{getBankIcon(card.bank || card.bankName)}</View>
+        <AppText style={styles.card}>{cardText(card, ' ')}</AppText>
         <AppText style={styles.tag}>
           {payeeKind === 'merchant' || card.isCompanyAccount ? '企业' : '个人'}
         </AppText>
@@ -106,7 +108,10 @@ export function WithdrawalSummary({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(6), minHeight: w1(28) },
-  label: { ...type.body, flex: 1, color: colors.muted },
+  label: { ...type.body, flexGrow: 1, flexShrink: 0, color: colors.muted },
+  /** Banks may have long names. */
+  card: { ...type.body, flexShrink: 1 },
+  right: { textAlign: 'right' },
   net: {
     gap: w1(6),
     paddingBottom: w1(14),
@@ -115,9 +120,16 @@ const styles = StyleSheet.create({
   },
   note: { ...type.note, color: colors.muted },
   rule: { marginHorizontal: w1(28), marginVertical: w1(12) },
-  summary: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: w1(2) },
+  summary: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: w1(2),
+    paddingHorizontal: w1(16),
+  },
   tag: {
     ...type.tiny,
+    flexShrink: 0,
     paddingHorizontal: w1(4),
     borderRadius: radius.tag,
     color: colors.onMain,
