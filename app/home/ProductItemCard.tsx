@@ -149,7 +149,15 @@ export function ProductItemCard({ bPlayAniGif = false, ...props }: Props) {
   if (!data) return null
   return (
     <IsPlaying value={bPlayAniGif}>
-      <Card {...{ data, width, isWaterfallList, index, marginLeft, marginTop }} onPress={openCard} />
+      <Card
+        data={data}
+        width={width}
+        isWaterfallList={isWaterfallList}
+        index={index}
+        marginLeft={marginLeft}
+        marginTop={marginTop}
+        onPress={openCard}
+      />
     </IsPlaying>
   )
 }

@@ -46,7 +46,12 @@ export default function MerchantProductCouponSelect({
   const choiceOf = (codes?: string[]): SkuChoice => {
     const { storeCode, eventCode, onshelfCode, productCode, properties, number } = sku
     return {
-      ...{ storeCode, eventCode, onshelfCode, productCode, properties, number },
+      storeCode,
+      eventCode,
+      onshelfCode,
+      productCode,
+      properties,
+      number,
       userCode: d.user?.code,
       couponCodes: codes && JSON.stringify(codes),
       couponIds: couponIds?.length ? JSON.stringify(couponIds) : undefined,

@@ -61,7 +61,9 @@ export function SurroundingsMap({
     <PlacesAround
       key={`${longitude} ${latitude} ${offered}`}
       categories={offered}
-      {...{ title, longitude, latitude }}
+      title={title}
+      longitude={longitude}
+      latitude={latitude}
     />
   )
 }

@@ -41,7 +41,14 @@ export function EnterpriseHome({ params, origin }: { params: HomeParams; origin?
   return (
     <View style={styles.screen}>
       <HomeTemplate
-        {...{ userId, userCode, isLiveStatus, defSelectPageName, fromClerkStyle, messageData, code, origin }}
+        userId={userId}
+        userCode={userCode}
+        isLiveStatus={isLiveStatus}
+        defSelectPageName={defSelectPageName}
+        fromClerkStyle={fromClerkStyle}
+        messageData={messageData}
+        code={code}
+        origin={origin}
         merchantInfo={home.data}
         reloadRecord={home.refresh}
         returnToTheStudio={() => (roomKey ? exitFrom(roomKey) : exitView())}

@@ -7,7 +7,7 @@ import { UnfoldView } from '../../component/motion/UnfoldView'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
-import { emit } from '../../core/events'
+import { openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import type { CouponRecord } from '../../core/types/coupon'
 import { CouponGround, CouponStamp, couponColors } from './CouponGround'
@@ -29,11 +29,7 @@ const USED = 2
 /** Opens the page on which the coupon can be used. */
 const use = ({ typeCode, storeCode }: CouponRecord) => {
   if (typeCode !== 'pre_charge_coupon') return touchRouterWechat(storeCode, 'home', { code: storeCode })
-  emit('NavView', {
-    func: 'navigate',
-    name: 'MemberBalanceRecharge',
-    options: { merchantCode: storeCode },
-  })
+  openView('MemberBalanceRecharge', { merchantCode: storeCode })
 }
 
 function Facts({ data, usable }: { data: CouponRecord; usable: boolean }) {

@@ -26,7 +26,7 @@ test('WeChat pays a charge, else the first card; Alipay never does', async () =>
   expect(toasts.splice(0)).toEqual(['支付方式暂不能使用！'])
   expect(await load({ ALIPAY_H5: 1, BANK: 1 })).toEqual({ selectType: 'card', selectPay: card })
   expect(toasts.splice(0)).toEqual(['支付方式暂不能使用！'])
-  // Who has chosen a card need not hear again that there is nothing else.
+  // Whoever has chosen a card need not hear again that there is nothing else.
   expect(await load({ BANK: 1 })).toEqual({ selectType: 'card', selectPay: card })
   expect(await load({ BANK: 1, WEIXIN_APP: 1, WEIXIN_APP3: 1 })).toEqual({
     selectType: 'third',

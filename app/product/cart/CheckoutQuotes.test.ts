@@ -6,7 +6,7 @@ import { cartGroups, tick } from './cartGroups'
 import { checkoutOf } from './checkout'
 import { exampleLine } from './exampleCart'
 
-test('who has chosen no coupon pays without one, also after a failed sum, until the address changes', async () => {
+test('whoever has chosen no coupon pays without one, also after a failed sum, until the address changes', async () => {
   const groups = cartGroups([exampleLine('1')])
   const { merchantData } = checkoutOf(groups, tick(new Set(), groups[0].lines, true))!
   const { storeCode } = merchantData[0]

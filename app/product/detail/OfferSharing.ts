@@ -27,7 +27,7 @@ export class OfferSharing extends Model<{ isOpen: boolean }> {
     super({ isOpen: false })
   }
 
-  /** Opens the panel. Who may earn a commission is told so first. */
+  /** Opens the panel. Whoever may earn a commission is told so first. */
   offer = (event: GoodsEvent): void => {
     const reward = shareReward(event, roleIn(present(), event))
     if (!reward) return this.open(event)

@@ -46,7 +46,7 @@ test.each([
   stop()
 })
 
-test('who is paid as an enterprise is not asked for a card of his own, although the list behind does not know it', async () => {
+test('whoever is paid as an enterprise is not asked for a card of his own, although the list behind does not know it', async () => {
   let tellLicence = () => {}
   const licence = new Promise<never>(done => {
     tellLicence = () => done(succeeded({ status: CERT.passed }, '', '') as never)
@@ -57,7 +57,9 @@ test('who is paid as an enterprise is not asked for a card of his own, although 
     return succeeded(url.endsWith(payOrderCalls.bankerCard_list.path) ? [] : card, '', '') as never
   })
   const params: WalletCashWthdrawalParams = {
-    ...{ allSum: { packageAmount: 900 }, time: 'shown', mode: 'merchant' },
+    allSum: { packageAmount: 900 },
+    time: 'shown',
+    mode: 'merchant',
     licenseData: { status: CERT.underReview },
   }
   renderScreen(<WalletCashWthdrawal {...params} />, 'form')

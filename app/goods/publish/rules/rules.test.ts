@@ -127,7 +127,11 @@ test('changes run from the first entry of a figure to its latest', () => {
   ) => ({
     productCode: 'P',
     productSku: { name: properties },
-    ...{ properties, fieldName, valueFrom, valueTo, createdTime },
+    properties,
+    fieldName,
+    valueFrom,
+    valueTo,
+    createdTime,
   })
   const changes = skuChanges([
     entry('红', 'price', '1000', '900', 10),

@@ -1,4 +1,4 @@
-import { emit } from '../../../core/events'
+import { openViewAuto } from '../../../core/routing/open'
 import type { Channel } from '../PayAttempt'
 
 /** Alipay's page, given as an address or as HTML, opens over the paying screen. It closes when the payment has ended. */
@@ -7,10 +7,9 @@ export const alipay = (as: 'url' | 'html', title: string): Channel => ({
   launch: ({ orderNo, params }) =>
     new Promise(done => {
       if (!params?.url) return done('nothing')
-      emit('NavView', {
-        func: 'navigateAuto',
-        name: 'HtmlContent',
-        options: { content: { title, [as]: params.url, orderNum: orderNo }, onClosed: () => done('closed') },
+      openViewAuto('HtmlContent', {
+        content: { title, [as]: params.url, orderNum: orderNo },
+        onClosed: () => done('closed'),
       })
     }),
 })
