@@ -12,7 +12,7 @@ import { AlertDialogNotice } from '../../core/utils/alerts'
 import { checkIsShowEnter, filter365Name } from '../../core/utils/enterpriseLabels'
 import { toSource } from '../../core/utils/mediaAddress'
 import { openPublisher } from '../newItem/openNews'
-import { postTimeText } from '../newItem/postFacts'
+import { auditLabel, postTimeText } from '../newItem/postFacts'
 
 interface Props {
   post?: NewsRecord
@@ -22,13 +22,15 @@ interface Props {
   onFavorite: () => void
 }
 
-function AuditTag({ post: { status, reason } }: { post: NewsRecord }) {
-  if (status === 1) return null
+function AuditTag({ post }: { post: NewsRecord }) {
+  const { status, reason } = post
+  const label = auditLabel(post)
+  if (!label) return null
   const showAuditStatus = () => AlertDialogNotice('审核失败', reason || '此条动态审核不通过')
   return (
     <Press guard={2000} onPress={status === -1 ? showAuditStatus : null} style={styles.tag}>
       {status === -1 ? <CircleAlert size={12} color={colors.danger} /> : <View style={styles.dot} />}
-      <AppText style={styles.audit}>{status === -1 ? '审核失败' : '总店审核'}</AppText>
+      <AppText style={styles.audit}>{label}</AppText>
     </Press>
   )
 }

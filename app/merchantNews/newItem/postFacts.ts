@@ -25,6 +25,11 @@ export const canEditNews = (post?: NewsRecord | null): { result: boolean; messag
   return { result: false, message: '此条动态内容无法在APP编辑，请前往PC后台编辑' }
 }
 
+const AUDITS: Record<number, string> = { [-1]: '审核失败', 2: '总店审核' }
+
+/** What a post's audit says to whoever manages it; undefined for a published one. */
+export const auditLabel = ({ status }: Pick<NewsRecord, 'status'>): string | undefined => AUDITS[status]
+
 export const getDescription = (post: PostContent): string => post.description || postText(post)
 
 /** The picture of a share from a list: a video gives its cover. */

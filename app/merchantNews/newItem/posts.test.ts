@@ -3,7 +3,7 @@ import type { NewsRecord } from '../../core/types/news'
 import { tileWidth } from './blocks/NewsSingleMediaTile'
 import { defaultNewItemHeight, getNewsItemViewHeight } from './itemHeights'
 import { menuOptions } from './menuOptions'
-import { canEditNews, getExhibitionImg, getShareFileUrls, postTimeText, shareImageOf } from './postFacts'
+import { auditLabel, canEditNews, getExhibitionImg, getShareFileUrls, postTimeText, shareImageOf } from './postFacts'
 
 const merchant = { userId: 'owner', status: 1, headimg: 'logo.png' }
 const post = (blocks: unknown[], more = {}) =>
@@ -104,4 +104,9 @@ test.each([
       .map(({ label }) => label)
       .join(),
   ).toBe(labels)
+})
+
+test('a post says 总店审核 only while its main store has to agree', () => {
+  const labels = [1, 2, -1, 0, undefined].map(status => auditLabel({ status } as NewsRecord))
+  expect(labels).toEqual([undefined, '总店审核', '审核失败', undefined, undefined])
 })

@@ -9,19 +9,18 @@ import { filter365Name, getMerchantInfoHeadimg } from '../../../core/utils/enter
 import { toSource } from '../../../core/utils/mediaAddress'
 import type { ItemHeightData } from '../itemHeights'
 import { openPublisher } from '../openNews'
-import { postTimeText } from '../postFacts'
+import { auditLabel, postTimeText } from '../postFacts'
 
 export interface BlockProps {
   data?: NewsRecord | null
   itemHeightData?: ItemHeightData | null
 }
 
-const STATES: Record<number, string> = { [-1]: '审核失败', 2: '总店审核' }
-
 /** The publishing enterprise. Only managers are given unpublished posts, so only they see a state here. */
 export function NewsItemHeader({ data, itemHeightData }: BlockProps) {
   if (!data) return null
-  const { merchant, typeName, status, action } = data
+  const { merchant, typeName, action } = data
+  const audit = auditLabel(data)
   return (
     <View style={[styles.head, { height: itemHeightData?.merchantHeadHeight }]}>
       <Press onPress={() => openPublisher(data)} style={styles.publisher}>
@@ -40,7 +39,7 @@ export function NewsItemHeader({ data, itemHeightData }: BlockProps) {
           </AppText>
         </View>
       </Press>
-      {status in STATES && <AppText style={styles.state}>{STATES[status]}</AppText>}
+      {audit && <AppText style={styles.state}>{audit}</AppText>}
     </View>
   )
 }
