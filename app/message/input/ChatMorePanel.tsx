@@ -72,7 +72,7 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     const { success, message, data } = await clerk_mine_list(0, 20, '')
     if (!success || !data.length) return toast(success ? '您还没有名片' : message)
     const buttons = data.map((card: ClerkCard) => ({
-      label: `${card.name} · ${card.merchantName || card.company}`,
+      label: [card.name, card.merchantName || card.company].filter(Boolean).join(' · '),
       onPress: () => onSend({ type: 'Card', text: JSON.stringify(card) }),
     }))
     ask({ sheet: true, buttons, onDismiss() {} })

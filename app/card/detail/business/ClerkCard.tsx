@@ -193,10 +193,9 @@ function RelateMerchantPanel({
         height={w1(24)}
         borderRadius={w1(12)}
       />
-      <AppText
-        numberOfLines={1}
-        style={[type.note, { color, flex: 1 }]}
-      >{`${filter365Name(card.merchantName)} · ${card.position}`}</AppText>
+      <AppText numberOfLines={1} style={[type.note, { color, flex: 1 }]}>
+        {[filter365Name(card.merchantName), card.position].filter(Boolean).join(' · ')}
+      </AppText>
       <ChevronRight size={w1(14)} color={color} />
     </Press>
   ))

@@ -143,7 +143,7 @@ export function ShareCardView({
             <View style={{ flex: 1, borderRightWidth: 1, borderColor: colors.line }}>
               <AppText numberOfLines={1} style={type.title}>
                 {card.name}
-                <AppText trim={false} style={type.note}>{` ${card.position}`}</AppText>
+                <AppText trim={false} style={type.note}>{` ${card.position ?? ''}`}</AppText>
               </AppText>
               <AppText numberOfLines={2} style={type.note}>
                 {card.merchantName}

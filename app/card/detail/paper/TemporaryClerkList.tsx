@@ -49,7 +49,9 @@ export default function TemporaryClerkList() {
           {item.name}
         </AppText>
         <AppText style={styles.grey}>{item.phone}</AppText>
-        <AppText numberOfLines={1} style={styles.grey}>{`${item.company} · ${item.position}`}</AppText>
+        <AppText numberOfLines={1} style={styles.grey}>
+          {[item.company, item.position].filter(Boolean).join(' · ')}
+        </AppText>
       </View>
       <Press accessibilityLabel="更多" onPress={offerDelete} data={item} style={styles.more}>
         <Ellipsis size={w1(20)} color={colors.hint} />

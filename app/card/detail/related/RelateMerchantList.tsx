@@ -15,7 +15,7 @@ import type { ClerkCard } from '../../../core/types/card'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { cardService } from '../cardApi'
 import { isOwnEnterprise } from '../cardDetailHelpers'
-import { hasEnterprise } from '../cardFacts'
+import { companyOf, hasEnterprise } from '../cardFacts'
 import { clerkConfigApi } from './clerkConfigApi'
 
 const usableIn = (cards: ClerkCard[]) => cards.filter(card => card.status === 1 && hasEnterprise(card))
@@ -27,6 +27,7 @@ export default function RelateMerchantList() {
   const cards = useAnswer(() => cardService.clerk_mine_list(0, 200, ''))
   const usable = usableIn(cards.data ?? [])
   const leader = usable.find(isOwnEnterprise) ?? usable[0]
+  const company = leader && companyOf(leader)
   const leaderClerkId = leader?.id
 
   // The list loads anew whenever it gets another function.
@@ -99,7 +100,9 @@ export default function RelateMerchantList() {
     >
       {leader && (
         <>
-          <AppText style={[styles.grey, styles.section]}>{`关联到“${leader.merchantName}”的名片`}</AppText>
+          <AppText style={[styles.grey, styles.section]}>
+            {company ? `关联到“${company}”的名片` : '关联到您的名片'}
+          </AppText>
           <CYList ref={list} requestNetworkData={loadPage} renderIndexPath={renderRow} />
         </>
       )}

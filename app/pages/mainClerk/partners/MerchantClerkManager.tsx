@@ -58,7 +58,7 @@ export default function MerchantClerkManager() {
           renderItem={card => (
             <CardRow
               card={card}
-              lines={[card.phone, `${card.position} · ${roleLabel(card.role)}`]}
+              lines={[card.phone, [card.position, roleLabel(card.role)].filter(Boolean).join(' · ')]}
               onPress={navClerkDetail}
               onMore={setMenuOf}
               style={common.card}
