@@ -5,7 +5,7 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { exitFrom, goBackKeyOf, openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
-import type { FeeQuery } from '../../core/types/fees'
+import type { FeeQuery, PayWay } from '../../core/types/fees'
 import { AlertDialog } from '../../core/utils/alerts'
 import { FeeOrder } from './FeeOrder'
 
@@ -32,6 +32,11 @@ export class TypeOrder extends FeeOrder {
     this.loadFunctions(this.state.merchantType!)
     await this.loadReferrer()
     this.askAgain()
+  }
+
+  /** A type is always paid at once. */
+  override get way(): PayWay {
+    return 'stepOnlineOnce'
   }
 
   protected override feeQuery(): FeeQuery {
