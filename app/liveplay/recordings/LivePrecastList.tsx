@@ -22,9 +22,13 @@ export default function LivePrecastList({ chatroomId, enterprise }: PrecastListP
   )
 
   const edit = async (precast?: LivePrecast) => {
-    const typePage = precast ? 'check' : 'new'
-    const params = { typePage, data: precast ?? {}, chatroomId, enterprise } as const
-    if (await openFor('LiveInfoEditor', params)) pager.refresh()
+    const saved = await openFor('LiveInfoEditor', {
+      typePage: precast ? 'check' : 'new',
+      data: precast ?? {},
+      chatroomId,
+      infodata: enterprise,
+    })
+    if (saved) pager.refresh()
   }
 
   const remove = async ({ id }: LivePrecast) => {
