@@ -6,6 +6,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { toSource } from '../../core/utils/mediaAddress'
 import type { HelpQuestion, HelpType } from './calls'
 
@@ -19,9 +20,11 @@ interface Props {
 
 /** A type of the second level with its first questions. */
 export function HelpTypeCard({ data, preview, askPreview, onPress }: Props) {
+  const ask = useEffectEvent(askPreview)
+  // A preview that failed is asked for again only with a new record of the type.
   useEffect(() => {
-    if (!preview) askPreview(data.code)
-  }, [preview, askPreview, data.code])
+    if (!preview) ask(data.code)
+  }, [preview, data])
   return (
     <Press data={data} onPress={onPress} style={styles.card}>
       <View style={styles.side}>
