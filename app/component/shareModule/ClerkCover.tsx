@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native'
+import { toSource } from '../../core/utils/mediaAddress'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
@@ -18,7 +19,7 @@ export function ClerkCover({ data }: { data?: Record<string, any> | null }) {
             {position}
           </AppText>
         </View>
-        {Boolean(headimg) && <Image source={{ uri: headimg }} resizeMode="cover" style={styles.portrait} />}
+        {Boolean(headimg) && <Image source={toSource(headimg)} resizeMode="cover" style={styles.portrait} />}
       </View>
       <View style={styles.facts}>
         {[merchantName || company, phone, addr || merchantAddr].filter(Boolean).map(fact => (

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 import type { ShareContentType } from '../../core/types/share'
 import { goodsCover } from '../../core/utils/goodsMedia'
+import { toSource } from '../../core/utils/mediaAddress'
 import { getEventTypeName } from '../../core/utils/productLabels'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -42,7 +43,7 @@ export function ShopGoodCover(props: Props) {
         <AppText style={styles.price}>{price}</AppText>
         <AppText style={styles.kind}>{kind}</AppText>
       </View>
-      {Boolean(picture) && <Image source={{ uri: picture }} resizeMode="cover" style={styles.picture} />}
+      {Boolean(picture) && <Image source={toSource(picture)} resizeMode="cover" style={styles.picture} />}
     </View>
   )
 }
