@@ -8,7 +8,7 @@ import { isLastPage } from '../../../large_list/paging'
 import { usePager } from '../../../large_list/usePager'
 import { cardApi, cardService } from '../cardApi'
 import { OWN_ORDER } from '../cardDetailHelpers'
-import { isShowBottomMenue } from '../cardFacts'
+import { hasEnterprise, PENDING } from '../cardFacts'
 
 const categoryQuery = (storeCode: string) => ({
   storeCode,
@@ -44,12 +44,18 @@ interface Options {
   withCategories?: boolean
   /** False loads the first page only. */
   pages?: boolean
+  /** Shows no goods while the card is in review. */
+  awaitsReview?: boolean
 }
 
 /** The goods of a card, page by page. The newest query wins. */
-export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = true }: Options = {}) => {
+export const useCardGoods = (
+  card: ClerkCard,
+  { withCategories = false, pages = true, awaitsReview = false }: Options = {},
+) => {
   const { merchantCode: storeCode } = card
-  const hasGoods = isShowBottomMenue(storeCode, card.status)
+  const isPending = Number(card.status) === PENDING
+  const hasGoods = hasEnterprise(card) && !(awaitsReview && isPending)
   const category = useRef<CategoryCode>(null)
   const [typeList, setTypeList] = useState<Category[]>([])
   const { paging, pager } = usePager<GoodsEvent>(async pageIndex => {
@@ -61,7 +67,7 @@ export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = 
       ...OWN_ORDER,
       categoryCode: category.current ?? undefined,
     })
-    return { rows: answer.list, last: !pages || isLastPage(answer) }
+    return { rows: answer.list, last: !pages || isPending || isLastPage(answer) }
   })
 
   const changeEventType = (code: CategoryCode) => {
@@ -85,7 +91,9 @@ export const useCardGoods = (card: ClerkCard, { withCategories = false, pages = 
     categoryCode: category.current,
     changeEventType,
     more: () => void (paging.items.length && pager.more()),
-    refresh: () => void Promise.all([loadTypes(), pager.refresh()]),
+    refresh: () => {
+      if (!isPending || !paging.answered) Promise.all([loadTypes(), pager.refresh()])
+    },
   }
 }
 

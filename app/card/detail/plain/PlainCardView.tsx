@@ -92,7 +92,7 @@ interface Props {
 
 /** A card's header over the goods of its enterprise. */
 export function PlainCardView({ card, header, ...list }: Props) {
-  const goods = useCardGoods(card, { withCategories: true })
+  const goods = useCardGoods(card, { withCategories: true, awaitsReview: true })
   return (
     <CardGoodsList
       {...list}
