@@ -35,6 +35,12 @@ const CHANGES = [
   'MerchantClerkEditContacts',
   'MerchantClerkDel',
   'EnterPriseClerkDelete',
+  // What decides whether the cards of the user's own enterprise are locked.
+  'merchantCheckIn',
+  'merchantDisagree',
+  'merchantUpgrade',
+  'pastDuePay',
+  'MerchantManageEdit',
   'onLoginSuccess',
 ] as const
 

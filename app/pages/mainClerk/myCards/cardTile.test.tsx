@@ -4,6 +4,7 @@ import { emit } from '../../../core/events'
 import { getLocalImgMap } from '../../../core/fileDownload/avatars'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
+import { api } from '../api'
 import { MyClerkCardsPage } from './MyClerkCardsPage'
 import { SmartClerkCardItem } from './SmartClerkCardItem'
 
@@ -24,7 +25,7 @@ jest.mock('../../../core/messenger/messages', () => ({
 jest.mock('../api', () => ({
   ...jest.requireActual('../api'),
   api: {
-    getMineClerk: async () => ({ success: true, data: mockCard }),
+    getMineClerk: jest.fn(async () => ({ success: true, data: mockCard })),
     getClerkTagCodeList: async () => ({ success: true, data: [] }),
     pageClerkMineListByFilter: async () => ({ success: true, data: [] }),
   },
@@ -63,4 +64,16 @@ test("portraits that were downloaded meanwhile go with the card's group", async 
   act(() => emit('LocalImageLoadComplete'))
   fireEvent.press(screen.getByLabelText('企业群'))
   expect(jest.mocked(businessCardGroup).mock.calls[0][2]).toEqual(['portrait.png'])
+})
+
+test("a founder's card opens as soon as the enterprise has passed its review", async () => {
+  d.user = { id: '1001' } as never
+  Object.assign(mockCard, { merchantStatus: 2 })
+  render(<MyClerkCardsPage />)
+  await screen.findByText('名片所属企业审核中')
+  jest
+    .mocked(api.getMineClerk)
+    .mockResolvedValue({ success: true, data: { ...mockCard, merchantStatus: 1 } } as never)
+  await act(async () => emit('merchantCheckIn'))
+  expect(screen.queryByText('名片所属企业审核中')).toBeNull()
 })
