@@ -13,9 +13,17 @@ import { hasEnterprise } from '../cardFacts'
 import { OwnCardChooser } from '../parts/OwnCardChooser'
 import { ButtonPair } from './PreviewBar'
 
+/** Loads pages until one holds a card that can be offered. */
 const loadPage = async (index: number) => {
-  const cards = await cardApi.ListExchangeClerks({ index })
-  return { rows: cards.filter(card => card.status === 1 && hasEnterprise(card)), last: !cards.length }
+  let former: string | undefined
+  for (let pages = 1; ; pages++) {
+    const cards = await cardApi.ListExchangeClerks({ index: index + pages - 1 })
+    const rows = cards.filter(card => card.status === 1 && hasEnterprise(card))
+    // A platform that knows no pages answers the same cards again.
+    const last = !cards.length || cards[0].id === former
+    if (rows.length || last) return { rows, last, pages }
+    former = cards[0].id
+  }
 }
 
 /** The viewer chooses which of his cards he offers. */

@@ -1,0 +1,42 @@
+import '../../../../e2e/routes/nativeFakes'
+import { act, screen } from '@testing-library/react-native'
+import { renderScreen } from '../../../core/hooks/renderScreen'
+import type { Screen } from '../../../core/hooks/useScreen'
+import { d } from '../../../core/state'
+import { BUSINESS_PARTNER, type ClerkCard } from '../../../core/types/card'
+import type { GoodsEvent } from '../../../core/types/goods'
+import { CardPage } from '../CardPage'
+import { CardLayers } from './CardLayers'
+import { ExchangeCardSelect } from './ExchangeCardSelect'
+
+const mockPages = [
+  [{ id: '1', name: '旧名片', merchantCode: 'temporary', status: 1 }],
+  [{ id: '2', name: '何小满', merchantCode: 'M1', status: 1 }],
+  [],
+]
+jest.mock('../cardApi', () => ({
+  ...jest.requireActual('../cardApi'),
+  cardApi: { ListExchangeClerks: async ({ index }: { index: number }) => mockPages[index - 1] },
+}))
+
+test('a card to exchange is found behind a page that has none', async () => {
+  renderScreen(<ExchangeCardSelect onCancel={() => {}} />)
+  await act(async () => {})
+  expect(screen.getByText('何小满')).toBeTruthy()
+  expect(screen.queryByText('旧名片')).toBeNull()
+})
+
+test('a business partner reads both commissions before she shares goods of her card', async () => {
+  d.user = { id: '1006' } as never
+  const page = new CardPage({} as Screen, {}, {})
+  page.set({
+    card: { id: '7', userId: '1006', merchantCode: 'M1', role: BUSINESS_PARTNER } as ClerkCard,
+    sharedGoods: {
+      typeCode: 'inreward',
+      inRewardEventProduct: [{ bonus: 300, managerBonus: 500 }],
+    } as GoodsEvent,
+  })
+  renderScreen(<CardLayers page={page} sceneRouteName="WorkCard" />)
+  await act(async () => {})
+  expect(screen.getByText('分享成交提成3.00 + 5.00元')).toBeTruthy()
+})
