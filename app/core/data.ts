@@ -39,6 +39,8 @@ export const initialData = () => ({
   showLoginOther: false,
   showChoose: false,
   isCustomer: 0,
+  /** Whom the messaging service has let in last. Kept. */
+  imUserId: null as string | null,
   inviteCode: null as string | null,
   shareUserCode: {} as Record<string, any>,
   certIdStatus: 0,

@@ -6,7 +6,7 @@ import { standIn } from './messenger/standIn'
 import { imNative } from './native/im'
 import { vault } from './native/vault'
 import { nextSession } from './session'
-import { d } from './state'
+import { d, load, save } from './state'
 import type { User } from './types/user'
 
 const setUp = (keptPassword: string | null) => {
@@ -47,17 +47,31 @@ test('a password that stays refused is recovered once, and a guest is answered t
 })
 
 test.each([
-  ['is signed in already', '7', true, true],
-  ['is not signed in', '7', false, false],
-  ['comes after another user, who is still signed in', '8', true, false],
-])('a refused login of somebody who %s', async (_, id, isIn, succeeds) => {
+  ['this user is signed in already, as after a restart', '7', 1, 0],
+  ['another user is still signed in', '8', 2, 1],
+  ['nobody knows who is signed in', null, 2, 1],
+])(
+  'where the messenger refuses a second login and %s, the right one is in',
+  async (_, last, logins, logouts) => {
+    const { login } = setUp('right')
+    await save('imUserId', last)
+    let isIn = true
+    login.mockImplementation((_id, _password, success, failure) => (isIn ? failure('200') : success()))
+    jest.spyOn(imNative, 'imIsConnected').mockImplementation(answer => answer(isIn))
+    const logOut = jest.spyOn(imNative, 'imLogOut').mockImplementation(() => {
+      isIn = false
+    })
+    expect(await loginIm()).not.toBe(IM_FAILURE)
+    expect([login.mock.calls.length, logOut.mock.calls.length]).toEqual([logins, logouts])
+    expect(await load('imUserId')).toBe('7')
+  },
+)
+
+test('a refused login while nobody is signed in has failed', async () => {
   const { login } = setUp('right')
-  await loginIm()
-  d.user = { id } as User
-  jest.spyOn(vault, 'read').mockResolvedValue(JSON.stringify({ userId: id, password: 'right' }))
   login.mockImplementation((_id, _password, _success, failure) => failure('200'))
-  jest.spyOn(imNative, 'imIsConnected').mockImplementation(answer => answer(isIn))
-  expect((await loginIm()) !== IM_FAILURE).toBe(succeeds)
+  jest.spyOn(imNative, 'imIsConnected').mockImplementation(answer => answer(false))
+  expect(await loginIm()).toBe(IM_FAILURE)
 })
 
 test('a login that still waits for the messenger when the user signs out is not sent', async () => {

@@ -51,38 +51,44 @@ const fetchAccount = async (userId: string): Promise<ImAccount | null> => {
   return data
 }
 
-/** Whom the messaging service has let in last. */
-let admitted = ''
+/** Asks the messaging service to let the user in. Answers null, or the code of the refusal. */
+const ask = ({ userId, password }: ImAccount) =>
+  new Promise<string | null>(done =>
+    imNative.imLogin(
+      userId,
+      password,
+      () => done(null),
+      code => done(String(code)),
+    ),
+  )
 
-const signIn = ({ userId, password }: ImAccount) =>
-  new Promise<string>(done => {
-    const succeed = () => {
-      admitted = userId
-      done(SUCCESS)
-    }
-    const fail = (code: string) => {
-      lastFailure = code
-      if (code === IM_CODES.wrongPassword) needsRecovery = true
-      done(IM_FAILURE)
-    }
-    imNative.imLogin(userId, password, succeed, reason => {
-      const code = String(reason)
-      // Some hosts refuse to sign in somebody who is signed in already.
-      const mayBeIn = code !== IM_CODES.wrongPassword && (!admitted || admitted === userId)
-      if (!mayBeIn) return fail(code)
-      imNative.imIsConnected(
-        isIn => (isIn ? succeed() : fail(code)),
-        () => fail(code),
-      )
-    })
-  })
+const isConnected = () => new Promise<boolean>(done => imNative.imIsConnected(done, () => done(false)))
+
+const signIn = async (account: ImAccount, session: number) => {
+  let refusal = await ask(account)
+  if (refusal !== null && refusal !== IM_CODES.wrongPassword && (await isConnected())) {
+    // Some hosts refuse a login while somebody is signed in: this user, or whoever used the phone before.
+    const isThisUser = (await load('imUserId')) === account.userId
+    if (!isCurrent(session)) return IM_FAILURE
+    if (!isThisUser) imNative.imLogOut()
+    refusal = isThisUser ? null : await ask(account)
+  }
+  if (!isCurrent(session)) return IM_FAILURE
+  if (refusal === null) {
+    await save('imUserId', account.userId)
+    return SUCCESS
+  }
+  lastFailure = refusal
+  if (refusal === IM_CODES.wrongPassword) needsRecovery = true
+  return IM_FAILURE
+}
 
 const recover = async (userId: string, session: number) => {
   needsRecovery = false
   const account = await fetchAccount(userId)
   if (!account) return IM_FAILURE
   await HuanXinImUserDisconnect(userId)
-  return isCurrent(session) ? signIn(account) : IM_FAILURE
+  return isCurrent(session) ? signIn(account, session) : IM_FAILURE
 }
 
 const login = async (userId: string, session: number) => {
@@ -90,7 +96,7 @@ const login = async (userId: string, session: number) => {
   const account = kept?.password ? kept : await fetchAccount(userId)
   if (!account || !isCurrent(session)) return IM_FAILURE
   needsRecovery = false
-  const outcome = await signIn(account)
+  const outcome = await signIn(account, session)
   return needsRecovery && isCurrent(session) ? recover(userId, session) : outcome
 }
 

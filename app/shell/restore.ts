@@ -5,7 +5,7 @@ import { d, load, save } from '../core/state'
 import { configureStore, merchantInfoAction, switchModeAction, userInfoAction } from '../core/store'
 import type { AuditedEnterprise } from '../core/types/enterprise'
 
-/** Fields that the client needs for its first screen, and to know its user. */
+/** Fields that screens read from `d` without loading them first. */
 const KEPT = [
   'user',
   'http',
@@ -21,7 +21,9 @@ const KEPT = [
   'wxAppId',
   'event_hidden',
   'merchantOrderNotice',
-  'esignTimesTipPopList',
+  'updateProductPriceNotRead',
+  'bHaveShowMineWalletPop',
+  'esignSubmitData',
   'videoTime',
   'isPublicTagCode',
   'mainGroupId',

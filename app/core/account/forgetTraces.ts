@@ -17,6 +17,8 @@ const OF_THE_PHONE: string[] = [
   'displayScreen',
   'restartScreenTime',
   'MerchantClertInvateBtnY',
+  // Names the users whom this phone has reminded of their contracts.
+  'esignTimesTipPopList',
   'beautyData',
   'event_hidden',
   'city',
