@@ -39,4 +39,7 @@ function _refusedByTheCompiler() {
   emit('NavView', { func: 'navigateAuto', name: 'ExpressDetail' })
   // @ts-expect-error A misspelt parameter.
   openView('MineResetPassword', { fone: '1' })
+  const misspelt = { phone: '1', fone: '1' }
+  // @ts-expect-error A misspelt parameter beside a right one, in a variable.
+  openView('MineResetPassword', misspelt)
 }

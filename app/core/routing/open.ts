@@ -1,10 +1,10 @@
 import { emit } from '../events'
-import type { NavView, OpenFunc, RouteArgs, RouteName, RouteTarget } from '../types/navigation'
+import type { NavView, OpenFunc, RouteArgs, RouteName, Routes, RouteTarget } from '../types/navigation'
 
 /** Makes a function that sends one kind of navigation request. */
 export const opener =
   (func: OpenFunc) =>
-  <K extends RouteName>(name: K, ...[options]: RouteArgs<K>): void =>
+  <K extends RouteName, Given extends Routes[K]>(name: K, ...[options]: RouteArgs<K, Given>): void =>
     emit('NavView', { func, name, options } as NavView)
 
 /** Opens a screen. A second one right after it, as by a double tap, is ignored. */

@@ -1,4 +1,4 @@
-import type { RouteAnswers, RouteArgs } from '../types/navigation'
+import type { RouteAnswers, RouteArgs, Routes } from '../types/navigation'
 import { openView } from './open'
 
 /** Who waits for the answer of a screen, by the number in its parameter `question`. */
@@ -12,9 +12,9 @@ let questions = 0
 const LATE_ANSWER = 60_000
 
 /** Opens a screen that answers something. Resolves to null a minute after the user has left it without an answer. */
-export const openFor = <K extends keyof RouteAnswers>(
+export const openFor = <K extends keyof RouteAnswers, Given extends Routes[K]>(
   name: K,
-  ...[options]: RouteArgs<K>
+  ...[options]: RouteArgs<K, Given>
 ): Promise<RouteAnswers[K] | null> =>
   new Promise(resolve => {
     questions += 1

@@ -14,10 +14,16 @@ export interface RouteAnswers {
 
 export type RouteName = keyof Routes
 
+type KeysOf<T> = T extends unknown ? keyof T : never
+
+/** Refuses parameters that the screen does not know. TypeScript itself lets them pass in a variable. */
+type Known<Given, Params> =
+  string extends KeysOf<Given> ? Given : Given & { [K in Exclude<KeysOf<Given>, KeysOf<Params>>]?: never }
+
 /** The argument after a route's name. It may be left out only if no parameter is required. */
-export type RouteArgs<K extends RouteName> = object extends Routes[K]
-  ? [options?: Routes[K] | null]
-  : [options: Routes[K]]
+export type RouteArgs<K extends RouteName, Given = Routes[K]> = object extends Routes[K]
+  ? [options?: Known<Given, Routes[K]> | null]
+  : [options: Known<Given, Routes[K]>]
 
 /** A route with its parameters, for tables and functions that choose a screen. */
 export type RouteTarget = { [K in RouteName]: [name: K, ...RouteArgs<K>] }[RouteName]

@@ -1,9 +1,8 @@
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
-import type { SkuChoice } from '../../member/calls'
 
 /** What is chosen, as the services of member coupons take it. */
-export const skuChoice = (event: GoodsEvent, selection: SkuSelection, provinceCode: string): SkuChoice => ({
+export const skuChoice = (event: GoodsEvent, selection: SkuSelection, provinceCode: string) => ({
   storeCode: event.storeCode,
   eventCode: event.code,
   onshelfCode: event.onshelfCode,

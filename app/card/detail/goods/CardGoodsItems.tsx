@@ -12,7 +12,7 @@ import type { GoodsEvent } from '../../../core/types/goods'
 import { goodsCover } from '../../../core/utils/goodsMedia'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { fen2yuan } from '../../../core/utils/money'
-import { isOwnCard, isOwnEnterprise, isRecruiterOf } from '../cardDetailHelpers'
+import { isOwnCard, isRecruiterOf } from '../cardDetailHelpers'
 import { hasBonus } from './commissions'
 
 interface Props {
@@ -35,7 +35,6 @@ const openDetail = ({ data, card, onPress }: Props) => {
     merchantCode: card.merchantCode,
     parentUserId: card.parentUserId ?? undefined,
     isMineClerk: isOwnCard(card),
-    isMerchant: isOwnEnterprise(card),
   }
   openView('MerchantProduct', options)
 }

@@ -17,10 +17,10 @@ import { GoodsPicture } from '../../sales/GoodsPicture'
 import { personalTeamApi } from '../api'
 import { listLook } from '../listLook'
 import { ProfileInfo } from '../ProfileInfo'
-import type { Client, ClientGoods } from '../types'
+import type { Client, ClientGoods, PartnerClient } from '../types'
 
 /** The customer, and the partner's `userCode`. */
-export type ClientDetailParams = Client & { storeCode: string; userCode: string }
+export type ClientDetailParams = (Client | PartnerClient) & { storeCode: string; userCode: string }
 
 const renderGoods = (goods: ClientGoods) => (
   <View style={[look.row, listLook.line]}>
