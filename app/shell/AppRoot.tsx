@@ -29,6 +29,7 @@ import { MAIN, mirrorStack, next, stack } from './navigator'
 import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
 import { TapShield } from './TapShield'
+import { noteTouch } from './touches'
 
 followMouse()
 followKeys()
@@ -109,7 +110,13 @@ export function AppRoot() {
   return (
     <SafeAreaProvider style={{ paddingBottom: iphoneBottomHeight(), backgroundColor: colors.surface }}>
       <Provider store={configureStore()}>
-        <View style={styles.root} onLayout={keepSize}>
+        <View
+          style={styles.root}
+          onLayout={keepSize}
+          onTouchStart={noteTouch}
+          onTouchMove={noteTouch}
+          onTouchEnd={noteTouch}
+        >
           <NavigationContainer ref={stack} onReady={mirrorStack} onStateChange={mirrorStack}>
             <LoginContext value={EmbeddedLogin}>
               <Screens />

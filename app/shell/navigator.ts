@@ -1,4 +1,9 @@
-import { createNavigationContainerRef, StackActions, TabActions } from '@react-navigation/native'
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  TabActions,
+} from '@react-navigation/native'
 import { hasTransitions } from '../core/native/stack'
 import { reportError } from '../core/reportError'
 import { d } from '../core/state'
@@ -116,4 +121,10 @@ export const selectTab = (tab?: string): void => {
   if (!tabs?.key || !tabs.routeNames) return
   const name = tabs.routeNames.includes(tab ?? '') ? tab! : tabs.routeNames[0]
   stack.dispatch({ ...TabActions.jumpTo(name), target: tabs.key })
+}
+
+/** Draws a main tab behind the present one. */
+export const preloadTab = (tab: string): void => {
+  const tabs = stack.getRootState()?.routes[0]?.state
+  if (tabs?.key) stack.dispatch({ ...CommonActions.preload(tab), target: tabs.key })
 }

@@ -1,5 +1,8 @@
+import { BUSINESS } from '../core/config'
 import { d } from '../core/state'
+import { preloadTab } from './navigator'
 import { loadScreen } from './screens'
+import { untouched } from './touches'
 
 /** Screens that are one tap away from the main tabs. */
 const NEAR = [
@@ -21,4 +24,11 @@ export const prefetchScreens = async (): Promise<void> => {
     // Without a network the user is told when he opens the screen.
     await loadScreen(name).catch(() => {})
   }
+  preloadWorkbench()
+}
+
+/** Draws the workbench behind the present tab, which takes a slow phone half a second, so that a tap shows it at once. */
+export const preloadWorkbench = async (): Promise<void> => {
+  await untouched()
+  if (d.user && d.switchMode === BUSINESS) preloadTab('MainMine')
 }

@@ -16,10 +16,15 @@ const watch = () => {
   localStorage.setItem('bannersOff', 'true')
   window.tapOn = text =>
     [...document.querySelectorAll('#root *')].findLast(one => one.textContent.includes(text)).click()
+  // A tab that is drawn behind the present one has its texts in the page already.
+  window.shows = text =>
+    Boolean(document.body?.textContent.match(text)) &&
+    [...document.querySelectorAll('#root *')].findLast(one => one.textContent.match(text)).checkVisibility()
   window.seen = text =>
     new Promise((done, fail) => {
       const look = () => {
-        if (document.body?.textContent.match(text)) done(performance.now())
+        const now = performance.now()
+        if (window.shows(text)) done(now)
         else requestAnimationFrame(look)
       }
       look()

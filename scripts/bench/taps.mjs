@@ -2,6 +2,8 @@ import { setTimeout as pause } from 'node:timers/promises'
 import { median, slowPhone } from './phone.mjs'
 
 const RUNS = 3
+/** Milliseconds. */
+const LIMIT = 400
 const OWNER = '13800000002'
 
 const tab = name => page => page.getByRole('tab', { name })
@@ -20,7 +22,7 @@ const TAPS = [
 
 /** Runs in the page: times the next tap, from the lifting of the finger until the text is there. */
 const timeNextTap = text => {
-  if (document.body.textContent.match(text)) throw new Error(`"${text}" shows before the tap`)
+  if (window.shows(text)) throw new Error(`"${text}" shows before the tap`)
   window.tapTime = new Promise(done => {
     const lifted = ({ timeStamp }) => done(window.seen(text).then(end => end - timeStamp))
     addEventListener('pointerup', lifted, { capture: true, once: true })
@@ -40,13 +42,14 @@ const measure = async (browser, address, { mode, target, shows }) => {
   return time
 }
 
-/** Reports how long a signed-in user waits for real screens. They have no limit. */
+/** Answers whether a signed-in user waits for no real screen longer than the limit. */
 export const reportTaps = async (browser, address) => {
   const rows = []
   for (const tap of TAPS) {
     const times = []
     for (let run = 0; run < RUNS; run++) times.push(await measure(browser, address, tap))
-    rows.push({ 'from the tap to': tap.to, ms: Math.round(median(times)) })
+    rows.push({ 'from the tap to': tap.to, ms: Math.round(median(times)), limit: LIMIT })
   }
   console.table(rows)
+  return rows.every(({ ms, limit }) => ms <= limit)
 }

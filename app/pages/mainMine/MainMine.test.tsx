@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { BUSINESS } from '../../core/config'
 import { emit } from '../../core/events'
@@ -8,6 +8,7 @@ import { d, save } from '../../core/state'
 import { configureStore, switchModeAction, userInfoAction } from '../../core/store'
 import type { User } from '../../core/types/user'
 import MainMine from './MainMine'
+import { Workbench } from './Workbench'
 
 /** The titles of the cards that have rendered. */
 const mockRendered = new Set<string>()
@@ -66,6 +67,24 @@ beforeEach(() => {
     'overview A': { views: 111 },
     'overview B': { views: 222 },
   }
+})
+
+test('figures that are older than a minute are asked for again when the user comes back', async () => {
+  d.user = owner
+  const workbench = new Workbench()
+  const shows = (views: number) => waitFor(() => expect(workbench.state.radarData.views).toBe(views))
+  workbench.load()
+  await shows(111)
+  answers['overview A'] = { views: 112 }
+  const clock = jest.spyOn(Date, 'now')
+  clock.mockReturnValue(Date.now() + 50_000)
+  workbench.comeBack()
+  clock.mockReturnValue(Date.now() + 20_000)
+  await act(async () => {})
+  expect(workbench.state.radarData.views).toBe(111)
+  workbench.comeBack()
+  await shows(112)
+  clock.mockRestore()
 })
 
 const choose = async (group: string, name: string) => {

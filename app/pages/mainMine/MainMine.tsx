@@ -29,7 +29,7 @@ export default function MainMine() {
   useFocus(
     () => {
       setFocused(true)
-      workbench.loadCounts()
+      workbench.comeBack()
     },
     () => setFocused(false),
   )

@@ -4,6 +4,7 @@ import { Model } from '../../core/hooks/Model'
 import { pagedCache } from '../../core/pagedCache'
 import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
+import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
@@ -16,9 +17,14 @@ const api = service({ ...mainMineApi, personalInfoDetail: sessionCalls.personalI
 
 const CACHE = '工作台'
 
+/** Milliseconds after which the figures are asked for again when the user comes back to the tab. */
+const FRESH = 60_000
+
 /** What "我的" and the workbench show: the user's enterprises, the one in view, and its figures. */
 export class Workbench extends Model<MineState> {
   private owner = d.user?.id
+  /** When the figures were last asked for. */
+  private figuresTime = 0
 
   constructor() {
     super(nothingLoaded())
@@ -34,6 +40,17 @@ export class Workbench extends Model<MineState> {
   load = (): void => {
     this.loadEnterprises()
     this.loadCounts()
+  }
+
+  /** The user has come back to the tab. */
+  comeBack = (): void => {
+    this.loadCounts()
+    if (!d.user || this.state.isLoading || Date.now() - this.figuresTime < FRESH) return
+    getSettlementSum()
+    const merchant = this.state.currentMerchant as Workplace
+    if (!merchant.code) return
+    this.fetchFigures(merchant).then(figures => this.keep(merchant, figures))
+    this.fetchStores(merchant).then(stores => stores && this.set(stores))
   }
 
   refresh = async (): Promise<void> => {
@@ -58,7 +75,7 @@ export class Workbench extends Model<MineState> {
   }
 
   /** False when the platform does not say what the workbench offers. */
-  private async loadOffer({ id, merchantCode }: User, session: number): Promise<boolean> {
+  private async loadOffer({ id }: User, session: number): Promise<boolean> {
     const { success, data: merchantData } = await api.personalInfoDetail(id)
     if (!success) return false
     if (!isCurrent(session)) return true
@@ -73,14 +90,11 @@ export class Workbench extends Model<MineState> {
     const figures = this.fetchFigures(defaultMerchant)
     const [rights, stores] = await Promise.all([
       this.fetchRights(defaultMerchant),
-      api.getMainStoreSas({
-        merchantCode: merchantCode || defaultMerchant.code,
-        startTime: startOfDay(Date.now()),
-      }),
+      this.fetchStores(defaultMerchant),
     ])
     if (!isCurrent(session)) return true
     // Only an owner may read turnover. Who is refused keeps the rest of his workbench.
-    this.set({ merchantData, currentMerchants, mainStoreData: stores.success ? stores.data : {} })
+    this.set({ merchantData, currentMerchants, mainStoreData: {}, ...stores })
     this.view(defaultMerchant)
     this.keep(defaultMerchant, rights)
     if (rights) figures.then(loaded => this.keep(defaultMerchant, loaded))
@@ -126,12 +140,22 @@ export class Workbench extends Model<MineState> {
     return success ? { userAuth } : null
   }
 
+  /** The figures of a chain's branches. Null when they could not be had. */
+  private async fetchStores({ code }: Workplace): Promise<Pick<MineState, 'mainStoreData'> | null> {
+    const { success, data: mainStoreData } = await api.getMainStoreSas({
+      merchantCode: d.user?.merchantCode || code,
+      startTime: startOfDay(Date.now()),
+    })
+    return success ? { mainStoreData } : null
+  }
+
   /** Null when one of the figures could not be had. */
   private async fetchFigures({
     code: merchantCode,
     userId,
     role,
   }: Workplace): Promise<Partial<EnterpriseState> | null> {
+    this.figuresTime = Date.now()
     const isOwner = role === 'merchant_owner' || role === 'clerk_owner'
     const [overview, staff] = await Promise.all([
       api.getOverview({ merchantCode, ...(!isOwner && { userId }) }),
