@@ -50,6 +50,14 @@ const turnTo = async (page: Page, place: number, wanted: number) => {
   }
 }
 
+test('the workbench stands behind the cards before it is tapped', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await page.getByText('订单管理').first().waitFor()
+  assert.equal(await text(page, '订单管理').count(), 0)
+  await page.getByRole('tab', { name: '工作台' }).click()
+  await text(page, '订单管理').waitFor()
+})
+
 test('decisions shorten the pending banner, and the accepted applicant finds the enterprise', async () => {
   const cards = waitingApplications(world(), SHOP)
   const agents = [...agencies(world()).values()].filter(one => one.storeCode === SHOP && one.status === 1)

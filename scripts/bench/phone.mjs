@@ -17,9 +17,11 @@ const watch = () => {
   window.tapOn = text =>
     [...document.querySelectorAll('#root *')].findLast(one => one.textContent.includes(text)).click()
   // A tab that is drawn behind the present one has its texts in the page already.
-  window.shows = text =>
-    Boolean(document.body?.textContent.match(text)) &&
-    [...document.querySelectorAll('#root *')].findLast(one => one.textContent.match(text)).checkVisibility()
+  window.shows = text => {
+    if (!document.body?.textContent.match(text)) return false
+    const place = [...document.querySelectorAll('body *')].findLast(one => one.textContent.match(text))
+    return !place.closest('[aria-hidden="true"]')
+  }
   window.seen = text =>
     new Promise((done, fail) => {
       const look = () => {
