@@ -3,7 +3,14 @@ import type { NewsRecord } from '../../core/types/news'
 import { tileWidth } from './blocks/NewsSingleMediaTile'
 import { defaultNewItemHeight, getNewsItemViewHeight } from './itemHeights'
 import { menuOptions } from './menuOptions'
-import { auditLabel, canEditNews, getExhibitionImg, getShareFileUrls, postTimeText, shareImageOf } from './postFacts'
+import {
+  auditLabel,
+  canEditNews,
+  getExhibitionImg,
+  getShareFileUrls,
+  postTimeText,
+  shareImageOf,
+} from './postFacts'
 
 const merchant = { userId: 'owner', status: 1, headimg: 'logo.png' }
 const post = (blocks: unknown[], more = {}) =>
