@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { BrowserContext, Page } from 'playwright-core'
 
 /** How `reportError` begins. */
 const REPORTED = /^Error in /
@@ -12,6 +12,26 @@ export const watchCrashes = (page: Page): void => {
     if (message.type() === 'error' && REPORTED.test(message.text())) crashes.push(message.text())
   })
 }
+
+/**
+ * A browser sends the click of a touch to whatever lies there by then. A control that was not touched must not get
+ * it: what acts on touches by itself has to say so with `spendTouch`.
+ */
+export const watchClicks = (context: BrowserContext) =>
+  context.addInitScript(() => {
+    const touch = { at: null as Element | null }
+    addEventListener('touchstart', ({ target }) => Object.assign(touch, { at: target }), true)
+    addEventListener(
+      'click',
+      ({ target, detail }) => {
+        const control = (target as Element).closest('[tabindex], a, button, input, textarea')
+        if (touch.at && detail && control && !control.contains(touch.at))
+          console.error(`Error in a touch on "${touch.at.textContent}": it clicked "${control.textContent}"`)
+        touch.at = null
+      },
+      true,
+    )
+  })
 
 /** The crashes since the last call. Those that nobody has taken at the end of a journey fail it. */
 export const takeCrashes = (): string[] => {

@@ -4,7 +4,7 @@ import { type Browser, chromium, type Locator, type Page } from 'playwright-core
 import { BUSINESS } from '../app/core/config'
 import { startPlatform } from '../server/core/platform'
 import { people } from '../server/people/people'
-import { takeCrashes, watchCrashes } from './crashes'
+import { takeCrashes, watchClicks, watchCrashes } from './crashes'
 import { fillInTurn, tapOrSpace } from './desk'
 import { actByHand } from './hands'
 import { recordToasts } from './toasts'
@@ -127,6 +127,7 @@ export const person = async ({ guide = false, banners = false, desk = false } = 
   if (!banners)
     await context.addInitScript(() => self === parent && localStorage.setItem('bannersOff', 'true'))
   await recordToasts(context)
+  await watchClicks(context)
   context.setDefaultTimeout(PATIENCE)
   const page = await context.newPage()
   actByHand(page, !desk)
