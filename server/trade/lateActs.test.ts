@@ -1,6 +1,8 @@
 import { accountCalls } from '../../app/core/calls/accounts'
 import { cancellationCalls } from '../../app/core/calls/cancellation'
 import { orderCalls } from '../../app/core/calls/orders'
+import { payCalls } from '../../app/core/calls/payCalls'
+import { payStandInCalls } from '../../app/core/calls/payStandIn'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { DAY } from '../../app/core/utils/dates'
@@ -14,7 +16,6 @@ import { billsOf } from '../wallet/sums'
 import { buyCart } from './buying'
 import { addToCart, cartOf } from './carts'
 import { exampleMarket } from './exampleMarket'
-import { openPayment, settlePayment } from './paying'
 
 /** They have no orders, money or debts in the demo world. */
 const BUYER = '3107'
@@ -53,20 +54,29 @@ const begin = () => {
   for (const [code, terms] of Object.entries(goods))
     offer({ code, price: PRICE, seller: SHOP.code, ...terms })
 
+  /** An unpaid order of one piece each. */
+  const order = (...codes: (keyof typeof goods)[]): BatchOrder => {
+    for (const eventCode of codes) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
+    const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+    return buyCart(world, buyer, { carts })[0]
+  }
+  /** Pays an order. The news of a late payment takes three seconds. */
+  const pay = async ({ code: orderCode }: BatchOrder, action: 'pay' | 'refuse' | 'late' = 'pay') => {
+    const payment = await ask(payCalls, 'product', { orderCode, frpCode: 'WEIXIN_APP' }, BUYER)
+    await ask(payStandInCalls, 'act', { token: payment!.params!.prepayid, action }, BUYER)
+  }
+
   return {
     world,
-    ask,
     control,
-    pass: (days: number) => world.clock.advance(days * DAY),
-
-    /** A paid order of one piece each. */
-    buy(...codes: (keyof typeof goods)[]): BatchOrder {
-      for (const eventCode of codes) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
-      const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
-      const [order] = buyCart(world, buyer, { carts })
-      settlePayment(world, openPayment(world, BUYER, order.code), '微信支付')
-      return order
+    order,
+    pay,
+    async buy(...codes: (keyof typeof goods)[]): Promise<BatchOrder> {
+      const made = order(...codes)
+      await pay(made)
+      return made
     },
+    pass: (days: number) => world.clock.advance(days * DAY),
     claim: ({ items }: BatchOrder, line = 0) =>
       ask(
         orderCalls,
@@ -108,7 +118,7 @@ const claims: Row[] = [
   {
     name: 'a claim that is refused after the deadline: the buyer can claim again',
     async run({ buy, claim, answer, pass }) {
-      const order = buy('voucher')
+      const order = await buy('voucher')
       pass(1)
       await claim(order)
       pass(7)
@@ -122,7 +132,7 @@ const claims: Row[] = [
   {
     name: 'a claim that is refused after the deadline: the voucher ends when its own days are over',
     async run({ buy, claim, answer, pass, world }) {
-      const order = buy('voucher')
+      const order = await buy('voucher')
       pass(1)
       await claim(order)
       pass(7)
@@ -138,7 +148,7 @@ const claims: Row[] = [
   {
     name: 'a claim that is withdrawn after the deadline: the voucher can be used',
     async run({ buy, claim, withdraw, use, pass }) {
-      const order = buy('voucher')
+      const order = await buy('voucher')
       await claim(order)
       pass(8)
       await withdraw(order)
@@ -149,7 +159,7 @@ const claims: Row[] = [
   {
     name: 'a deposit whose claim is refused after its end: the buyer can claim again',
     async run({ buy, claim, answer, pass }) {
-      const order = buy('deposit')
+      const order = await buy('deposit')
       pass(1)
       await claim(order)
       pass(3)
@@ -163,7 +173,7 @@ const claims: Row[] = [
   {
     name: 'a claim for one of two vouchers that is granted after the deadline: the other one can be used',
     async run({ buy, claim, answer, use, pass }) {
-      const order = buy('voucher', 'otherVoucher')
+      const order = await buy('voucher', 'otherVoucher')
       await claim(order, 1)
       pass(8)
       await answer(order, 'store_agree')
@@ -174,7 +184,7 @@ const claims: Row[] = [
   {
     name: 'a claim when seller or supplier want to close: they answer it first',
     async run({ buy, claim, answer, close }) {
-      const order = buy('brandVoucher')
+      const order = await buy('brandVoucher')
       await claim(order)
       for (const { owner } of [SHOP, BRAND]) await expect(close(owner)).rejects.toThrow('1笔售后未处理')
       await answer(order, 'store_agree')
@@ -185,7 +195,7 @@ const claims: Row[] = [
   {
     name: 'a claim when the shop is taken down: its owner still answers',
     async run({ buy, claim, answer, control }) {
-      const order = buy('voucher')
+      const order = await buy('voucher')
       await claim(order)
       await control('takedown', { merchantCode: SHOP.code })
       await answer(order, 'store_agree')
@@ -195,13 +205,48 @@ const claims: Row[] = [
   {
     name: 'a claim when its buyer wants to remove his account: it ends first',
     async run({ buy, claim, answer, leave }) {
-      const order = buy('voucher')
+      const order = await buy('voucher')
       await claim(order)
       await expect(leave(BUYER)).rejects.toThrow('1笔售后未处理')
       await answer(order, 'store_agree')
       await leave(BUYER)
     },
     left: PAID_BACK,
+  },
+]
+
+const payments: Row[] = [
+  {
+    name: 'money that arrives after the deadline of its order: it goes back',
+    async run({ order, pay, pass }) {
+      const made = order('voucher')
+      pass(0.99999)
+      await pay(made, 'late')
+      pass(1)
+      expect(made.status).toBe(orderStatus.cancelled)
+    },
+    left: PAID_BACK,
+  },
+  {
+    name: 'a payment that the bank refuses: the order can be paid until its deadline',
+    async run({ order, pay, use, pass }) {
+      const made = order('voucher')
+      await pay(made, 'refuse')
+      pass(0.9)
+      await pay(made)
+      await use(made)
+    },
+    left: USED,
+  },
+  {
+    name: 'a voucher that was paid and is not used: it ends with its own days, and a claim comes too late',
+    async run({ order, pay, claim, pass }) {
+      const made = order('voucher')
+      await pay(made)
+      pass(7.1)
+      await expect(claim(made)).rejects.toThrow('该商品不支持发起售后')
+    },
+    left: USED,
   },
 ]
 
@@ -214,7 +259,7 @@ const moneyOf = ({ world }: Stage): Record<string, number> =>
     }),
   )
 
-test.each([...claims])('$name', async ({ run, left }) => {
+test.each([...claims, ...payments])('$name', async ({ run, left }) => {
   const stage = begin()
   const before = moneyOf(stage)
   await run(stage)
