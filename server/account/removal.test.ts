@@ -2,10 +2,12 @@ import { accountCalls } from '../../app/core/calls/accounts'
 import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
 import { settlementStatus } from '../../app/core/types/settlement'
 import { titlePayRecord } from '../../app/core/utils/payRecord'
+import { memberCalls } from '../../app/liveplay/calls'
 import { decideApplication, waitingApplications } from '../applications/cardApplications'
 import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import { groups } from '../groups/store'
+import { send } from '../messenger/sending'
 import { membersOf, occasions } from '../occasions/store'
 import { people } from '../people/people'
 import { customerLinks } from '../team/customerLinks'
@@ -46,6 +48,20 @@ test('nobody who has removed his account still waits for a card, or gets it', as
   await remove('3005')
   expect(waitingApplications(world, 'M1001')).not.toContain(asked)
   expect(() => decideApplication(world, asked, true)).toThrow('该申请已处理')
+})
+
+test('nobody can write to an account that was removed, or give it an office', async () => {
+  const { world, ask } = start()
+  const [gone, host, chatroomId] = ['3005', '1002', '9001']
+  await ask(memberCalls, 'addChatroomAdmin', { chatroomId, userId: gone }, host)
+  const admins = async () =>
+    (await ask(memberCalls, 'chatroomAdminsList', { chatroomId }, host)).map(({ userId }) => userId)
+  expect(await admins()).toContain(gone)
+  removeAccount(world, people(world).get(gone)!)
+  expect(await admins()).not.toContain(gone)
+  await expect(ask(memberCalls, 'addChatroomAdmin', { chatroomId, userId: gone }, host)).rejects.toThrow()
+  expect(await ask(memberCalls, 'chatroomSearchUser', { filter: '注销' }, host)).toEqual([])
+  expect(() => send(world, host, gone, 0, { type: 'text', text: '在吗', from: host })).toThrow('已注销账户')
 })
 
 test('an occasion ends with the account of its creator, and goes on without others', () => {

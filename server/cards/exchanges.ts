@@ -72,7 +72,8 @@ export const applyForExchange = (world: World, offered: StoredCard, his: StoredC
   counters.exchangeClerkApplyCount = (counters.exchangeClerkApplyCount ?? 0) + 1
   tell(world, other.id, 'msgTips', unreadCounts(world, other))
   const acceptUnattended = () => {
-    if (!isWaiting(world, exchange) || isPlayed(world, other.id) || !livingCard(world, offered.id)) return
+    if (!isWaiting(world, exchange) || isPlayed(world, other.id)) return
+    if (!livingCard(world, offered.id) || !livingCard(world, his.id)) return
     tie(world, collections(world), other.id, offered.id)
     exchange.status = 'done'
     tellAsker(world, exchange)

@@ -17,6 +17,7 @@ import { apply as applyForGroup } from '../groups/applications'
 import { openRooms } from '../live/rooms'
 import { messagesOf } from '../messages/store'
 import { connections } from '../messenger/events'
+import { news } from '../news/store'
 import { currentDeals } from '../trade/find'
 import { settlementSumOf } from '../wallet/sums'
 import { closeEnterprise } from './closing'
@@ -64,8 +65,10 @@ test('when a main store closes, its branches go on by themselves; one that close
 
   closeEnterprise(world, findEnterprise(world, BRANCH))
   expect(await chain()).toEqual([[BARRED], 1])
+  const copies = () => news(world).filter(one => one.merchantCode === BARRED && one.syncId).length
+  expect(copies()).toBe(1)
   closeEnterprise(world, findEnterprise(world, MAIN))
-  expect(await maySellOwn()).toBe('1')
+  expect([await maySellOwn(), copies()]).toEqual(['1', 0])
   expect(
     messagesOf(world, userId, 'system')
       .map(one => one.content)
@@ -124,6 +127,8 @@ test('when an enterprise closes, everybody who has something with it gets it bac
   const counts = await ask(messageCalls, 'messageUnReadCountTips', {}, OWNER)
   expect([counts.publishedEventCount, counts.orderBusinessDeliverCount]).toEqual([undefined, undefined])
 
+  const coupons = { storeCode: SHOP, status: ['1'], index: 1, limit: 10 }
+  expect((await ask(memberCalls, 'vip_coupon_couponPageList', coupons, MEMBER)).list).toEqual([])
   expect(await ask(memberCalls, 'memberSigninCheckStatus', { storeCode: SHOP }, PARTNER)).toBe('0')
   await expect(ask(memberCalls, 'memberSignin', { storeCode: SHOP }, PARTNER)).rejects.toThrow('已停止服务')
 

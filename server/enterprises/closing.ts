@@ -17,10 +17,12 @@ import { decide } from '../groups/applications'
 import { dissolve, dropMember } from '../groups/membership'
 import { groups, pendingApplications } from '../groups/store'
 import { closeRoomOf } from '../live/closing'
+import { news } from '../news/store'
 import { removePosts } from '../news/writing'
 import { tell } from '../push/tell'
 import { adverts } from '../recruiting/adverts'
 import { shortVideos } from '../shortVideos/store'
+import { currentCoupons, USABLE, VOID } from '../trade/coupons'
 import { isParty, type Party, storeOf } from '../trade/deals'
 import { currentDeals } from '../trade/find'
 import { memberships, takeBalance } from '../trade/members'
@@ -79,6 +81,12 @@ const returnBalances = (world: World, { code: storeCode, name, headimg }: Enterp
   }
 }
 
+/** Nothing is left that they could be used for. */
+const voidCoupons = (world: World, { code }: Enterprise) => {
+  for (const { record } of currentCoupons(world))
+    if (record.storeCode === code && record.status === USABLE) record.status = VOID
+}
+
 const endPartnerships = (world: World, { code, userId: ownerId }: Enterprise) => {
   for (const application of waitingApplications(world, code)) decideApplication(world, application, false)
   decide(world, pendingApplications(world, code))
@@ -94,7 +102,9 @@ const endPartnerships = (world: World, { code, userId: ownerId }: Enterprise) =>
 
 const withdrawPosts = (world: World, { code }: Enterprise) => {
   adverts(world).delete(code)
-  removePosts(world, post => post.merchantCode === code)
+  const own = new Set(news(world).flatMap(post => (post.merchantCode === code ? post.id : [])))
+  // Branches cannot delete the copies that they have of a main store's posts.
+  removePosts(world, post => own.has(post.syncId ?? post.id))
   const videos = shortVideos(world)
   videos.splice(0, videos.length, ...videos.filter(video => video.merchantCode !== code))
 }
@@ -138,5 +148,6 @@ export const closeEnterprise = (world: World, enterprise: Enterprise): void => {
   endChain(world, enterprise)
   closeRoomOf(world, code)
   returnBalances(world, enterprise)
+  voidCoupons(world, enterprise)
   endFeeOrders(world, code)
 }

@@ -4,7 +4,7 @@ import { MINUTE } from '../../app/core/utils/dates'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import { piece, type World } from '../core/world'
-import { people } from '../people/people'
+import { accountOf } from '../people/people'
 
 /** What a payment is for. Money in fen. */
 export interface Charge {
@@ -57,8 +57,8 @@ export const failPayOrder = (order: PayOrder, message: string): void => {
 /** The channel has the money. It goes back when its payer or what he pays for has gone meanwhile. */
 export const settlePayOrder = (order: PayOrder, world: World): void => {
   const { charge, channel, userId } = order
-  const isGone = people(world).get(userId)?.isRemoved
-  if (!isGone && charge.settle(charge.amount ? PAY_MODES[channel] : BY_BALANCE)) order.state = 'paid'
+  if (accountOf(world, userId) && charge.settle(charge.amount ? PAY_MODES[channel] : BY_BALANCE))
+    order.state = 'paid'
   else failPayOrder(order, '订单已失效，支付金额将原路退回')
 }
 

@@ -10,6 +10,7 @@ import { piece, type World } from '../core/world'
 import { findEnterprise, findLiving } from '../enterprises/enterprises'
 import { pushCounters } from '../goods/pushCounters'
 import { deliver } from '../messenger/events'
+import { accountOf } from '../people/people'
 import { tell } from '../push/tell'
 import { contactOf } from './contacts'
 import { found } from './founding'
@@ -78,6 +79,7 @@ export const apply = (
   card?: StoredCard,
 ): GroupApplication => {
   const { code, userId: owner } = findLiving(world, merchantCode)
+  if (!accountOf(world, userId)) refuse('申请人已注销账户')
   if (enterpriseGroupOf(world, code)?.affiliations.includes(userId)) refuse('你已是该群成员')
   if (pendingOf(world, code, userId)) refuse('已提交申请，请等待群主审核')
   if (card && card.userId !== userId) refuse('请先创建自己的名片，再申请入群')

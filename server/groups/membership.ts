@@ -6,7 +6,7 @@ import { piece, type World } from '../core/world'
 import { signal } from '../messenger/events'
 import { inboxOf, openConversation } from '../messenger/inboxes'
 import { blocks } from '../messenger/sending'
-import { people } from '../people/people'
+import { accountOf } from '../people/people'
 import { tell } from '../push/tell'
 import { groups, type StoredGroup } from './store'
 import { enterpriseGroupIds } from './table'
@@ -49,7 +49,7 @@ export const addGroup = (
 export const admit = (world: World, group: StoredGroup, userIds: string[]): string[] => {
   const { groupId, owner, affiliations, maxusers = CAPACITY } = group
   const newcomers = [...new Set(userIds)].filter(userId => !affiliations.includes(userId))
-  if (newcomers.some(userId => !people(world).has(userId))) refuse('用户不存在')
+  if (newcomers.some(userId => !accountOf(world, userId))) refuse('用户不存在')
   if (affiliations.length + newcomers.length > maxusers) refuse('群成员已满')
   for (const userId of newcomers) {
     openConversation(world, userId, groupId)

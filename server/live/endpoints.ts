@@ -7,7 +7,7 @@ import { pageOf, sliceOf } from '../core/paging'
 import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { channelOf, enterprises, findEnterprise, findLiving } from '../enterprises/enterprises'
+import { channelOf, enterprises, findEnterprise, findLiving, isLiving } from '../enterprises/enterprises'
 import { requireOwner } from '../enterprises/roles'
 import { goodsOnSale } from '../goods/query'
 import { libraryFiles, PUBLIC, showFile } from '../library/store'
@@ -150,8 +150,9 @@ export const liveEndpoints = answers(liveCalls, {
   },
 
   getProduct_agent_relationstorelist({ storeCode }, { world, user }) {
-    return [...enterprises(world).values()].flatMap(
-      ({ code, name, headimg, bgUrls, userId, tagCode, tagName }) => {
+    return [...enterprises(world).values()]
+      .filter(isLiving)
+      .flatMap(({ code, name, headimg, bgUrls, userId, tagCode, tagName }) => {
         const role = roleIn(world, code, user.id)
         if (role === STRANGER) return []
         const query = { storeCode: code, productStoreCode: storeCode, typeCodes: '["inreward"]' }
@@ -159,7 +160,6 @@ export const liveEndpoints = answers(liveCalls, {
         if (!eventNum && code !== storeCode) return []
         const merchant = { code, name, headimg, bgUrls, userId, tagCode, tagName }
         return { merchant, clerk: { name: user.user.nickname, role }, eventNum }
-      },
-    )
+      })
   },
 })

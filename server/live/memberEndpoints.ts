@@ -7,7 +7,7 @@ import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { mutedInRoom, muteInRoom } from '../messenger/chatRooms'
-import { type Person, people } from '../people/people'
+import { accountOf, type Person, people } from '../people/people'
 import { ownRoom } from './access'
 import { findRoom, roomOwnedBy } from './rooms'
 
@@ -18,7 +18,7 @@ const showMember = ({ id, user }: Person): RoomMember => ({
 })
 
 const membersOf = (world: World, ids: Iterable<string>) =>
-  [...ids].flatMap(id => people(world).get(id) ?? []).map(showMember)
+  [...ids].flatMap(id => accountOf(world, id) ?? []).map(showMember)
 
 export const roomMemberEndpoints = answers(memberCalls, {
   chatroomAdminsList: ({ chatroomId }, { world }) =>
@@ -32,14 +32,14 @@ export const roomMemberEndpoints = answers(memberCalls, {
     if (!roomOwnedBy(world, user.id)) refuse('只有主播可以操作', 'permission.denied')
     if (!filter?.trim()) return []
     const found = [...people(world).values()].filter(
-      one => one.phone === filter || says(filter, one.user.nickname),
+      one => !one.isRemoved && (one.phone === filter || says(filter, one.user.nickname)),
     )
     return pageOf(found, paging, showMember).list
   },
 
   addChatroomAdmin({ chatroomId, userId = '' }, context) {
     const { owner, internals } = ownRoom(context, chatroomId)
-    if (!people(context.world).has(userId)) refuse('用户不存在')
+    if (!accountOf(context.world, userId)) refuse('用户不存在')
     if (userId === owner) refuse('主播不能被设为管理员')
     if (internals.admins.has(userId)) refuse('该用户已经是管理员')
     internals.admins.add(userId)

@@ -4,7 +4,7 @@ import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { memberOf } from '../groups/contacts'
 import { findOwnGroup, groups, mutedIn } from '../groups/store'
-import { people } from '../people/people'
+import { accountOf, people } from '../people/people'
 import { CUSTOMER_SERVICE } from './accounts'
 import { connectionsOf, deliver, withdraw } from './events'
 import { conversationIdOf, file, inboxes, inboxOf, type Message, newMessageId } from './inboxes'
@@ -59,7 +59,7 @@ export const send = (
 ): Message => {
   const group = chatType === 1 ? findOwnGroup(world, to, from) : null
   if (group && mutedIn(world, group).includes(from)) refuse('你已被禁言', IM_CODES.muted)
-  if (!group && !people(world).has(to)) refuse('用户不存在', '204')
+  if (!group && !accountOf(world, to)) refuse(people(world).has(to) ? '对方已注销账户' : '用户不存在', '204')
   const { nickname: userName, headimg } = group ? memberOf(world, group, from) : people(world).get(from)!.user
   const message = post(world, {
     from,

@@ -112,8 +112,7 @@ const audit = (world: World, post: StoredNews) => {
     ...blocksOf(post).flatMap(({ kind, value }) => (kind === 'text' ? value : [])),
   ]
   if (texts.some(one => one.includes(FORBIDDEN))) return reviewPost(world, post, -1)
-  if (findEnterprise(world, post.merchantCode).merchantType !== 'branchStore')
-    return reviewPost(world, post, 1)
+  if (!findEnterprise(world, post.merchantCode).mainStoreCode) return reviewPost(world, post, 1)
   reviewPost(world, post, 2)
   reviews(world).set(
     post.id,

@@ -75,6 +75,12 @@ export const people = piece(() => new Map(peopleTable.map(row => [row.id, person
 export const personByPhone = (world: World, phone?: string): Person | undefined =>
   phone ? [...people(world).values()].find(one => one.phone === phone) : undefined
 
+/** Somebody who has an account still: nobody can reach, invite or appoint whom has removed his. */
+export const accountOf = (world: World, userId = ''): Person | undefined => {
+  const found = people(world).get(userId)
+  return found?.isRemoved ? undefined : found
+}
+
 /** Whom a user code names as the one who has invited or led somebody. That of a removed account no longer does. */
 export const inviterWithCode = (world: World, code?: string): Person | undefined =>
   code ? [...people(world).values()].find(one => one.user.code === code && !one.isRemoved) : undefined

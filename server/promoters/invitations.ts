@@ -33,7 +33,8 @@ export const invitationIn = (world: World, params: Params) => {
   const record = params.scene ? fromScene(params) : params
   const kind = entryOf(KINDS, record.recommender ? record.checkInType || 'business' : record.key)
   const code = record.recommender ?? record.promoterCode ?? record.code
-  const inviter = people(world).get(promoterWithCode(world, code)?.userId ?? '')
+  const promoter = promoterWithCode(world, code)
+  const inviter = promoter?.isInForce && people(world).get(promoter.userId)
   if (!kind || !inviter) return null
   const invitee = record.clerkName ?? record.userName
   return {

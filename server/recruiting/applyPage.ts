@@ -10,7 +10,7 @@ import { applyAsPartner } from './applyEndpoints'
 
 const applicantForm = (world: World, merchantCode: string) => {
   const options = [...people(world).values()]
-    .filter(({ id }) => roleIn(world, merchantCode, id) === STRANGER)
+    .filter(({ id, isRemoved }) => !isRemoved && roleIn(world, merchantCode, id) === STRANGER)
     .map(({ id, user }) => `<option value="${id}">${escapeHtml(user.nickname)}</option>`)
   return `<form method="post"><label for="userId">申请人</label>
 <select id="userId" name="userId" style="height:44px;font-size:16px">${options.join('')}</select>

@@ -13,9 +13,11 @@ export interface HeldCoupon {
   orders: string[]
 }
 
-const USABLE = 1
+export const USABLE = 1
 const USED = 2
 const EXPIRED = 3
+/** Its enterprise has closed. */
+export const VOID = 4
 
 export const heldCoupons = piece<HeldCoupon[]>(demoCoupons)
 
