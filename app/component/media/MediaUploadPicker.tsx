@@ -36,22 +36,26 @@ export function MediaUploadPicker(props: MediaUploadPickerProps) {
   const Icon = mediaType === 'video' ? Film : Images
   const tint = borderColor === colors.line ? colors.hint : borderColor
 
+  // The button stands beside the tile, not in it: a browser gives the touch of a finger to the innermost control near it.
   return (
-    <Press
-      guard={2000}
-      activeOpacity={0.9}
-      onPress={editMedia}
-      accessibilityLabel={`${empty ? '添加' : '更换'}${caption}`}
-      style={{ width, height, borderRadius, borderWidth, borderColor, overflow: 'hidden' }}
-    >
-      {isVideo(source?.uri) && <VideoCover {...inner} address={source!.uri!} />}
-      {!empty && !isVideo(source?.uri) && <NetImage {...inner} source={source} onErrorDefault />}
-      {empty && showAdd && !progress && (
-        <View style={styles.face}>
-          <Icon size={Math.min(width, height) / 3} color={tint} strokeWidth={1.3} />
-          {Boolean(caption) && <AppText style={[styles.caption, { color: tint }]}>{caption}</AppText>}
-        </View>
-      )}
+    <View style={{ width, height, borderRadius, borderWidth, borderColor, overflow: 'hidden' }}>
+      <Press
+        guard={2000}
+        activeOpacity={0.9}
+        onPress={editMedia}
+        accessibilityLabel={`${empty ? '添加' : '更换'}${caption}`}
+        style={styles.tile}
+      >
+        {isVideo(source?.uri) && <VideoCover {...inner} address={source!.uri!} />}
+        {!empty && !isVideo(source?.uri) && <NetImage {...inner} source={source} onErrorDefault />}
+        {empty && showAdd && !progress && (
+          <View style={styles.face}>
+            <Icon size={Math.min(width, height) / 3} color={tint} strokeWidth={1.3} />
+            {Boolean(caption) && <AppText style={[styles.caption, { color: tint }]}>{caption}</AppText>}
+          </View>
+        )}
+        {progress && <UploadLayer {...progress} />}
+      </Press>
       {!empty && showDelete && !progress && (
         <View style={styles.delete}>
           <MinusButton
@@ -64,12 +68,12 @@ export function MediaUploadPicker(props: MediaUploadPickerProps) {
           />
         </View>
       )}
-      {progress && <UploadLayer {...progress} />}
-    </Press>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  tile: { flex: 1 },
   face: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
   caption: { fontSize: 10, lineHeight: 14 },
   delete: { position: 'absolute', top: 0, right: 0 },

@@ -33,39 +33,41 @@ function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
   const Icon = mediaType === 'image' ? Images : Film
   const uri = source?.uri ?? ''
   return (
-    <Press
-      guard={2000}
-      activeOpacity={0.9}
-      onPress={editMedia}
-      accessibilityLabel={empty ? '添加' : '更换'}
-      style={[styles.tile, { borderColor, borderRadius }, frame]}
-    >
-      {empty
-        ? showAdd &&
-          !progress &&
-          (props.customUploadView ?? (
-            <Icon size={Math.min(width, height)} color={borderColor} strokeWidth={1} />
-          ))
-        : !progress && (
-            <NetImage
-              source={{ uri: isVideo(uri) ? videoShotImg(uri) : uri }}
-              width={width - 2 * inset}
-              height={height - 2 * inset}
-              borderRadius={borderRadius}
-              resizeMode="contain"
-            />
-          )}
+    <View style={[{ borderColor, borderRadius }, frame]}>
+      <Press
+        guard={2000}
+        activeOpacity={0.9}
+        onPress={editMedia}
+        accessibilityLabel={empty ? '添加' : '更换'}
+        style={styles.tile}
+      >
+        {empty
+          ? showAdd &&
+            !progress &&
+            (props.customUploadView ?? (
+              <Icon size={Math.min(width, height)} color={borderColor} strokeWidth={1} />
+            ))
+          : !progress && (
+              <NetImage
+                source={{ uri: isVideo(uri) ? videoShotImg(uri) : uri }}
+                width={width - 2 * inset}
+                height={height - 2 * inset}
+                borderRadius={borderRadius}
+                resizeMode="contain"
+              />
+            )}
+        {progress && (
+          <View style={styles.percent}>
+            <AppText style={styles.percentText}>{`${progress.percent}%`}</AppText>
+          </View>
+        )}
+      </Press>
       {!empty && showDelete && !progress && (
         <Press onPress={editDelete} accessibilityLabel="删除" hitSlop={8} style={styles.delete}>
           <CrossIcon width={8} height={8} strokeWidth={1.5} stroke={colors.onMain} />
         </Press>
       )}
-      {progress && (
-        <View style={styles.percent}>
-          <AppText style={styles.percentText}>{`${progress.percent}%`}</AppText>
-        </View>
-      )}
-    </Press>
+    </View>
   )
 }
 
@@ -85,7 +87,7 @@ export function VideoTile2(props: VideoTileProps) {
 const styles = StyleSheet.create({
   /** Distance between the icon of an empty tile and the border. */
   face: { paddingHorizontal: 8, paddingTop: 8 },
-  tile: { alignItems: 'center', justifyContent: 'center' },
+  tile: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   delete: {
     position: 'absolute',
     top: 0,
