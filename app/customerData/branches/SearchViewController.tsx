@@ -42,6 +42,8 @@ export default function SearchViewController({ onSearched, identifierModel }: Se
   /** The keyboard is down. A browser has no keyboard events: there it is up from the focus until a search. */
   const [showsResults, setShowsResults] = useState(false)
   const searched = useRef('')
+  /** The notice that a keyword is missing has been shown since the keyboard came up. */
+  const isToldOfEmpty = useRef(false)
 
   const list = useRadarList<BranchEntry>(
     page => {
@@ -53,7 +55,10 @@ export default function SearchViewController({ onSearched, identifierModel }: Se
   )
 
   const search = (word = text) => {
-    if (!word) return notice('请输入关键字')
+    if (!word) {
+      isToldOfEmpty.current = true
+      return notice('请输入关键字')
+    }
     const words = withWordFirst(history, word)
     writeWords(HISTORY, words)
     setHistory(words)
@@ -65,16 +70,19 @@ export default function SearchViewController({ onSearched, identifierModel }: Se
     onSearched?.(word)
   }
 
-  const keyboardShown = () => setShowsResults(false)
+  const keyboardShown = useEffectEvent(() => {
+    isToldOfEmpty.current = false
+    setShowsResults(false)
+  })
   /** The keyboard that a search has lowered starts no second one. */
   const keyboardHidden = useEffectEvent(() => {
     if (showsResults || !screen.isOnTop) return
     setShowsResults(true)
-    search()
+    if (text || !isToldOfEmpty.current) search()
   })
   useEffect(() => {
     const hidden = Keyboard.addListener('keyboardDidHide', () => keyboardHidden())
-    const shown = Keyboard.addListener('keyboardDidShow', () => setShowsResults(false))
+    const shown = Keyboard.addListener('keyboardDidShow', keyboardShown)
     return () => {
       hidden.remove()
       shown.remove()
