@@ -40,6 +40,7 @@ export default function MessageCenterList({ permission = 0 }: { permission?: 0 |
       options={OPTIONS}
       everything={EVERYTHING}
       load={query => messagePageFilter({ ...query, permission })}
+      counter={permission ? 'msgPermissonUnread' : 'msgSystemUnread'}
       action={<TextButton label="全部已读" margin={0} onPress={readAll} />}
       renderRow={renderMessage}
     />

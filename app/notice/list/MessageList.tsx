@@ -9,6 +9,7 @@ import { DropPanel } from '../../component/tabs/ChipPanel'
 import { colors } from '../../component/theme'
 import type { Answer, Page as Paged } from '../../core/call'
 import { useChange, useMount } from '../../core/hooks/lifetime'
+import { useData } from '../../core/hooks/useData'
 import { useLoading } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -41,13 +42,25 @@ interface Props {
   /** The request that deletes all messages while there is no filter, and the question before it. */
   everything: { deletion: Deletion; question: string }
   load: (query: MessageQuery) => Promise<Answer<Paged<MessageCenterRecord> | null>>
+  /** The counter of unread messages of this kind: when it rises, the list takes in what has arrived. */
+  counter: 'msgSystemUnread' | 'msgPermissonUnread' | 'collectMsgCount'
+  onArrival?: () => void
   /** An additional button in the title bar. */
   action?: ReactNode
   renderRow: (record: MessageCenterRecord, actions: RowActions) => ReactElement
 }
 
 /** A list of messages that can be filtered by kind and date, and deleted. */
-export function MessageList({ title, options, everything, load, action, renderRow }: Props) {
+export function MessageList({
+  title,
+  options,
+  everything,
+  load,
+  counter,
+  onArrival,
+  action,
+  renderRow,
+}: Props) {
   const [filter, setFilter] = useState<Filter>(NO_FILTER)
   const { status, during } = useLoading()
   const [paging, setPaging] = useState(begin<MessageCenterRecord>())
@@ -65,6 +78,16 @@ export function MessageList({ title, options, everything, load, action, renderRo
   }
   useMount(reload)
   useChange(filter, reload)
+
+  const unread = useData('personalMsgTipsData')[counter] ?? 0
+  const unreadBefore = useRef(unread)
+  useChange(unread, () => {
+    const hasRisen = unread > unreadBefore.current
+    unreadBefore.current = unread
+    if (!hasRisen) return
+    messages.takeNew()
+    onArrival?.()
+  })
 
   const remove = async (deletion: Deletion, ids: string[]) => {
     const { success, message } = await during(messagesCenterDelete(deletion))

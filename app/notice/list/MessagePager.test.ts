@@ -24,7 +24,7 @@ const listOf = (count: number) => {
     while (!messages.pager.paging.ended) await messages.pager.more()
     return messages.pager.paging.items.map(({ id }) => id)
   }
-  return { pager: messages.pager, platform, remove, listedAtEnd }
+  return { pager: messages.pager, platform, remove, listedAtEnd, takeNew: () => messages.takeNew() }
 }
 
 test.each([
@@ -47,6 +47,21 @@ test('a message that arrives between two pages doubles no other', async () => {
   await pager.refresh()
   platform.ids.unshift('new')
   expect(await listedAtEnd()).toEqual(ids(30))
+})
+
+test.each([
+  [30, 3, []],
+  [30, 25, []],
+  [0, 1, []],
+  [30, 1, ['4']],
+])('of %d messages, %d more are listed above the others as they arrive', async (count, arriving, deleted) => {
+  const { pager, platform, remove, takeNew, listedAtEnd } = listOf(count)
+  await pager.refresh()
+  remove(deleted)
+  platform.ids.unshift(...ids(arriving).map(id => `new ${id}`))
+  await takeNew()
+  expect(pager.paging.items[0].id).toBe('new 0')
+  expect(await listedAtEnd()).toEqual(platform.ids)
 })
 
 test('a filter adds only what is set, and takes in the whole last day', () => {

@@ -56,6 +56,21 @@ export class MessagePager {
     this.pager.setItems(this.pager.paging.items.map(one => (one.id === id ? { ...one, isRead: 1 } : one)))
   }
 
+  /** Lists what has arrived since the first page was loaded. The other rows stay. */
+  async takeNew(): Promise<void> {
+    const { paging } = this.pager
+    if (paging.running === 'first') return this.pager.refresh()
+    const answer = await this.fetchPage({ pageIndex: 0, pageLimit: this.pageLimit })
+    const { items, load } = this.pager.paging
+    if (!answer.success || !answer.data || load !== paging.load) return
+    const list = answer.data.list ?? []
+    const known = new Set(items.map(({ id }) => id))
+    const count = list.findIndex(({ id }) => known.has(id))
+    if (count > 0) this.pager.setItems([...list.slice(0, count), ...items])
+    // More than a page has arrived, or the list was empty.
+    if (count < 0 && list.length) await this.pager.refresh()
+  }
+
   private async load(wanted: number): Promise<Loaded<MessageCenterRecord> | null> {
     const { shift } = this
     const { load } = this.pager.paging

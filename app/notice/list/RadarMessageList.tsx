@@ -24,16 +24,19 @@ const renderVisit = (visit: MessageCenterRecord, { askToDelete }: RowActions) =>
 
 /** Who has looked at the user's goods, cards and pages. Opening the list marks all of it as read. */
 export default function RadarMessageList() {
-  useMount(() => {
+  const readAll = () => {
     msgCenterTotalCount.sysMessageReadAll('radar')
     messagesCollectRead()
-  })
+  }
+  useMount(readAll)
   return (
     <MessageList
       title="访客消息"
       options={{ types: VISITED }}
       everything={EVERYTHING}
       load={query => messagePageCollectFilter(query)}
+      counter="collectMsgCount"
+      onArrival={readAll}
       renderRow={renderVisit}
     />
   )
