@@ -45,10 +45,7 @@ const FEATURES = {
 /** Tells the user when the enterprise has not bought a function. Answers whether it may be used. */
 export const promptForPublicTraffic = async (feature: keyof typeof FEATURES): Promise<boolean> => {
   const answer = await merchantInfoAuditEvent()
-  if (!answer.success) {
-    toast(answer.message)
-    return false
-  }
+  if (!answer.success) return false
   const code = FEATURES[feature]
   const { checkProducts, products } = answer.data ?? {}
   const isBought = products?.some((product: { code: string }) => product.code === code)
