@@ -2,12 +2,14 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
-import { colors } from '../../component/theme'
+import { Skeleton } from '../../component/states/Skeleton'
+import { colors, radius } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
 import { useReply } from '../../core/hooks/useReply'
 import { openViewAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { GoodsEvent } from '../../core/types/goods'
+import { times } from '../../core/utils/lists'
 import { CYList } from '../../large_list/CYList'
 import { loadedOf } from '../../large_list/PagerList'
 import { DarkPage, darkColors } from '../look'
@@ -22,6 +24,20 @@ const loadPage = async (pageIndex: number) => {
   if (!storeCode) return { rows: [], last: true }
   return loadedOf(await eventStorePage({ pageIndex, pageLimit: 20, statuses: '[1]', storeCode }))
 }
+
+/** The first goods, before they have arrived. */
+const skeletons = [
+  () => (
+    <Skeleton>
+      {times(6, place => (
+        <View key={place} style={[styles.row, styles.coming]}>
+          <View style={styles.picture} />
+          <View style={styles.title} />
+        </View>
+      ))}
+    </Skeleton>
+  ),
+]
 
 interface RowProps {
   data: GoodsEvent
@@ -57,6 +73,7 @@ export default function ShortVideoEventSelectPage({ eventCode }: { eventCode?: s
     <DarkPage title="选择商品" scroll={false}>
       <CYList<GoodsEvent>
         loadPage={loadPage}
+        skeletons={skeletons}
         noMorerenderTextColor={colors.hint}
         wrapStyles={styles.list}
         waterfallListRenderEmpty={() => <EmptyView noticeString="暂无在售商品" fontColor={colors.hint} />}
@@ -71,4 +88,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingRight: w1(12) },
   tick: { width: w1(48), alignItems: 'center', justifyContent: 'center' },
   goods: { flex: 1, paddingVertical: w1(10) },
+  coming: { gap: w1(12), marginLeft: w1(48), paddingVertical: w1(10) },
+  picture: {
+    width: w1(100),
+    height: w1(100),
+    borderRadius: radius.control,
+    backgroundColor: darkColors.panel,
+  },
+  title: { flex: 1, height: w1(16), borderRadius: radius.tag, backgroundColor: darkColors.panel },
 })
