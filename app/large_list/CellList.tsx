@@ -158,7 +158,9 @@ const CellBox = memo(function CellBox({ cell, items, places, share, renderItem, 
   } as const
   return (
     <View testID="cell" style={[styles.cell, place]}>
-      {index < items.length && <CellContent {...{ item, index, renderItem, extraData }} />}
+      {index < items.length && (
+        <CellContent item={item} index={index} renderItem={renderItem} extraData={extraData} />
+      )}
     </View>
   )
 })

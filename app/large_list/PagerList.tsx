@@ -100,7 +100,9 @@ export function PagerList<T>({
       header={header}
       empty={
         <EmptyArea
-          {...{ paging, skeleton, renderEmpty }}
+          paging={paging}
+          skeleton={skeleton}
+          renderEmpty={renderEmpty}
           columns={list.columns}
           sides={list.sides}
           onRetry={reload}

@@ -157,7 +157,10 @@ export const services = (): Service[] => {
       values: new Map(),
     })
     all.set(`${verb} ${path}`, {
-      ...{ verb, path, names: [name], module },
+      verb,
+      path,
+      names: [name],
+      module,
       note: noteOf(property),
       takes: fieldsSent(pack),
       answers: answerOf(answer),

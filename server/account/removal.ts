@@ -65,7 +65,10 @@ const refundBalances = (world: World, { id: userId }: Person) => {
     if (!amount) continue
     const { name, headimg } = findEnterprise(world, storeCode)
     book(world, {
-      ...{ userId, amount, merchantCode: storeCode, picture: headimg },
+      userId,
+      amount,
+      merchantCode: storeCode,
+      picture: headimg,
       type: 'type_refund',
       relationType: 'relation_type_balance',
       relationCode: `${storeCode}-${userId}`,

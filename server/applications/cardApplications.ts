@@ -45,7 +45,9 @@ const rows = table(
 const applications = piece(world =>
   rows.map(
     ({ userId, merchantCode, position, hoursAgo }, place): StoredApplication => ({
-      ...{ id: String(place + 1), userId, merchantCode },
+      id: String(place + 1),
+      userId,
+      merchantCode,
       modifiedTime: world.now() - Number(hoursAgo) * HOUR,
       state: 'waiting',
       written: { position },

@@ -20,7 +20,12 @@ const [NEWCOMER, SHOP, EXPIRED, CHAIN, BRANCH, OFFICE] = ['1001', '2008', '2022'
 const IN_FORCE = 1
 
 const form = (merchantType: string) => ({
-  ...{ merchantType, name: '晓岚花店', phone: '13800000001', lat: 30.2, lng: 120.1, addr: '文三路1号' },
+  merchantType,
+  name: '晓岚花店',
+  phone: '13800000001',
+  lat: 30.2,
+  lng: 120.1,
+  addr: '文三路1号',
   tagList: [merchantType === 'official' ? 'museum' : 'fruit'],
 })
 const LIVE_HOURS = { services: [{ code: 'merchant.live.time' }] }

@@ -138,7 +138,14 @@ export const feeCharge =
     if (former) dropOrder(world, former)
     const code = `F${token()}`
     const order: FeeOrder = {
-      ...{ code, userId, kind, merchantType, way, list, packages, promoterId },
+      code,
+      userId,
+      kind,
+      merchantType,
+      way,
+      list,
+      packages,
+      promoterId,
       merchantCode: enterprise.code,
       createdTime: world.now(),
       steps: stepsOf(code, fees),

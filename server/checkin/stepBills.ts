@@ -15,7 +15,9 @@ export const bookStep = (
   if (!fee) return
   const { userId, merchantCode } = order
   book(world, {
-    ...{ userId, merchantCode, type },
+    userId,
+    merchantCode,
+    type,
     relationType: 'relation_type_merchant_pay',
     relationCode: code,
     amount: fee,

@@ -60,7 +60,9 @@ export const agentEntry = (agent: Agent): MemberEntry => {
   const { brandCode, store, offers, sales, earnings } = agent
   return {
     ...placeOfAgent(agent),
-    ...{ userId: store.userId, merchantCode: brandCode, slaveMerchant: store.code },
+    userId: store.userId,
+    merchantCode: brandCode,
+    slaveMerchant: store.code,
     merchantName: store.shortName,
     phone: store.phone,
     orderCount: orderCountOf(sales),

@@ -52,8 +52,18 @@ export const personalTeamEndpoints = answers(personalTeamCalls, {
       const { sales, customers } = scopeOf(world, code, userId)
       const above = validCardsAt(world, code).find(one => one.userId === card.parentUserId)
       return {
-        ...{ id, code, tagCode, tagName, role, userId, headimg, clerkId: id, clerkName: card.name },
-        ...{ name: store.shortName, companyName: store.name, bg: store.bgUrls },
+        id,
+        code,
+        tagCode,
+        tagName,
+        role,
+        userId,
+        headimg,
+        clerkId: id,
+        clerkName: card.name,
+        name: store.shortName,
+        companyName: store.name,
+        bg: store.bgUrls,
         shareNum: customers.length,
         orderCount: sumOf(sales, 'num'),
         brokerage: earnedBy(salesAt(world, code), userId),
@@ -85,7 +95,9 @@ export const personalTeamEndpoints = answers(personalTeamCalls, {
     const days = daysOrLast(context.world, query, 30)
     const bought = customer.sales.filter(sale => inDays(days, sale.time))
     return pageOf(byGoods(context.world, bought), query, ({ code: id, title, url, sales }) => ({
-      ...{ id, title, url },
+      id,
+      title,
+      url,
       orderCount: sumOf(sales, 'num'),
       orderAmount: amountOf(sales),
       brokerage: earnedBy(sales, partnerId),

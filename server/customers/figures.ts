@@ -105,7 +105,9 @@ export const customerEntries = (world: World, { merchantCode, partnerId, sales: 
     const orderCodes = new Set(sales.map(sale => sale.orderCode))
     return {
       ...profileOf(person),
-      ...{ customerId: person.id, merchantCode, userId },
+      customerId: person.id,
+      merchantCode,
+      userId,
       amount: amountOf(sales),
       merchant_income: totalOf(earnings.filter(({ orderCode }) => orderCodes.has(orderCode))),
       clerk_income: earnedBy(sales, userId ?? ''),

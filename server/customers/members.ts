@@ -23,7 +23,11 @@ export const memberEntry = (world: World, card: StoredCard): MemberEntry => {
   const { sales, customers } = scopeOf(world, merchantCode, userId)
   const shares = sharesAt(world, merchantCode, userId)
   return {
-    ...{ userId, merchantCode, name, headImg, phone },
+    userId,
+    merchantCode,
+    name,
+    headImg,
+    phone,
     role: String(card.role),
     addr: addressOf(world, userId),
     customerNum: customers.length,

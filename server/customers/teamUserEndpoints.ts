@@ -90,7 +90,9 @@ export const teamUserEndpoints = answers(teamUserCalls, {
     return pageOf(found, query, ({ person: { id, user } }) => {
       const role = roleIn(world, merchantCode, id)
       return {
-        ...{ userCode: user.code, headimg: user.headimg, nickname: user.nickname },
+        userCode: user.code,
+        headimg: user.headimg,
+        nickname: user.nickname,
         role: role === STRANGER ? undefined : role,
         ...relationsOf(linkedPartners(world, visibleCustomer(context, merchantCode, id))),
       }
@@ -130,8 +132,12 @@ export const teamUserEndpoints = answers(teamUserCalls, {
     if (query.userCode !== context.user.user.code) denied()
     const rows = creditedTo(context, query).flatMap(({ store, sales: all }) =>
       byGoods(context.world, all).map(({ title, url, sales }) => ({
-        ...{ productFileUrl: url, productName: title, onshelfStoreName: store.shortName },
-        ...{ beginTime: firstTimeOf(sales), num: sumOf(sales, 'num'), totalPrice: amountOf(sales) },
+        productFileUrl: url,
+        productName: title,
+        onshelfStoreName: store.shortName,
+        beginTime: firstTimeOf(sales),
+        num: sumOf(sales, 'num'),
+        totalPrice: amountOf(sales),
       })),
     )
     return pageOf(

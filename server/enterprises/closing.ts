@@ -69,7 +69,10 @@ const returnBalances = (world: World, { code: storeCode, name, headimg }: Enterp
     const amount = member.storeCode === storeCode && takeBalance(world, member, '企业注销，余额退回钱包')
     if (!amount) continue
     book(world, {
-      ...{ userId, amount, merchantCode: storeCode, picture: headimg },
+      userId,
+      amount,
+      merchantCode: storeCode,
+      picture: headimg,
       type: 'type_income',
       status: settlementStatus.withdrawable,
       relationType: 'relation_type_balance',

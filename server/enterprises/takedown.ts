@@ -12,8 +12,14 @@ enterprises.alsoSeed(all => {
   all.set(TAKEN_DOWN, {
     // Its place, industry and ranks are those of a neighbour.
     ...all.get('M1025')!,
-    ...{ id: 90, code: TAKEN_DOWN, userId: '2090', phone: '13900000090' },
-    ...{ status: 1, merchantType: 'merchant', hidden: 1, hot: 0 },
+    id: 90,
+    code: TAKEN_DOWN,
+    userId: '2090',
+    phone: '13900000090',
+    status: 1,
+    merchantType: 'merchant',
+    hidden: 1,
+    hot: 0,
     name: '杭州百花蜂业有限公司',
     shortName: '百花蜂场',
     intro: '跟着花期走的养蜂人。',

@@ -48,7 +48,11 @@ const begin = () => {
     },
     order: () =>
       buyNow(world, people(world).get(BUYER)!, {
-        ...{ eventCode: 'A', skuProperties: '', num: '1', price: '8000', address: '文三路1号' },
+        eventCode: 'A',
+        skuProperties: '',
+        num: '1',
+        price: '8000',
+        address: '文三路1号',
       }).code,
     async gift() {
       const { id } = (await ask(

@@ -73,7 +73,11 @@ const show = (agreement: Agreement, { world, pages, origin }: Context): Agreemen
   const { bankName, bankCardNumber, bankOpenName, email } = identity ?? {}
   const address = pages + PAGE + secret
   return {
-    ...{ ...record, bankName, bankCardNumber, bankOpenName, email },
+    ...record,
+    bankName,
+    bankCardNumber,
+    bankOpenName,
+    email,
     previewUrl: address,
     signUrl: record.signStatus === signStatus.passed ? `${address}/sign` : undefined,
     fileUrl: hasDocument(world, agreement) ? `${address}/document` : undefined,

@@ -33,7 +33,11 @@ export const olderPosts = (
     return {
       ...emptyPost(world, findEnterprise(world, shop), String(firstId + place)),
       ...contentFrom(JSON.stringify(blocks)),
-      ...{ description, type, typeName, createdTime: time, modifiedTime: time },
+      description,
+      type,
+      typeName,
+      createdTime: time,
+      modifiedTime: time,
       likes: between(2, 90, description),
     }
   })

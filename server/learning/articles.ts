@@ -97,7 +97,11 @@ const notes = table(
 ).map(({ media, type, tags, icons, title, text }, place): Article => {
   const isLesson = media === 'audio' || media === 'video'
   return {
-    ...{ type, title, tags: words(tags), paragraphs: [text], next: [1] },
+    type,
+    title,
+    tags: words(tags),
+    paragraphs: [text],
+    next: [1],
     id: essays.length + place + 1,
     media: media as Article['media'],
     url: isLesson ? lessonFile(media, place) : undefined,

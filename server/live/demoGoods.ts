@@ -23,8 +23,14 @@ goodsStore.alsoSeed(({ sources, events }, world) => {
   for (const [place, row] of rows.entries()) {
     const full = {
       ...row,
-      ...{ shop: 'M1001', kind: 'logistics', play: 'inreward 2+3', line: '直播间现摘现发', stock: '300' },
-      ...{ specs: '', freight: '', state: '' },
+      shop: 'M1001',
+      kind: 'logistics',
+      play: 'inreward 2+3',
+      line: '直播间现摘现发',
+      stock: '300',
+      specs: '',
+      freight: '',
+      state: '',
     }
     const source = sourceOf(world, full, `P${8901 + place}`)
     // Old and little sold, so that they stand behind the shop's other goods in its lists.

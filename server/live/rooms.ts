@@ -52,8 +52,15 @@ const emptyRoom = (world: World, id: string, merchantCode: string): StoredRoom =
     merchantCode,
     title: name,
     description: '未设置',
-    ...{ bgUrl: '', auditUrl: '', bgStatus: 1, auditStatus: 1 },
-    ...{ status: 0, reason: '', isPrivate: 0, password: '', recordingUrl: '' },
+    bgUrl: '',
+    auditUrl: '',
+    bgStatus: 1,
+    auditStatus: 1,
+    status: 0,
+    reason: '',
+    isPrivate: 0,
+    password: '',
+    recordingUrl: '',
     timePack: FREE_MINUTES,
     liveDuration: 0,
     internals: {
@@ -153,7 +160,11 @@ export const openRooms = (world: World): LiveRoomEntry[] =>
       const { name, headimg, bgUrls, merchantType, status } = enterprises(world).get(merchantCode)!
       return {
         ...showRoom(room, !room.isPrivate),
-        ...{ merchantCode, name, headimg, bgUrls, merchantType },
+        merchantCode,
+        name,
+        headimg,
+        bgUrls,
+        merchantType,
         merchantTypeStatus: status,
         affiliations_count: audienceOf(world, room),
       }

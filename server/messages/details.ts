@@ -33,7 +33,12 @@ export const offerDetails = ({
   typeCode,
   onshelfSkus,
 }: StoredGoods) => ({
-  ...{ merchantCode, code, title, description, fileJson, typeCode },
+  merchantCode,
+  code,
+  title,
+  description,
+  fileJson,
+  typeCode,
   typeCodeName: getEventTypeCodeName(typeCode),
   ...priceRange(onshelfSkus),
 })

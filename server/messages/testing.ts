@@ -65,8 +65,12 @@ export const stage = (...given: Parameters<typeof demoWorld>) => {
     const [{ properties: skuProperties, price }] = findGoods(world, eventCode).onshelfSkus
     const address = { linkman: '林晓岚', phone: '13800000001', address: '文三路1号' }
     return buyNow(world, people(world).get(BUYER)!, {
-      ...{ eventCode, skuProperties, num: '1', price: String(price) },
-      ...{ ...address, provinceCode: province('浙江').code },
+      eventCode,
+      skuProperties,
+      num: '1',
+      price: String(price),
+      ...address,
+      provinceCode: province('浙江').code,
     }).code
   }
   const paid = (eventCode?: string) => {
@@ -88,7 +92,10 @@ export const stage = (...given: Parameters<typeof demoWorld>) => {
   const checkIn = (more: object = {}, send: (...order: Parameters<typeof submit>) => unknown = pay) => {
     const place = { lat: 30.2, lng: 120.1, addr: '文三路1号' }
     return send('checkin', BUYER, {
-      ...{ ...place, name: '晓岚花店', phone: '13800000001', tagList: ['fruit'] },
+      ...place,
+      name: '晓岚花店',
+      phone: '13800000001',
+      tagList: ['fruit'],
       ...more,
     })
   }
@@ -156,9 +163,25 @@ export const stage = (...given: Parameters<typeof demoWorld>) => {
   const reviewVideo = (status: 1 | -1) => control('videoReview', { id: shortVideos(world)[0].id, status })
   return {
     ...demo,
-    ...{ order, paid, sent, submit, pay, checkIn, earn, gift, withdraw },
-    ...{ answerApplicant, card, source, shelve, askForSources, offer },
-    ...{ beAgent, bePromoter, review, reviewVideo },
+    order,
+    paid,
+    sent,
+    submit,
+    pay,
+    checkIn,
+    earn,
+    gift,
+    withdraw,
+    answerApplicant,
+    card,
+    source,
+    shelve,
+    askForSources,
+    offer,
+    beAgent,
+    bePromoter,
+    review,
+    reviewVideo,
   }
 }
 

@@ -54,7 +54,8 @@ export const sharesOf = (world: World, { promoterId, fee }: PaidFee): Share[] =>
     .map((userId, level) => ({ userId, level, amount: Math.floor((fee * LEVELS[level].percent) / 100) }))
 
 export const billRowOf = ({ id, kind, time }: AnnualFee, { userId, level, amount }: Share): BillRow => ({
-  ...{ userId, time },
+  userId,
+  time,
   id: `${id}-${level}`,
   promoterIncome: amount,
   payTypeName: LEVELS[level].prefix + KIND_NAMES[kind],
@@ -64,7 +65,9 @@ export const billRowOf = ({ id, kind, time }: AnnualFee, { userId, level, amount
 export const bookingOf = (world: World, fee: AnnualFee, { userId, level, amount }: Share): Booking => {
   const { code: merchantCode, shortName, name, headimg } = findEnterprise(world, fee.merchantCode)
   return {
-    ...{ userId, amount, merchantCode },
+    userId,
+    amount,
+    merchantCode,
     type: 'type_income',
     relationType: 'relation_type_merchant_pay',
     relationCode: fee.id,

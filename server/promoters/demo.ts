@@ -47,9 +47,16 @@ enterprises.alsoSeed((all, world) => {
         id: ownerId,
         phone: phoneOf(ownerId),
       }),
-      ...{ promoterId, checkInST, checkInET: checkInST + YEAR, hot: 0 },
-      ...{ hotRankLocal: last, hotRankProvince: last, hotRankCountry: last },
-      ...{ tagRankLocal: last, tagRankProvince: last, tagRankCountry: last },
+      promoterId,
+      checkInST,
+      checkInET: checkInST + YEAR,
+      hot: 0,
+      hotRankLocal: last,
+      hotRankProvince: last,
+      hotRankCountry: last,
+      tagRankLocal: last,
+      tagRankProvince: last,
+      tagRankCountry: last,
     }
     all.set(one.code, one)
     if (one.status === 1) runUntil(world, one, one.checkInET)

@@ -47,7 +47,11 @@ const showMerchant = ({
   checkInST,
   checkInET,
 }: Enterprise): PromotedMerchant => ({
-  ...{ code, name, merchantType, tagName, phone },
+  code,
+  name,
+  merchantType,
+  tagName,
+  phone,
   checkInST: checkInST!,
   checkInET: checkInET!,
 })
@@ -55,7 +59,8 @@ const showMerchant = ({
 const showMember = (world: World, { userId, name, agentSince, isStar }: Promoter): TeamMember => {
   const { nickname, headimg, phone } = people(world).get(userId)?.user ?? refuse('用户不存在', 'user.unknown')
   return {
-    ...{ nickname, headimg },
+    nickname,
+    headimg,
     id: userId,
     name: name || nickname,
     mobile: phone,

@@ -77,7 +77,11 @@ export const promotedTable = promoterTable
       /** Days since the check-in. */
       ago: isExpired ? 300 + place * 5 : promoterId === STAR ? 3 + own * 17 : 8 + (place % 9) + own * 55,
       row: {
-        ...{ city, tag, icons, owner, shortName },
+        city,
+        tag,
+        icons,
+        owner,
+        shortName,
         code: `M${6101 + place}`,
         type: isCard ? '365' : place % 4 === 2 ? '365store' : 'merchant',
         status: isExpired ? '3' : '1',

@@ -57,7 +57,11 @@ const contentOf = (request: Received<ShortVideoPublishRequest>, context: Context
     refuse('只能链接本企业的商品')
   }
   return {
-    ...{ title, isDraft, eventCode, status: 0 as const, reason: '' },
+    title,
+    isDraft,
+    eventCode,
+    status: 0 as const,
+    reason: '',
     film: stored(context, request.url, former?.film, '视频'),
     cover: block.image ? stored(context, block.image, former?.cover, '封面') : undefined,
   }

@@ -20,7 +20,11 @@ export const showVideo = (world: World, video: StoredVideo): ShortVideoRecord =>
   const { name, headimg, bgUrls } = findEnterprise(world, merchantCode)
   const goods = goodsStore(world).events.get(eventCode ?? '')
   return {
-    ...{ id, title, status, reason, merchantCode },
+    id,
+    title,
+    status,
+    reason,
+    merchantCode,
     playVolume: playVolumeOf(world, video),
     merchantName: name,
     merchantHeadImg: headimg,

@@ -78,7 +78,11 @@ export const teamManageEndpoints = answers(teamManageCalls, {
     const { name, headimg: headImg, role, userId, id: clerkId } = card
     const sales = salesAt(context.world, storeCode)
     return {
-      ...{ name, headImg, role, userId, clerkId },
+      name,
+      headImg,
+      role,
+      userId,
+      clerkId,
       subNum: sharedPartnersOf(context.world, card).length,
       selfData: figuresOf(soldBy(sales, userId), userId),
       subData: figuresOf(soldUnder(sales, userId), userId),

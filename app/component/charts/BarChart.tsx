@@ -49,7 +49,10 @@ export function BarChart({ labels, series, width, height, whole }: Props) {
         {marks.map(({ value, y }) => (
           <Line
             key={value}
-            {...{ x1: left, x2: right, y1: y, y2: y }}
+            x1={left}
+            x2={right}
+            y1={y}
+            y2={y}
             stroke={value ? colors.line : colors.hint}
             strokeDasharray={value ? '4 3' : undefined}
           />

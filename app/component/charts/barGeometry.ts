@@ -39,7 +39,10 @@ export const barGeometry = ({ labels, values, width, height, barWidth, whole }: 
   const bar = Math.min(barWidth, (slot * 0.7) / Math.max(1, values.length))
   const every = Math.ceil((Math.max(0, ...labels.map(label => label.length)) * LETTER + GAP) / slot)
   return {
-    ...{ left, right, floor, slot },
+    left,
+    right,
+    floor,
+    slot,
     marks: axis.map(value => ({ value, y: floor - heightOf(value) })),
     days: labels.map((label, place) => {
       const center = left + slot * (place + 0.5)
