@@ -26,9 +26,9 @@ export const saleStateOf = ({ estateStatus }: EstateAttachment): string => {
 export const priceKindOf = (kind?: SellingPriceType): string =>
   ({ 1: '具体价格', 2: '首付' })[Number(kind)] ?? '面议'
 
-/** The price of a house type in yuan, as the platform sends it; null for a price on request. */
+/** The price of a house type in yuan, as the platform sends it; null for one on request, or that is missing. */
 export const housePrice = ({ sellingPriceType, price }: HouseType): string | null =>
-  [1, 2].includes(Number(sellingPriceType)) ? `¥${price}起` : null
+  price !== undefined && [1, 2].includes(Number(sellingPriceType)) ? `¥${price}起` : null
 
 /** What the lists of projects show. Null for goods whose pictures or attachment cannot be read. */
 export const summaryOf = ({ title, fileJson, code, typeCode, orderRealEstateAttach: attach }: GoodsEvent) => {

@@ -1,6 +1,7 @@
 /** Opens every route in the browser: in each kind of trouble, then with the demo data in each form it may have. */
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
+import { optionalFields, optionalInParams } from '../../scripts/services/optional'
 import { demoWorld } from '../../server/core/testing'
 import { takeCrashes } from '../crashes'
 import {
@@ -74,9 +75,11 @@ const open = (page: Page, name: string, options?: object) =>
     { name, options, CALLBACK },
   )
 
-/** Lets the platform word its answers differently meanwhile. */
+const optional = optionalFields()
+
+/** Lets the platform word its answers differently meanwhile, and leave out all that may be missing. */
 const inOtherForms = async (show: () => Promise<void>) => {
-  await control('otherForms')
+  await control('otherForms', { optional })
   try {
     await show()
   } catch (error) {
@@ -84,6 +87,14 @@ const inOtherForms = async (show: () => Promise<void>) => {
   } finally {
     await control('otherForms', { on: false })
   }
+}
+
+/** Parameters without what their records need not have. */
+const sparse = <T>(value: T, leftOut: string[], holder = 'params'): T => {
+  if (Array.isArray(value)) return value.map(one => sparse(one, leftOut, holder)) as T
+  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value
+  const fields = Object.entries(value).filter(([field]) => !leftOut.includes(`${holder}.${field}`))
+  return Object.fromEntries(fields.map(([field, one]) => [field, sparse(one, leftOut, field)])) as T
 }
 
 const checkRoute = async (page: Page, visit: Visit) => {
@@ -105,7 +116,7 @@ const checkRoute = async (page: Page, visit: Visit) => {
   }
   assert.ok(!visit.user || (await userOf(page)), 'the trouble has signed the user out')
 
-  const showSample = async (form: string) => {
+  const showSample = async (form: string, options?: object) => {
     await open(page, name, options)
     await until(async () => (await routesOf(page)).includes(leadsTo), `${leadsTo} on the stack`)
     await settle(page)
@@ -114,8 +125,8 @@ const checkRoute = async (page: Page, visit: Visit) => {
     await openView(page, 'Main')
     await until(async () => (await routesOf(page)).length === 1, 'the main tabs')
   }
-  await showSample('')
-  await inOtherForms(() => showSample('-other-forms'))
+  await showSample('', options)
+  await inOtherForms(() => showSample('-other-forms', sparse(options, optionalInParams(visit.folder, name))))
 }
 
 /** Checks routes of one visitor with one start of the client, and fails by the names of the faulty ones. */

@@ -1,4 +1,3 @@
-import { parse } from '@babel/parser'
 import { find, type Module, type Node } from './modules'
 import { declarationsFor } from './records'
 import { services } from './rows'
@@ -29,13 +28,11 @@ const fieldsBelow = (node: Node): Node[] => {
 
 /** The names of the fields that hold a list in every answered record that has them. */
 export const listFields = (): string[] => {
-  const types = services().map(({ module, answers: text }) => ({ module, text }))
-  const inRows = types.map(({ module, text }) => {
-    const type = text.replace(/^(list|page) of |, or nothing$/g, '')
-    return { module, node: parse(`type Answer = ${type}`, { plugins: ['typescript'] }).program }
-  })
+  const all = services()
+  const inRows = all.flatMap(({ typed }) => typed ?? [])
+  const records = declarationsFor(all.map(({ module, answers: text }) => ({ module, text })))
   const areLists = new Map<string, boolean>()
-  for (const { module, node } of [...inRows, ...declarationsFor(types)])
+  for (const { module, node } of [...inRows, ...records])
     for (const { key, typeAnnotation } of fieldsBelow(node)) {
       const name = nameOf(key) || key.value
       areLists.set(name, areLists.get(name) !== false && isList(module, typeAnnotation.typeAnnotation))

@@ -1,6 +1,6 @@
 import { join } from 'node:path'
 import { type Found, find, type Module, moduleOf, type Node, textOf } from './modules'
-import { type Field, fieldsOf, nameOf, type Scope, scopeIn, typeText } from './shapes'
+import { type Field, fieldsOf, nameOf, type Scope, scopeIn, type Typed, typeText } from './shapes'
 import { rows } from './tables'
 
 export interface Service {
@@ -10,6 +10,8 @@ export interface Service {
   note: string
   takes: Field[]
   answers: string
+  /** The type that `answers` tells of. */
+  typed?: Typed
   /** Where the names in its types are declared. */
   module: Module
 }
@@ -116,10 +118,12 @@ const READS: Record<string, (type: string) => string> = {
   givesPage: type => `page of ${type}`,
 }
 
-const answerOf = (given: Part): string => {
-  const { module, node, types } = resolve(given)
+const answerOf = (given: Part): Pick<Service, 'answers' | 'typed'> => {
+  const { module, node, types: scope } = resolve(given)
   const read = READS[nameOf(node.expression)]
-  return read ? read(typeText(module, typeArgumentOf(node), types)) : 'nothing'
+  if (!read) return { answers: 'nothing' }
+  const type = typeArgumentOf(node)
+  return { answers: read(typeText(module, type, scope)), typed: { module, node: type, scope } }
 }
 
 const noteOf = ({ leadingComments = [] }: Node): string =>
@@ -163,7 +167,7 @@ export const services = (): Service[] => {
       module,
       note: noteOf(property),
       takes: fieldsSent(pack),
-      answers: answerOf(answer),
+      ...answerOf(answer),
     })
   }
   return [...all.values()].sort((a, b) => (a.path < b.path ? -1 : 1))

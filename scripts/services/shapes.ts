@@ -1,12 +1,21 @@
 import { find, type Module, type Node, textOf } from './modules'
 
 /** What the names of type parameters and arguments stand for. */
-export type Scope = Map<string, { module: Module; node: Node; scope: Scope }>
+export type Scope = Map<string, Typed>
+
+/** A type with the file that it stands in, and what the names around it stand for. */
+export interface Typed {
+  module: Module
+  node: Node
+  scope: Scope
+}
 
 export interface Field {
   name: string
   type: string
   optional: boolean
+  /** The type itself, where it is written out. */
+  typed?: Typed
 }
 
 const argumentsOf = (node: Node): Node[] => (node.typeArguments ?? node.typeParameters)?.params ?? []
@@ -56,6 +65,7 @@ const signature = (module: Module, scope: Scope) => (one: Node) =>
           name: one.key.name ?? one.key.value,
           type: one.typeAnnotation ? typeText(module, one.typeAnnotation.typeAnnotation, scope) : 'any',
           optional: Boolean(one.optional),
+          typed: one.typeAnnotation && { module, node: one.typeAnnotation.typeAnnotation, scope },
         },
       ]
     : []
@@ -69,7 +79,8 @@ export const fieldsOf = (module: Module, node: Node, scope: Scope = new Map()): 
   if (node.type === 'TSMappedType') {
     const keys = keysOf(module, node.constraint ?? node.typeParameter.constraint)
     const type = typeText(module, node.typeAnnotation, scope)
-    return keys.map(name => ({ name, type, optional: Boolean(node.optional) }))
+    const typed = { module, node: node.typeAnnotation, scope }
+    return keys.map(name => ({ name, type, optional: Boolean(node.optional), typed }))
   }
   if (node.type !== 'TSTypeReference' && node.type !== 'TSInterfaceHeritage' && !node.expression) return []
   const name = nameOf(node.typeName ?? node.expression)
@@ -82,6 +93,7 @@ export const fieldsOf = (module: Module, node: Node, scope: Scope = new Map()): 
       name: key,
       type: typeText(module, given[1], scope),
       optional: false,
+      typed: { module, node: given[1], scope },
     }))
   if (name === 'Pick' || name === 'Omit') {
     const keys = keysOf(module, given[1])

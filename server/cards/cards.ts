@@ -68,9 +68,15 @@ const withoutEnterprise = ({ company, addr }: StoredCard): ReturnType<typeof ofE
   isPrivate: 0,
 })
 
+/** Fields that only cards of some styles have. */
+type Festive = 'pendantUrl' | 'bgmUrl' | 'boxUrl' | 'imgUrl' | 'blessing'
+
+/** A card as this platform answers it. Another one may leave out what is empty. */
+export type FullCard = Required<Omit<ClerkCard, Festive>> & Pick<ClerkCard, Festive>
+
 /** A card as its owner wrote it; its enterprise is joined when it is shown. */
 export type StoredCard = Omit<
-  ClerkCard,
+  FullCard,
   keyof ReturnType<typeof ofEnterprise> | 'clerkId' | 'memberCount' | 'shares'
 > & {
   /** The platform has voided it: it is gone like a deleted card, but still answered by its id. */
@@ -171,7 +177,7 @@ export const ownCard = (world: World, user: Person, id?: string): StoredCard => 
 }
 
 /** A card as its viewer sees it: an enterprise may hide the contacts from all but its own and the card's owner. */
-export const showCard = (world: World, stored: StoredCard, viewer: Person | null = null): ClerkCard => {
+export const showCard = (world: World, stored: StoredCard, viewer: Person | null = null): FullCard => {
   const { isVoid: _, ...card } = stored
   const enterprise =
     card.merchantCode === TEMPORARY ? withoutEnterprise(card) : ofEnterprise(world, card.merchantCode)

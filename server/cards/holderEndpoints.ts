@@ -27,7 +27,7 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
   clerk_clerksituation_getClerkSituationSearch({ search, kind }, { world, user }) {
     if (kind === 'situation')
       return occasionsOf(world, user.id)
-        .filter(one => says(search, one.groupName))
+        .filter(one => says(search, one.groupName ?? ''))
         .map(one => showOccasion(world, one, user))
     return collections(world)
       .filter(one => one.userId === user.id)

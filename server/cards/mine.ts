@@ -1,30 +1,29 @@
-import type { ClerkCard } from '../../app/core/types/card'
 import { isOf, says, sorted } from '../core/filters'
 import { showRows } from '../core/paging'
 import { entryOf } from '../core/received'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
-import { livingCards, showCard, TEMPORARY } from './cards'
+import { type FullCard, livingCards, showCard, TEMPORARY } from './cards'
 
 type Query = Partial<Record<'tagCode' | 'role' | 'level' | 'styleType' | 'keyword' | 'orderBy', string>>
 
 /** Types that are found under the level of another one. */
 const LEVELS: Record<string, string> = { mainStore: 'branchStore', channelPro: 'channel' }
 
-const ORDERS: Record<string, (card: ClerkCard) => number> = {
+const ORDERS: Record<string, (card: FullCard) => number> = {
   attention: card => card.shares ?? 0,
   time: card => Number(card.id),
   hot: card => card.hot,
 }
 
 /** All cards of a person, as he sees them. */
-export const cardsOf = (world: World, user: Person): ClerkCard[] =>
+export const cardsOf = (world: World, user: Person): FullCard[] =>
   showRows(
     livingCards(world).filter(card => card.userId === user.id),
     card => showCard(world, card, user),
   )
 
-export const selectCards = (all: ClerkCard[], query: Query): ClerkCard[] => {
+export const selectCards = (all: FullCard[], query: Query): FullCard[] => {
   const found = all.filter(
     card =>
       isOf(query.tagCode, card.tagCode) &&
@@ -37,7 +36,7 @@ export const selectCards = (all: ClerkCard[], query: Query): ClerkCard[] => {
 }
 
 /** The industries of some cards, each once. */
-export const industriesOf = (all: Pick<ClerkCard, 'merchantCode' | 'tagCode' | 'tagName'>[]) => {
+export const industriesOf = (all: Pick<FullCard, 'merchantCode' | 'tagCode' | 'tagName'>[]) => {
   const tagged = all.filter(card => card.tagCode && card.merchantCode !== TEMPORARY)
   return [...new Map(tagged.map(card => [card.tagCode, card.tagName]))].map(([code, name]) => ({
     code,

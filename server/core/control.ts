@@ -1,3 +1,4 @@
+import type { OptionalFields } from './otherForms'
 import type { World } from './world'
 
 /** The control door: tests and developers steer the platform through it, from this machine only. */
@@ -53,6 +54,8 @@ export class Steering {
   received: Received[] = []
   /** Answers come as another platform might word them. */
   usesOtherForms = false
+  /** What they leave out then. */
+  optionalFields: OptionalFields = {}
   private troubles: Trouble[] = []
 
   clear(): void {

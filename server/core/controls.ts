@@ -12,9 +12,10 @@ export const platformControls: Record<string, Control> = {
   },
   /** {path, delay?, status?, resultCode?, message?, data?, times?} */
   next: (order, _world, steering) => steering.order(order),
-  /** {on?} */
-  otherForms({ on = true }, _world, steering) {
+  /** {on?, optional?}: `optional` names the fields that are left out, by the paths of the calls. */
+  otherForms({ on = true, optional = {} }, _world, steering) {
     steering.usesOtherForms = on
+    steering.optionalFields = optional
   },
   received: (_, _world, steering) => steering.received,
   /** {milliseconds} */

@@ -29,11 +29,22 @@ const UNORDERED = [
 
 const isEmpty = (data: any) => (Array.isArray(data) ? !data.length : data?.list?.length === 0)
 
+/** What answers need not have, by their paths: "list.headimg" is a field of the records in `list`. */
+export type OptionalFields = Record<string, string[]>
+
 /**
- * The same answer as another platform might word it: ids of people, groups and live rooms as numbers, what is
- * empty left out, and lists in another order where none is promised.
+ * The same answer as another platform might word it: ids of people, groups and live rooms as numbers, empty
+ * lists as null, what is null left out as well as all `optional` fields, and lists in another order where none is
+ * promised.
  */
-export const inOtherForm = (world: World, { path, mayBeNull }: Endpoint, answer: { data: unknown }) => {
+export const inOtherForm = (
+  world: World,
+  { path, mayBeNull }: Endpoint,
+  answer: { data: unknown },
+  optional: OptionalFields,
+) => {
+  const leftOut = new Set(optional[path])
+
   const isPerson = (value: string) => people(world).has(value)
   const isGroup = (value: string) => groups(world).has(value) || liveRooms(world).has(value)
 
@@ -44,8 +55,9 @@ export const inOtherForm = (world: World, { path, mayBeNull }: Endpoint, answer:
 
   const reword = (value: any, name: string): any => {
     if (Array.isArray(value)) {
+      if (!value.length) return null
       const list = value.map(one =>
-        typeof one === 'string' && isPerson(one) ? Number(one) : reword(one, ''),
+        typeof one === 'string' && isPerson(one) ? Number(one) : reword(one, name),
       )
       return UNORDERED.includes(name) || (name === 'data' && UNORDERED.includes(path)) ? list.reverse() : list
     }
@@ -53,7 +65,8 @@ export const inOtherForm = (world: World, { path, mayBeNull }: Endpoint, answer:
     return Object.fromEntries(
       Object.entries(value).flatMap(([field, one]) => {
         const isLeftOut = one === null && !TELLING_NULL.includes(field)
-        if (isLeftOut || OPTIONAL.some(left => left.test(`${path} ${name}.${field}`))) return []
+        if (isLeftOut || leftOut.has(`${name}.${field}`)) return []
+        if (OPTIONAL.some(left => left.test(`${path} ${name}.${field}`))) return []
         if (typeof one !== 'string') return [[field, reword(one, field)]]
         return [[field, isId(field, one, value) ? Number(one) : one]]
       }),

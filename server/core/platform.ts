@@ -86,7 +86,7 @@ export const startPlatform = async (options: Options) => {
     const context = new Context(world, request, authenticate(world, request, body))
     const data = (await endpoint.handle(params, context)) ?? null
     const answer = { resultCode: context.resultCode, message: context.message, data }
-    return steering.usesOtherForms ? inOtherForm(world, endpoint, answer) : answer
+    return steering.usesOtherForms ? inOtherForm(world, endpoint, answer, steering.optionalFields) : answer
   }
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {

@@ -25,7 +25,7 @@ export const cardIn = (world: World, occasion: StoredOccasion, userId: string): 
 export const occasionsOf = (world: World, userId: string): StoredOccasion[] =>
   [...occasions(world).values()]
     .filter(one => one.userId === userId || cardIn(world, one, userId))
-    .sort((a, b) => b.createdTime - a.createdTime)
+    .sort((a, b) => (b.createdTime ?? 0) - (a.createdTime ?? 0))
 
 /** Nobody could look after an occasion whose creator has no account any more. */
 export const endOccasionsOf = (world: World, userId: string): void => {

@@ -1,7 +1,7 @@
 import { APP_NAME } from '../../app/core/appConstants'
-import type { ClerkCard } from '../../app/core/types/card'
 import { DAY } from '../../app/core/utils/dates'
 import { dailyPosterCalls } from '../../app/pages/mainClerk/calls'
+import type { FullCard } from '../cards/cards'
 import { findCard, livingCards, showCard, VALID } from '../cards/cards'
 import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
@@ -30,7 +30,7 @@ const templates = table(
 `,
 )
 
-const ordered = piece(() => new Map<string, { code: string; card: ClerkCard; link: string }>())
+const ordered = piece(() => new Map<string, { code: string; card: FullCard; link: string }>())
 
 const dateOf = (world: World, code: string) => {
   const day = new Date(world.now() - templates.findIndex(one => one.code === code) * DAY)

@@ -1,5 +1,5 @@
-import type { ClerkCard } from '../../app/core/types/card'
 import type { PosterOrder } from '../../app/core/types/poster'
+import type { FullCard } from '../cards/cards'
 import { livingCard, showCard } from '../cards/cards'
 import type { Received } from '../core/answers'
 import { token } from '../core/token'
@@ -10,7 +10,7 @@ import { keepRecord } from '../share/records'
 export interface Ordered {
   order: Received<PosterOrder>
   /** Whose poster it is, as the orderer sees the card: everybody can read what is printed. */
-  card: ClerkCard | null
+  card: FullCard | null
   /** Opens what the poster is about. */
   link: string
   time: number

@@ -53,7 +53,7 @@ const cardPanel =
       data={data}
       extraData={{ id: data.id, userCode: data.userCode, codeString: data.merchantCode }}
       titleString={`您好，我是${data.name}`}
-      imgUrl={data.merchantBgUrls[0]}
+      imgUrl={data.merchantBgUrls?.[0]}
       headImg={data.headimg}
       merchantCode={data.merchantCode}
       userId={data.userId}
@@ -72,7 +72,7 @@ const ownCardPanel =
         userCode={data.userCode}
         codeString={data.merchantCode}
         headImg={data.headimg}
-        imgUrl={data.merchantBgUrls[0]}
+        imgUrl={data.merchantBgUrls?.[0]}
         data={data}
         productList
         onPress={close}

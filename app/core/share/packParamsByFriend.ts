@@ -31,7 +31,7 @@ const goods: Packer = ({ props, clerk_code, wxMinId, path }) => ({
 const enterprise: Packer = ({ props, clerk_code, wxMinId, path }) => ({
   shareId: null,
   shareType: props.type,
-  appUrl: `&merchantCode=${props.merchantCode}`,
+  appUrl: `&merchantCode=${props.merchantCode ?? ''}`,
   userId: props.userId || d.user?.id || '',
   merchantCode: props.merchantCode,
   ...credit(clerk_code),

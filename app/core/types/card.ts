@@ -7,7 +7,7 @@ export const MANAGEMENT = 2
 /** What a person is in an enterprise. */
 export type ClerkRole = typeof SHARED_PARTNER | typeof BUSINESS_PARTNER | typeof MANAGEMENT
 
-/** The business card of one person in one enterprise. */
+/** The business card of one person in one enterprise. A platform may leave out whatever is empty. */
 export interface ClerkCard {
   id: string
   /** Equal to `id`. Rows of lists have only this one. */
@@ -16,37 +16,37 @@ export interface ClerkCard {
   userCode: string
   /** `temporary` for a card that belongs to no enterprise. */
   merchantCode: string
-  role: ClerkRole
+  role?: ClerkRole
   /** Who recruited the owner. */
-  parentUserId: string | null
+  parentUserId?: string | null
   /** 1 normal, 0 invalid, 2 in review, -1 void. */
-  status: 1 | 0 | 2 | -1
-  groupId: string | null
-  tagCode: string
-  tagName: string
+  status?: 1 | 0 | 2 | -1
+  groupId?: string | null
+  tagCode?: string
+  tagName?: string
 
-  name: string
-  position: string
-  phone: string
-  email: string
-  wx: string
-  qq: string
-  headimg: string
-  addr: string
-  company: string
-  signature: string
+  name?: string
+  position?: string
+  phone?: string
+  email?: string
+  wx?: string
+  qq?: string
+  headimg?: string
+  addr?: string
+  company?: string
+  signature?: string
 
-  styleType: 'business' | 'festival' | 'video' | 'placard' | 'default'
-  styleId: string
-  clerkskinUrl: string
-  bgskinUrl: string
+  styleType?: 'business' | 'festival' | 'video' | 'placard' | 'default'
+  styleId?: string
+  clerkskinUrl?: string
+  bgskinUrl?: string
   /** JSON texts. */
-  layoutConfig: string
-  albumUrl: string
-  albumUrlList: string
-  voiceUrl: string
-  videoUrl: string
-  videoDesc: string
+  layoutConfig?: string
+  albumUrl?: string
+  albumUrlList?: string
+  voiceUrl?: string
+  videoUrl?: string
+  videoDesc?: string
   /** Ornament of a festival card. */
   pendantUrl?: string
   bgmUrl?: string
@@ -55,27 +55,27 @@ export interface ClerkCard {
   blessing?: string
 
   /** The enterprise, as the platform fills it in. */
-  merchantName: string
-  merchantShortName: string
-  merchantAddr: string
-  merchantBgUrls: string[]
-  merchantHeadimg: string
-  merchantType: EnterpriseType
-  merchantStatus: Enterprise['status']
-  merchantCertified: Flag
-  merchantUserId: string
-  mainMerchantCode: string | null
-  live: Flag
-  lookEachOther: boolean
-  ultimate: string
-  channel: Flag
-  merchantHidden: string
-  merchantFunRadar: Flag
-  branchCount: number
-  memberCount: number
-  isPrivate: Flag
+  merchantName?: string
+  merchantShortName?: string
+  merchantAddr?: string
+  merchantBgUrls?: string[]
+  merchantHeadimg?: string
+  merchantType?: EnterpriseType
+  merchantStatus?: Enterprise['status']
+  merchantCertified?: Flag
+  merchantUserId?: string
+  mainMerchantCode?: string | null
+  live?: Flag
+  lookEachOther?: boolean
+  ultimate?: string
+  channel?: Flag
+  merchantHidden?: string
+  merchantFunRadar?: Flag
+  branchCount?: number
+  memberCount?: number
+  isPrivate?: Flag
   /** Visitors of the card. */
-  hot: number
+  hot?: number
   /** How often it was shared. */
   shares?: number
 }

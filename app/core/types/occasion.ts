@@ -5,21 +5,21 @@ export interface Occasion {
   id: string
   /** The creator. */
   userId: string
-  groupName: string
-  headimg: string
+  groupName?: string
+  headimg?: string
   /** The card with which the creator takes part. */
   clerk?: ClerkCard
-  createdTime: number
-  modifiedTime: number
+  createdTime?: number
+  modifiedTime?: number
 }
 
 export interface OccasionInfo {
-  situation: Occasion
-  count: number
+  situation?: Occasion
+  count?: number
   /** The viewer's membership; null for a visitor. */
-  relationId: string | null
+  relationId?: string | null
   /** The industries of the members. */
-  tags: { code: string; name: string }[]
+  tags?: { code: string; name: string }[]
 }
 
 /** A row of the user's occasions. Its `id` is his membership. */

@@ -28,6 +28,7 @@ const SECOND = 1000
 test('dates are padded and keep the other characters of the pattern', () => {
   expect(format(at('2026-01-02T03:04:05'), 'YYYY年MM月DD日 HH:mm:ss')).toBe('2026年01月02日 03:04:05')
   expect(format(at('2026-01-02T03:04:05'), 'MM-DD HH:mm')).toBe('01-02 03:04')
+  expect([null, undefined, '无'].map(none => format(none, 'YYYY年MM月DD日'))).toEqual(['', '', ''])
 })
 
 test.each([

@@ -6,9 +6,10 @@ export const DAY = 24 * HOUR
 
 export const twoDigits = (value: number) => String(value).padStart(2, '0')
 
-/** Replaces YYYY, MM, DD, HH, mm and ss; every other character is copied. */
-export const format = (time: number | string | Date, pattern = 'YYYY-MM-DD'): string => {
-  const at = new Date(time)
+/** Replaces YYYY, MM, DD, HH, mm and ss; every other character is copied. Empty without a time. */
+export const format = (time?: number | string | Date | null, pattern = 'YYYY-MM-DD'): string => {
+  const at = new Date(time ?? Number.NaN)
+  if (Number.isNaN(at.getTime())) return ''
   const fields: Record<string, string> = {
     YYYY: String(at.getFullYear()),
     MM: twoDigits(at.getMonth() + 1),

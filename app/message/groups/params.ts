@@ -44,5 +44,5 @@ export interface SettingsParams {
 
 export interface EnterpriseChoice {
   merchantCode: string
-  merchantName: string
+  merchantName?: string
 }

@@ -39,7 +39,11 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
   const { pager, paging: sales } = usePager<TeamCountSaleRecord>(
     async page => {
       if (!card) return null
-      const query = { ...keyOf(card), role: card.role, ...sliceAt(page) }
+      const query = {
+        ...keyOf(card),
+        role: card.role ?? (isManager ? BUSINESS_PARTNER : SHARED_PARTNER),
+        ...sliceAt(page),
+      }
       return quietSlice(await teamStatisticsApi.team_count_get_event_info(query))
     },
     { autoLoad: false },
@@ -107,13 +111,17 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     isManager && !isOwn ? (
       <BarButton
         onPress={() =>
-          AlertDialog('提示', `撤销后${clerk.name}将成为共享合伙人，确定撤销吗？`, () => flipRole(clerk))
+          AlertDialog('提示', `撤销后${clerk.name ?? ''}将成为共享合伙人，确定撤销吗？`, () =>
+            flipRole(clerk),
+          )
         }
       >
         撤销合伙人
       </BarButton>
     ) : (
-      <BarButton onPress={() => AlertDialog('提示', `确定删除合伙人${clerk.name}吗？`, () => remove(clerk))}>
+      <BarButton
+        onPress={() => AlertDialog('提示', `确定删除合伙人${clerk.name ?? ''}吗？`, () => remove(clerk))}
+      >
         删除合伙人
       </BarButton>
     )

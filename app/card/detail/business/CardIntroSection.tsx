@@ -45,13 +45,14 @@ function Block({ title, children }: { title?: string; children: ReactNode }) {
 
 /** Introduces the person and his enterprise. Each block shows only with its content. */
 export function CardIntroSection({ ref, data, currentTime, merchantBg, intro, onHeight, onNote }: Props) {
+  const { signature = '' } = data
   useImperativeHandle(ref, () => ({
-    submitBlessing: () => shareSignature({ data, userId: data.userId, onNote }, data.signature, 0),
+    submitBlessing: () => shareSignature({ data, userId: data.userId, onNote }, signature, 0),
     async submitClerkNote() {
-      if (!mayBecomeTemplate(data.id, data.signature)) return false
+      if (!mayBecomeTemplate(data.id, signature)) return false
       const { success, message } = await messageTemplates.add({
         clerkId: data.id,
-        content: data.signature,
+        content: signature,
       })
       toast(success ? '添加成功' : message)
       return success
@@ -68,7 +69,7 @@ export function CardIntroSection({ ref, data, currentTime, merchantBg, intro, on
           <View style={styles.voice}>
             <NetImage source={toSource(data.headimg)} width={w1(36)} height={w1(36)} borderRadius={w1(18)} />
             <AppText style={[type.title, { flex: 1 }]}>语音介绍</AppText>
-            <VoiceLine key={data.voiceUrl} address={data.voiceUrl} currentTime={currentTime} />
+            <VoiceLine key={data.voiceUrl} address={data.voiceUrl ?? ''} currentTime={currentTime} />
           </View>
         </Block>
       )}

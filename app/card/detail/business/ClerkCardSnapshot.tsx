@@ -43,13 +43,13 @@ export function ClerkCardSnapshot({ card, view, onSkinLoaded }: Props) {
       <View style={[styles.ground, { width: screenSize().width }]}>
         <View style={[styles.strip, { backgroundColor: to }]}>
           {!isBuiltIn && Boolean(card.bgskinUrl) && (
-            <Image source={reduced(card.bgskinUrl, 300)} style={StyleSheet.absoluteFill} />
+            <Image source={reduced(card.bgskinUrl ?? '', 300)} style={StyleSheet.absoluteFill} />
           )}
         </View>
         <View style={[styles.face, { backgroundColor: from }]}>
           {!isBuiltIn && Boolean(card.clerkskinUrl) && (
             <Image
-              source={reduced(card.clerkskinUrl, 600)}
+              source={reduced(card.clerkskinUrl ?? '', 600)}
               resizeMode="stretch"
               onLoad={onSkinLoaded}
               style={StyleSheet.absoluteFill}

@@ -64,7 +64,7 @@ export function WorkCardHeader({
   useListen('msgCenter_clerkApplyCount', setApplyCount)
   const isChain = hasNavMainStoreMap(card.merchantType)
   const chainCode = card.merchantType === 'mainStore' ? card.merchantCode : card.mainMerchantCode
-  const showsPartners = isReady && !isChain && !['365', '365store'].includes(card.merchantType)
+  const showsPartners = isReady && !isChain && !['365', '365store'].includes(card.merchantType ?? '')
   const openMap = () => {
     const { lng, lat, addr, name } = merchantData ?? {}
     if (merchantData) openView('LocationFullScreen', { location: { lng, lat, addr, name } })
@@ -95,7 +95,7 @@ export function WorkCardHeader({
         onPressIn={() => onHold(true)}
         onPressOut={() => onHold(false)}
       />
-      {showsPartners && <PartnerCountRow template={template} teamSize={teamSize} live={card.live} />}
+      {showsPartners && <PartnerCountRow template={template} teamSize={teamSize} live={card.live ?? 0} />}
       {isReady && isChain && chainCode && <ChainFigures template={template} code={chainCode} />}
       {card.live === 1 && (
         <LiveRow

@@ -93,7 +93,7 @@ export function LiveRow({
   isJoined,
   onPress,
 }: {
-  merchantHead: string
+  merchantHead?: string
   isJoined: boolean
   onPress: () => void
 }) {

@@ -27,7 +27,7 @@ export function CardBottomPopup({
   onClose: () => void
 }) {
   const rows = [
-    { Icon: Phone, label: '拨打电话', value: data.phone, run: () => dial(data.phone) },
+    { Icon: Phone, label: '拨打电话', value: data.phone, run: () => dial(data.phone ?? '') },
     { Icon: Copy, label: '复制微信号', value: data.wx, run: () => copyText(data.wx) },
     { Icon: Contact, label: '保存到通讯录', value: data.name, run: () => AddMail(data) },
   ]
@@ -37,7 +37,7 @@ export function CardBottomPopup({
         <View style={styles.row}>
           <NetImage source={toSource(data.headimg)} width={w1(44)} height={w1(44)} borderRadius={w1(22)} />
           <View style={styles.fill}>
-            <AppText style={type.title}>{`联系人 ${data.name}`}</AppText>
+            <AppText style={type.title}>{`联系人 ${data.name ?? ''}`}</AppText>
             <AppText numberOfLines={1} style={styles.value}>
               {companyOf(data)}
             </AppText>

@@ -49,8 +49,8 @@ export function CardLayers({ page, sceneRouteName }: Props) {
         visible={panel === 'invite'}
         onClose={onClose}
         merchantCode={merchantCode}
-        role={card.role}
-        title={`${card.merchantName},诚邀您的加入！`}
+        role={card.role ?? 0}
+        title={[card.merchantName, '诚邀您的加入！'].filter(Boolean).join(',')}
         picture={getCoverOfShare(card)}
       />
       <CardBottomPopup data={card} isShow={panel === 'contact'} onClose={onClose} />

@@ -74,7 +74,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
     page.checkFollow(isPoster && Boolean(data))
     const [visitors, words] = await Promise.all([
       cardService.clerk_brow_records(loaded.id),
-      isPoster ? loaded.signature : page.loadBlessing(),
+      isPoster ? (loaded.signature ?? '') : page.loadBlessing(),
     ])
     setBrowList(visitors.success ? visitors.data : [])
     setBlessing(words)

@@ -9,7 +9,7 @@ import { toSource } from '../../../core/utils/mediaAddress'
 
 const MOST = 6
 
-export function VisitorsStrip({ browList, hot }: { browList: CardVisitor[]; hot: number }) {
+export function VisitorsStrip({ browList, hot = 0 }: { browList: CardVisitor[]; hot?: number }) {
   if (!browList.length) return <View style={styles.strip} />
   return (
     <View style={styles.strip}>

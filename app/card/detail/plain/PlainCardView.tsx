@@ -38,7 +38,7 @@ export function PlainCardHeader({
   actions,
 }: HeaderProps) {
   const { ImageBackgroundSource, fontColor: color } = clerkCardThemes.getStylesByMerchantType({ data: card })
-  const hidden = (value: string) => (showsContacts ? value : '***********')
+  const hidden = (value?: string) => (showsContacts ? value : '***********')
   const lines = {
     电话: hidden(card.phone),
     微信: hidden(card.wx),

@@ -86,7 +86,7 @@ export const discountSetup = (params: DiscountEditorParams): EditorSetup => {
       IsReward && column('bonus', '佣金金额', '输入佣金金额'),
     ),
     factLines: 1,
-    facts: sku => [`渠道价¥${sku.channelPrice}`, `库存${sku.stock}`],
+    facts: sku => [`渠道价¥${sku.channelPrice || 0}`, `库存${sku.stock}`],
     batch: (skus, batch) => {
       const message = check({ price: '', stock: '', ...batch })?.text
       return message ? { message } : { skuArr: applyBatch(skus, batch) }

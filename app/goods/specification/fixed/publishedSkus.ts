@@ -83,7 +83,7 @@ export const publishedSetup = (
         isAgent ? `出厂价：¥${sku.channelPrice || 0}` : `参考价：¥${sku.referencePrice || 0}`,
         `库存：${sku.stock}`,
         isShowWeight && `重量：${sku.weight || 1} kg/份`,
-        hasPenalty && `违约金：${sku.damagePrice}`,
+        hasPenalty && `违约金：${sku.damagePrice || 0}`,
         discountPrice && `分享优惠¥${discountPrice}`,
       ),
     notes: lockNotes(isEditable, hasCommissionLock),

@@ -20,7 +20,7 @@ export function WeightInputs({ skus, isEditable, firstRef, onChange }: Props) {
         <LabeledNumberInput
           key={sku.properties}
           ref={i ? undefined : firstRef}
-          label={skus.length > 1 ? `${sku.name} 重量(kg)` : '重量(kg)'}
+          label={skus.length > 1 ? `${sku.name ?? ''} 重量(kg)` : '重量(kg)'}
           placeholder="份/kg"
           value={sku.weight}
           isEditable={isEditable}

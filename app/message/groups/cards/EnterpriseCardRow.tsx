@@ -37,7 +37,7 @@ export function EnterpriseCardRow({ data: card, onPress, onMore }: Props) {
   const operations = onMore && {
     成员: () => openStaffList(card),
     企业群: () => enterEnterpriseGroup(card),
-    更多: () => onMore(card, card.merchantBgUrls[0]),
+    更多: () => onMore(card, card.merchantBgUrls?.[0]),
   }
   return (
     <Press accessibilityRole="none" onPress={() => onPress?.(card)} style={cardRow.card}>

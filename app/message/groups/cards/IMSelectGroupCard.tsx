@@ -69,7 +69,7 @@ export default function IMSelectGroupCard({ groupData }: { groupData: ImGroup })
 
   const tags = new Map([
     ['', '全部'],
-    ...cards.filter(card => card.tagCode).map(card => [card.tagCode, card.tagName] as const),
+    ...cards.flatMap(({ tagCode, tagName = '' }) => (tagCode ? [[tagCode, tagName] as const] : [])),
   ])
   const shown = text
     ? searchByName(cards, text, card => card.merchantName, { prefixesFirst: true })

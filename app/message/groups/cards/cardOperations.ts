@@ -31,7 +31,7 @@ export const enterEnterpriseGroup = async (card: ClerkCard): Promise<void> => {
   if (group) return pushGroupPage(group, card)
   if (card.merchantUserId !== d.user?.id)
     return toast(card.groupId ? '你还不是该企业群成员' : '该企业暂无企业群')
-  const { merchantName: name, headimg } = card
+  const { merchantName: name = '', headimg = '' } = card
   const groupId = await foundGroup({ name, headimg, type: ImGroupType.enterprise }, { failure: '创建失败' })
   if (groupId) await pushGroupPage({ groupId, name }, card)
 }

@@ -12,7 +12,7 @@ const isOffered = (card: ClerkCard, offset: number, userId?: string) =>
   Number(card.merchantStatus) === 1 &&
   (offset === 0
     ? Boolean(userId) && card.role !== SHARED_PARTNER && card.merchantUserId !== userId
-    : card.memberCount > 0)
+    : (card.memberCount ?? 0) > 0)
 
 /**
  * Loads pages of the user's cards whose enterprises can have a partner group. When a page contains none, the next

@@ -94,7 +94,10 @@ export default function MerchantClerkMineCompany() {
     )
   }
 
-  const tags = [[null, '全部'] as const, ...new Map(all.map(card => [card.tagCode, card.tagName]))]
+  const tags = [
+    [null, '全部'] as const,
+    ...new Map(all.map(({ tagCode = '', tagName = '' }) => [tagCode, tagName])),
+  ]
   const columns = (
     <View style={common.columns}>
       <SideColumn

@@ -13,7 +13,7 @@ import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import type { Occasion, OccasionInfo, OccasionMember } from '../../../core/types/occasion'
+import type { Occasion, OccasionInfo, OccasionListEntry, OccasionMember } from '../../../core/types/occasion'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { loadedRows, PagerList } from '../../../large_list/PagerList'
 import { useQueryPager } from '../../../large_list/useQueryPager'
@@ -26,13 +26,16 @@ import { CollectBar, MEMBER_HEIGHT, OccasionMemberItem } from './OccasionMemberI
 import { menuEntriesOf, whyNotCollectable } from './rules'
 
 export interface OccasionDetailParams {
-  /** An occasion, or a record that holds it under `situation`. */
-  data?: Occasion | { situation?: Occasion; count?: number }
+  /** An occasion, or the entry of a list that holds it. */
+  data?: Occasion | OccasionListEntry
   groupId?: string
 }
 
-const infoIn = (data: OccasionDetailParams['data']): Partial<OccasionInfo> =>
-  data && 'groupName' in data ? { situation: data } : { situation: data?.situation, count: data?.count }
+/** What is known before the platform answers. The id of an entry is the user's membership. */
+const infoIn = (data: OccasionDetailParams['data']): Partial<OccasionInfo> => {
+  if (!data) return {}
+  return 'userId' in data ? { situation: data } : { situation: data.situation, relationId: data.id }
+}
 
 /** The members of an occasion, whose cards can be opened and collected. */
 export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionDetailParams) {
@@ -49,7 +52,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
 
   const loadInfo = async () => {
     const answer = await latest(api.getOccasionInfo(id))
-    if (answer?.success) setInfo(answer.data)
+    if (answer?.success) setInfo({ relationId: infoIn(data).relationId, ...answer.data })
   }
   useMount(loadInfo)
 

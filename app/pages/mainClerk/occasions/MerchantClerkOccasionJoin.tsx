@@ -67,7 +67,7 @@ export default gated(function MerchantClerkOccasionJoin({ id = '' }: { id?: stri
         <View style={[common.card, styles.occasion]}>
           <Portrait address={situation.clerk.headimg} size={70} />
           <AppText style={type.heading}>{situation.groupName}</AppText>
-          <GreyLine>{`(共${count}人)`}</GreyLine>
+          <GreyLine>{`(共${count ?? 0}人)`}</GreyLine>
         </View>
       )}
       <Heading>选择要加入的名片</Heading>

@@ -69,7 +69,7 @@ export default function MerchantClerkOccasionQrcode({
     else changeView('MerchantClerkOccasionDetail', { groupId: id })
   }
 
-  const creator = info?.situation.clerk
+  const creator = info?.situation?.clerk
   return (
     <Page
       title="邀请他人加入场合"
@@ -91,7 +91,7 @@ export default function MerchantClerkOccasionQrcode({
           </View>
         </View>
         <GreyLine>邀请你加入</GreyLine>
-        <AppText style={styles.name}>{info?.situation.groupName ?? occasionName}</AppText>
+        <AppText style={styles.name}>{info?.situation?.groupName ?? occasionName}</AppText>
         <GreyLine>{`场合人数: ${info?.count ?? personNum}`}</GreyLine>
         <View testID="occasion-code" style={styles.code}>
           <QRCode value={`${minCode_sceneJoin}?user=${d.user?.code ?? ''}&id=${id}`} size={w1(225)} />
