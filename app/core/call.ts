@@ -83,8 +83,8 @@ export interface Page<T> {
   list: T[]
   index: number
   limit: number
-  /** How many pages there are. */
-  page: number
+  /** How many pages there are. Without it an empty page comes after the last. */
+  page?: number
   count: number
 }
 

@@ -98,6 +98,30 @@ test.each(cases)('%s', async (_, steps, { items, ...expected }) => {
   warn.mockRestore()
 })
 
+test.each([
+  [0, [0, 1, 2]],
+  [1, [0, 2, 3]],
+])(
+  'where the first page is asked for as 0 and answered as %i, the pages %j follow',
+  async (base, expected) => {
+    const asked: number[] = []
+    const pager = new Pager<string>(
+      async (page, isFirst) => {
+        asked.push(isFirst ? 0 : page)
+        const index = Math.max(base, asked.at(-1)!)
+        const data = { list: [`row ${index - base}`], index, limit: 1, count: 9 }
+        return quietPage({ success: true, status: 200, resultCode: '', message: '', data })
+      },
+      () => {},
+    )
+    await pager.refresh()
+    await pager.more()
+    await pager.more()
+    expect(asked).toEqual(expected)
+    expect(pager.paging.items).toEqual(['row 0', 'row 1', 'row 2'])
+  },
+)
+
 test('an answer without data neither fails a list nor empties it', async () => {
   const silent = quietPage<string>({ success: true, status: 200, resultCode: '', message: '', data: null })
   const pages: (Loaded<string> | null)[] = [silent, { rows: ['a'], last: true }, silent]

@@ -40,10 +40,10 @@ export class Pager<T> {
 
   private async run(started: Paging<T>) {
     this.take(started)
-    const { load, page, first } = started
+    const { load, page, isFirst } = started
     let loaded: Loaded<T> | null = null
     try {
-      loaded = await this.load(page, page === first)
+      loaded = await this.load(page, isFirst)
     } catch (error) {
       console.warn(`page ${page} of a list: ${error}`)
     }

@@ -10,6 +10,8 @@ export interface Paging<T> {
   /** The page that the next load asks for. */
   page: number
   first: number
+  /** The next load asks for the first page. */
+  isFirst: boolean
   /** Number of the latest load. */
   load: number
   running: 'first' | 'more' | null
@@ -25,8 +27,8 @@ export interface Paging<T> {
 export interface Loaded<T> {
   rows: readonly T[]
   last: boolean
-  /** How many pages the rows make, where a list has asked for several at once. */
-  pages?: number
+  /** The page that follows, where it need not be the number after the one that was asked for. */
+  next?: number
   /** The answer had no data at all, so the rows that are shown stay. */
   isSilent?: boolean
 }
@@ -35,6 +37,7 @@ export const begin = <T>(first = 1, items: readonly T[] = []): Paging<T> => ({
   items,
   page: first,
   first,
+  isFirst: true,
   load: 0,
   running: null,
   failed: false,
@@ -47,6 +50,7 @@ export const loadFirst = <T>(paging: Paging<T>, clear = false): Paging<T> => ({
   ...paging,
   items: clear ? [] : paging.items,
   page: paging.first,
+  isFirst: true,
   load: paging.load + 1,
   running: 'first',
   failed: false,
@@ -63,14 +67,16 @@ export const loadMore = <T>(paging: Paging<T>, beyondEnd = false): Paging<T> =>
 export const arrive = <T>(
   paging: Paging<T>,
   load: number,
-  { rows, last, pages = 1, isSilent }: Loaded<T>,
+  { rows, last, next = paging.page + 1, isSilent }: Loaded<T>,
 ): Paging<T> => {
   if (load !== paging.load || !paging.running) return paging
-  const items = paging.page === paging.first && !isSilent ? rows : [...paging.items, ...rows]
+  const items = paging.isFirst && !isSilent ? rows : [...paging.items, ...rows]
   return {
     ...paging,
     items,
-    page: paging.page + pages,
+    // A platform that always answers the same number must not send the list round in circles.
+    page: paging.isFirst ? next : Math.max(next, paging.page + 1),
+    isFirst: false,
     running: null,
     ended: last && items.length > 0,
     answered: true,
@@ -87,17 +93,20 @@ export const byLength = <T>(rows: readonly T[], isFirst: boolean, limit: number)
 })
 
 /** An answer need not say how many pages there are. Then an empty one comes after the last. */
-export const isLastPage = (page: { list?: readonly unknown[]; index: number; page: number }): boolean =>
-  !page.list?.length || page.index >= page.page
+export const isLastPage = ({ list, index, page }: Partial<Page<unknown>>): boolean =>
+  !list?.length || (Boolean(page) && Number(index) >= Number(page))
 
 /**
  * A page of a paged call for a `Pager`; null after a failure, which only the list itself shows. `loadedOf` also
- * tells it in a toast. An answer without data leaves the list as it is.
+ * tells it in a toast. An answer without data leaves the list as it is. The next page follows from the answered
+ * number: some platforms count from 0, others take 0 for page 1.
  */
 export const quietPage = <T>(answer: Answer<Page<T> | null> | null): Loaded<T> | null => {
   if (!answer?.success) return null
   const { data } = answer
-  return data ? { rows: data.list ?? [], last: isLastPage(data) } : { rows: [], last: true, isSilent: true }
+  if (!data) return { rows: [], last: true, isSilent: true }
+  const next = Number.isInteger(data.index) ? data.index + 1 : undefined
+  return { rows: data.list ?? [], last: isLastPage(data), next }
 }
 
 /** Like `quietPage`, but an answer without data is an empty list. */

@@ -11,11 +11,11 @@ import { usePager } from './usePager'
  */
 export const useQueryPager = <Query, T>(
   query: Query,
-  load: (query: Query, page: number) => Promise<Loaded<T> | null>,
+  load: (query: Query, page: number, isFirst: boolean) => Promise<Loaded<T> | null>,
   reloadOn?: EventName | readonly EventName[],
 ): { paging: Paging<T>; pager: Pager<T> } => {
   const asked = useRef(query)
-  const pages = usePager<T>(page => load(asked.current, page), { autoLoad: false })
+  const pages = usePager<T>((page, isFirst) => load(asked.current, page, isFirst), { autoLoad: false })
   const { pager } = pages
   useEffect(() => {
     asked.current = query

@@ -9,10 +9,7 @@ import { useQueryPager } from '../../large_list/useQueryPager'
 
 export const EMPTY_LIST = '努力加载完成，但列表空空如也'
 
-/**
- * The pages of a call that answers page records. Some calls take 0 as the number of their first
- * page. They answer it as page 1, so that page 2 follows.
- */
+/** The pages of a call that answers page records. Some calls take 0 as the number of their first page. */
 export const usePages = <T,>(
   request: (pageIndex: number) => Promise<Answer<Page<T>> | null>,
   { firstIndex = 1, autoLoad }: { firstIndex?: 0 | 1; autoLoad?: boolean } = {},
@@ -24,8 +21,8 @@ export const useQueryPages = <Query, T>(
   request: (query: Query, pageIndex: number) => Promise<Answer<Page<T>> | null>,
   firstIndex: 0 | 1 = 1,
 ) =>
-  useQueryPager<Query, T>(query, async (asked, page) =>
-    quietPage(await request(asked, page === 1 ? firstIndex : page)),
+  useQueryPager<Query, T>(query, async (asked, page, isFirst) =>
+    quietPage(await request(asked, isFirst ? firstIndex : page)),
   )
 
 interface Props<T> extends Omit<ComponentProps<typeof PagerList<T>>, 'onRefresh'> {

@@ -3,6 +3,7 @@ import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { RequestPage } from '../CYListProps'
 import type { LoadPage } from '../Pager'
+import { isLastPage } from '../paging'
 import { type DemoGoods, galleryCalls } from './galleryCalls'
 
 const { galleryGoods } = service(galleryCalls)
@@ -29,5 +30,5 @@ export const cardsOf =
 /** For lists that are paged by their screen: the answer tells how many pages there are. */
 export const loadTea: LoadPage<DemoGoods> = async page => {
   const answer = await fetchPage('茶叶', page)
-  return answer && { rows: answer.list, last: answer.index >= answer.page }
+  return answer && { rows: answer.list, last: isLastPage(answer) }
 }

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { Page } from '../../component/layout/Page'
@@ -20,17 +20,23 @@ export interface NewsGoodsSelectParams {
   selectEventList?: GoodsEvent[]
 }
 
-const goodsPage = async (storeCode: string | undefined, page: number) => {
-  if (!storeCode) return []
-  const { success, data } = await eventStorePage({
-    pageIndex: page === 1 ? 0 : page,
-    pageLimit: 20,
-    statuses: '[1]',
-    productStatus: '[1]',
-    excludedTypeCodes: '["inreward"]',
-    storeCode,
-  })
-  return success ? data.list : null
+/** The pages of an enterprise's goods. A platform may answer the first one, which is asked for as 0, as 0 or as 1. */
+const goodsPages = (storeCode?: string) => {
+  let firstIndex = 1
+  return async (page: number) => {
+    if (!storeCode) return []
+    const { success, data } = await eventStorePage({
+      pageIndex: page === 1 ? 0 : page - 1 + firstIndex,
+      pageLimit: 20,
+      statuses: '[1]',
+      productStatus: '[1]',
+      excludedTypeCodes: '["inreward"]',
+      storeCode,
+    })
+    if (!success) return null
+    if (page === 1) firstIndex = data.index === 0 ? 0 : 1
+    return data.list
+  }
 }
 
 /** Chooses the goods that go with a post. */
@@ -40,10 +46,7 @@ export default gated(function NewsGoodsSelect({
 }: NewsGoodsSelectParams) {
   const reply = useReply<'NewsGoodsSelect'>()
   const [chosen, setChosen] = useState(() => deepCopy(selectEventList))
-  const load = useCallback(
-    (page: number) => goodsPage(permissionCode ?? d.user?.merchantCode, page),
-    [permissionCode],
-  )
+  const load = useMemo(() => goodsPages(permissionCode ?? d.user?.merchantCode), [permissionCode])
 
   const confirm = () => {
     const refusal = choiceRefusal(chosen)

@@ -47,7 +47,7 @@ test('a failed page is asked for again, and a deleted post leaves', async () => 
   await act(async () => {})
   while (screen.queryByText('点击加载更多'))
     await act(async () => fireEvent.press(screen.getByText('点击加载更多')))
-  expect(fetchPage.mock.calls.flat()).toEqual([1, 2, 2])
+  expect(fetchPage.mock.calls.map(([page]) => page)).toEqual([1, 2, 2])
   act(() => emit('merchantNewDel', '1'))
   expect(shown()).toEqual(['news-7'])
 })

@@ -20,7 +20,7 @@ import type { NewsPage } from './newsPages'
 
 interface Props {
   /** Pages count from 1. */
-  fetchPage: (page: number) => Promise<NewsPage>
+  fetchPage: (page: number, isFirst: boolean) => Promise<NewsPage>
   /** The query that `fetchPage` uses. Another value starts the list over, so keep an object in the state. */
   filter?: unknown
   /** The first page is kept under this key, and shows at the next opening until the answer comes. */
@@ -68,7 +68,7 @@ export function NewsList({
 
   const { pager, paging } = usePager(async (page, isFirst): Promise<Loaded<NewsRecord> | null> => {
     const { load } = pager.paging
-    const fetched = await fetchPage(page)
+    const fetched = await fetchPage(page, isFirst)
     if (load !== pager.paging.load) return null
     if ('failure' in fetched) {
       if (!silent) toast(fetched.failure)

@@ -16,7 +16,7 @@ export function NewsSearchResults() {
   return (
     <NewsList
       filter={query}
-      fetchPage={page => feedPage(page === 1 ? 0 : page, { ...query, tagCodeBig: ROOT_TAG })}
+      fetchPage={(page, isFirst) => feedPage(isFirst ? 0 : page, { ...query, tagCodeBig: ROOT_TAG })}
       gap={12}
       top={12}
       footer="quiet"

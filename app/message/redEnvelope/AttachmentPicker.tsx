@@ -19,7 +19,7 @@ export interface AttachmentSource<T> {
   nothingChosen: string
   footerTexts?: FooterTexts
   /** Pages count from 1. */
-  fetchPage: (merchantCode: string, page: number, text: string) => Promise<Loaded<T> | null>
+  fetchPage: (merchantCode: string, page: number, text: string, isFirst: boolean) => Promise<Loaded<T> | null>
   renderItem: (item: T, index: number, isChosen: boolean, choose: () => void) => ReactElement
   /** Starts listeners that update the list. Returns the functions that stop them. */
   watch?: (pager: Pager<T>) => (() => void)[]
@@ -40,8 +40,8 @@ export function AttachmentPicker<T extends { id: string | number }>(
   const [text, setText] = useState('')
   const [chosen, setChosen] = useState(attached)
   const searched = useRef('')
-  const { pager, paging } = usePager<T>(async page =>
-    merchantCode ? source.fetchPage(merchantCode, page, searched.current) : { rows: [], last: true },
+  const { pager, paging } = usePager<T>(async (page, isFirst) =>
+    merchantCode ? source.fetchPage(merchantCode, page, searched.current, isFirst) : { rows: [], last: true },
   )
   useEffect(() => {
     const stops = source.watch?.(pager) ?? []

@@ -59,8 +59,8 @@ const goods: AttachmentSource<GoodsEvent> = {
   emptyText: '努力搜索完成，但列表空空如也',
   nothingChosen: '请选择一个商品',
   footerTexts: MORE_BUTTON,
-  async fetchPage(storeCode, page, text) {
-    const query = { storeCode, pageIndex: page === 1 ? 0 : page, pageLimit: 10, keyword: text || undefined }
+  async fetchPage(storeCode, page, text, isFirst) {
+    const query = { storeCode, pageIndex: isFirst ? 0 : page, pageLimit: 10, keyword: text || undefined }
     return quietPage(await internalRewardEventPage(query))
   },
   renderItem: (item, _index, isChosen, choose) => (

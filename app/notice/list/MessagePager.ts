@@ -3,7 +3,7 @@ import { toast } from '../../core/toast'
 import type { MessageCenterRecord } from '../../core/types/messages'
 import { DAY } from '../../core/utils/dates'
 import { Pager } from '../../large_list/Pager'
-import type { Loaded, Paging } from '../../large_list/paging'
+import { isLastPage, type Loaded, type Paging } from '../../large_list/paging'
 import type { MessageQuery } from '../calls'
 
 export interface MessageFilter {
@@ -34,6 +34,8 @@ type FetchPage = (page: {
 export class MessagePager {
   readonly pager: Pager<MessageCenterRecord>
   private pageLimit = 20
+  /** How the platform numbers the first page, which is asked for as 0: its answer says 0 or 1. */
+  private firstIndex = 1
   /** The number of messages that were deleted since the last page was loaded. */
   private shift = 0
 
@@ -81,7 +83,10 @@ export class MessagePager {
       page <= wanted && !last;
       page++
     ) {
-      const answer = await this.fetchPage({ pageIndex: page === 1 ? 0 : page, pageLimit: this.pageLimit })
+      const answer = await this.fetchPage({
+        pageIndex: page === 1 ? 0 : page - 1 + this.firstIndex,
+        pageLimit: this.pageLimit,
+      })
       if (load !== this.pager.paging.load) return null
       if (!answer.success) {
         toast(answer.message)
@@ -90,7 +95,8 @@ export class MessagePager {
       if (!answer.data) return { rows: wanted === 1 ? this.pager.paging.items : [], last: true }
       for (const record of answer.data.list ?? []) fetched.set(record.id, record)
       this.pageLimit = answer.data.limit || this.pageLimit
-      last = !(answer.data.index < answer.data.page)
+      if (page === 1) this.firstIndex = answer.data.index === 0 ? 0 : 1
+      last = isLastPage(answer.data)
     }
     // Messages deleted during the load may have moved others to a page that was loaded already.
     if (this.shift !== shift) return this.load(wanted)

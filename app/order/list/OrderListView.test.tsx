@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
 import { Text } from 'react-native'
 import { failed, succeeded } from '../../core/answer'
-import { listen } from '../../core/events'
+import { emit, listen } from '../../core/events'
 import { exampleOrder } from '../../core/examples/exampleOrder'
 import { d } from '../../core/state'
-import { type LoadOrders, OrderListView } from './OrderListView'
+import { type LoadOrders, OrderListView, type OrderListViewHandle } from './OrderListView'
 
 jest.mock('../../core/messageCenter/msgTipsCenter')
 
@@ -27,4 +28,32 @@ test.each([
   expect(new Set(toasts)).toEqual(new Set([text]))
   screen.getByText(exampleOrder().code)
   stop()
+})
+
+test('after a change all loaded orders are there again, also where the platform caps its pages', async () => {
+  d.user = { id: '1' } as never
+  const CAP = 20
+  const all = Array.from({ length: 60 }, (_, n) => ({ ...exampleOrder(), id: `${n}`, code: `order ${n}` }))
+  const loadPage: LoadOrders = async (index, wanted) => {
+    const limit = Math.min(wanted, CAP)
+    const list = all.slice((index - 1) * limit, index * limit)
+    return succeeded({ list, index, limit, page: Math.ceil(all.length / limit), count: all.length }, '', '')
+  }
+  const list = createRef<OrderListViewHandle>()
+  const codes = () => list.current!.getData().map(({ code }) => code)
+  render(<OrderListView ref={list} loadPage={loadPage} renderItem={({ code }) => <Text>{code}</Text>} />)
+  await act(async () => {})
+  const size = { width: 375, height: 812 }
+  const more = async () => {
+    const [scroll] = screen.UNSAFE_root.findAll((node: { type: unknown }) => node.type === 'RCTScrollView')
+    const contentSize = { width: 375, height: list.current!.getData().length * 300 }
+    const contentOffset = { x: 0, y: contentSize.height - size.height }
+    const nativeEvent = { contentOffset, contentSize, layoutMeasurement: size }
+    await act(async () => fireEvent.scroll(scroll, { nativeEvent }))
+  }
+  while (codes().length < 24) await more()
+  await act(async () => emit('taskMerchantManage'))
+  expect(codes().length).toBeGreaterThanOrEqual(24)
+  while (codes().length < all.length) await more()
+  expect(codes()).toEqual(all.map(({ code }) => code))
 })

@@ -50,17 +50,32 @@ export function OrderListView({
   pageLimit = 8,
   isBrief,
 }: OrderListProps) {
-  /** Number of pages that the next request loads at once. */
+  /** Number of pages that the next load brings at once. */
   const pages = useRef(1)
+
+  const ask = async (pageIndex: number, limit: number) => {
+    const answer = d.user ? await loadPage(pageIndex, limit) : GUEST
+    if (!answer.success) toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : (answer.message ?? '')}`)
+    return quietOrEmpty(answer)
+  }
+
+  /** Several pages come in one request, and those that the platform held back one by one. */
+  const askForPages = async (count: number) => {
+    const loaded = await ask(1, pageLimit * count)
+    if (!loaded || loaded.last) return loaded
+    let whole = Math.floor(loaded.rows.length / pageLimit)
+    const rows = loaded.rows.slice(0, whole * pageLimit)
+    while (whole < count) {
+      const page = await ask(++whole, pageLimit)
+      if (!page) return null
+      rows.push(...page.rows)
+      if (page.last) return { rows, last: true }
+    }
+    return { rows, last: false, next: whole + 1 }
+  }
+
   const { pager, paging } = usePager<BatchOrder>(
-    async pageIndex => {
-      const count = pages.current
-      const answer = d.user ? await loadPage(pageIndex, pageLimit * count) : GUEST
-      if (!answer.success)
-        toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : (answer.message ?? '')}`)
-      const loaded = quietOrEmpty(answer)
-      return loaded && { ...loaded, pages: count }
-    },
+    pageIndex => (pages.current > 1 ? askForPages(pages.current) : ask(pageIndex, pageLimit)),
     { autoLoad: false },
   )
 

@@ -17,7 +17,7 @@ import { VideoPlays, type VideoPlaysHandle } from '../../home/VideoPlays'
 import { CYList, type CYListHandle } from '../../large_list/CYList'
 import type { CYListProps } from '../../large_list/CYListProps'
 import { NextPageFooter } from '../../large_list/NextPageFooter'
-import { isLastPage } from '../../large_list/paging'
+import { quietPage } from '../../large_list/paging'
 import { GoodsCell } from './GoodsCell'
 
 export const GRID_CARD = 168
@@ -37,7 +37,7 @@ interface Props
   > {
   ref?: Ref<GoodsWaterfallHandle>
   /** Pages count from 1. Null while the query is not known. */
-  fetchPage: (pageIndex: number) => Promise<Answer<Page<GoodsEvent>> | null>
+  fetchPage: (pageIndex: number, isFirst: boolean) => Promise<Answer<Page<GoodsEvent>> | null>
   /** What `fetchPage` asks for. Another value starts the list over, so keep it in the state. */
   query?: unknown
   /** Shown until the first page arrives. */
@@ -88,10 +88,9 @@ export function GoodsWaterfall({
     if (kept) showKept(kept)
   }, [kept])
 
-  const loadPage = async (pageIndex: number) => {
-    const answer = await fetchPage(pageIndex)
-    if (!answer?.success) return null
-    return { rows: measure(answer.data.list ?? []), last: isLastPage(answer.data) }
+  const loadPage = async (pageIndex: number, isFirst: boolean) => {
+    const loaded = quietPage(await fetchPage(pageIndex, isFirst))
+    return loaded && { ...loaded, rows: measure([...loaded.rows]) }
   }
 
   const renderCell = (data: GoodsEvent, index: number) => (

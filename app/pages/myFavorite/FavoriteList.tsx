@@ -12,7 +12,7 @@ import { useChange, useListen } from '../../core/hooks/lifetime'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
-import type { Loaded } from '../../large_list/paging'
+import { isLastPage, type Loaded } from '../../large_list/paging'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import { FAVORITE_ROW, FavoriteItemFrame, type RowOperation } from './FavoriteItemFrame'
 import { FavoriteSharePanel } from './FavoriteSharePanel'
@@ -43,9 +43,8 @@ const loadRows = async (
   for (let pageIndex = Math.floor(codes.size / PAGE) + 1; ; pageIndex++) {
     const answer = await collectApi.getMyCollectList({ ...query, pageIndex })
     if (!answer.success) return null
-    const { list, page } = answer.data
-    const rows = list.filter(({ code }) => !codes.has(code))
-    const last = !list.length || pageIndex >= page
+    const rows = answer.data.list.filter(({ code }) => !codes.has(code))
+    const last = isLastPage({ ...answer.data, index: pageIndex })
     if (rows.length || last) return { rows, last }
   }
 }

@@ -8,6 +8,7 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { MerchantListRecord } from '../../core/types/directory'
 import type { LoadPage } from '../../large_list/Pager'
+import { isLastPage } from '../../large_list/paging'
 import { MerchantList } from './MerchantList'
 import { filterBar, SortChips } from './SortChips'
 
@@ -26,10 +27,13 @@ const pagesOf = ({ orderBy }: Query): LoadPage<MerchantListRecord> => {
       orderBy === 'latestTime' ? { locationCityId: d.locationCity?.id } : { lng: d.lng, lat: d.lat }
     const answer = await getStoreFavoritesList({ index, orderBy, ...place })
     if (!answer.success) return null
-    const { list = [], page = 0 } = answer.data ?? {}
+    const { list = [], page } = answer.data ?? {}
     const follows = list.filter(({ id }) => !shown.has(id))
     for (const { id } of follows) shown.add(id)
-    return { rows: follows.flatMap(one => one.bizUserMerchant ?? []), last: index >= page }
+    return {
+      rows: follows.flatMap(one => one.bizUserMerchant ?? []),
+      last: isLastPage({ list, index, page }),
+    }
   }
 }
 

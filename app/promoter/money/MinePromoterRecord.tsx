@@ -19,9 +19,9 @@ const renderBill = (bill: PromotionBill) => <BillRow bill={bill} />
 /** The promoter's incomes, one by one. */
 export default gated(function MinePromoterRecord() {
   const [days, setDays] = useState<Date[]>([])
-  const { pager, paging } = useQueryPager(days, async ([first, last], page) => {
+  const { pager, paging } = useQueryPager(days, async ([first, last], page, isFirst) => {
     const answer = await promoterApi.promoter_pay_count_detail_mine(
-      page === 1 ? 0 : page,
+      isFirst ? 0 : page,
       10,
       wireDay(first),
       wireDay(last),

@@ -11,6 +11,7 @@ import { colors, type } from '../../../component/theme'
 import { ImGroupType } from '../../../core/groups/groupRights'
 import { d } from '../../../core/state'
 import type { ClerkCondition, GroupMember, ImGroup } from '../../../core/types/groups'
+import { isLastPage } from '../../../large_list/paging'
 import { groupPayApi } from '../api'
 import { groupOf, type MemberScreenParams } from '../params'
 import { dataOrToast, loadClerks, WHOLE_LIST, without } from '../picker/candidates'
@@ -37,13 +38,12 @@ const clerksFor = async (
   const query = { limit: WHOLE_LIST, merchantCode, groupId, userId, condition }
   const clerks: GroupMember[] = []
   // The platform may return smaller pages than requested.
-  for (let index = 1, pages = 1; index <= pages; index++) {
+  for (let index = 1; ; index++) {
     const page = dataOrToast(await groupPayApi.getMultipleGroupsClerkPage({ ...query, index }))
     if (!page) return null
     clerks.push(...page.list)
-    pages = page.page
+    if (isLastPage({ ...page, index })) return clerks
   }
-  return clerks
 }
 
 interface Props {

@@ -30,6 +30,6 @@ export const partnerEnterprises =
       if (!cards) return null
       const rows = cards.filter(card => isOffered(card, offset, userId))
       const last = cards.length !== PAGE
-      if (rows.length || last) return { rows, last, pages }
+      if (rows.length || last) return { rows, last, next: page + pages }
     }
   }

@@ -28,8 +28,8 @@ export default function SearchProduct({ code, onChosen }: SearchProductParams) {
   const [query, setQuery] = useState({ keyword: d.search })
   const [selectedIndex, setSelectedIndex] = useState(0)
 
-  const fetchPage = (page: number) =>
-    eventFastPage({ pageIndex: page === 1 ? 0 : page, pageLimit: 10, ...query, storeCode: code })
+  const fetchPage = (page: number, isFirst: boolean) =>
+    eventFastPage({ pageIndex: isFirst ? 0 : page, pageLimit: 10, ...query, storeCode: code })
 
   const search = (typed: string) => {
     const text = typed.trim()

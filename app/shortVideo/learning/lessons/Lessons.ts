@@ -36,12 +36,7 @@ interface State {
 /** The state of the lesson screen: the lesson that plays, more of its kind, and some of the other kind. */
 export class Lessons extends Model<State> {
   pager = new Pager<LessonRecord>(
-    async page => {
-      const answer = await loadLessons(page, 10, kindOf(this.state.lesson))
-      const loaded = loadedOf(answer)
-      // Pages 0 and 1 are both the first one, so the next page number follows from the answer.
-      return loaded && { ...loaded, pages: answer.data.index + 1 - page }
-    },
+    async page => loadedOf(await loadLessons(page, 10, kindOf(this.state.lesson))),
     related => this.set({ related }),
     { first: 0 },
   )
