@@ -97,6 +97,28 @@ test('Enter sends on a desk, but neither with Shift nor while a word is composed
   await sent('你好', '枇杷\n两箱')
 })
 
+test('a text is measured when its letters have become characters', async () => {
+  const page = await signedIn('2004', { business: true })
+  await openView(page, 'SearchViewController')
+  const input = top(page).getByPlaceholder('关键字输入')
+  await input.click()
+  const browser = await page.context().newCDPSession(page)
+  const compose = async (letters: string, characters: string) => {
+    for (let end = 1; end <= letters.length; end++)
+      await browser.send('Input.imeSetComposition', {
+        text: letters.slice(0, end),
+        selectionStart: end,
+        selectionEnd: end,
+      })
+    await browser.send('Input.insertText', { text: characters })
+  }
+  await compose('hangzhouxihu', '杭州西湖')
+  assert.equal(await input.inputValue(), '杭州西湖')
+  await compose('qijiandian', '旗舰店旗舰店旗舰店')
+  await text(page, /不能超过十个字/).waitFor()
+  assert.equal(await input.inputValue(), '杭州西湖旗舰店旗舰店')
+})
+
 test('Enter adds a line on a phone', async () => {
   const page = await inChat(false)
   await page.keyboard.type('枇杷')

@@ -4,4 +4,5 @@ export const keyboard: TypingKeyboard = {
   isOnDesk: () => false,
   isSendKey: () => false,
   keepsFocus: {},
+  whenComposed: work => work(),
 }

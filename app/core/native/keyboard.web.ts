@@ -5,6 +5,16 @@ const INPUT_METHOD = 229
 
 const isOnDesk = () => matchMedia('(hover: hover) and (pointer: fine)').matches
 
+let waiting: (() => void) | undefined
+const run = () => {
+  const work = waiting
+  waiting = undefined
+  work?.()
+}
+
+// Some browsers report the characters only after this.
+addEventListener('compositionend', () => setTimeout(run))
+
 export const keyboard: TypingKeyboard = {
   isOnDesk,
   isSendKey({ nativeEvent }) {
@@ -13,4 +23,8 @@ export const keyboard: TypingKeyboard = {
   },
   // The browser moves the focus when the mouse goes down, or says so after a touch.
   keepsFocus: { onMouseDown: event => event.preventDefault() },
+  whenComposed(work) {
+    waiting = work
+    if (!(window.event as InputEvent | undefined)?.isComposing) run()
+  },
 }

@@ -301,6 +301,11 @@ export interface TypingKeyboard {
   isSendKey(event: TextInputKeyPressEvent): boolean
   /** Props of a button whose press leaves the focus in the field. */
   keepsFocus: { onMouseDown?: (event: { preventDefault(): void }) => void }
+  /**
+   * Judges a typed text, at once or when the letters that an input method holds have become characters. Only the
+   * last `work` of one composition runs.
+   */
+  whenComposed(work: () => void): void
 }
 
 /** Whether the system lets the client post notifications. */

@@ -13,6 +13,7 @@ import { colors, radius, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { useScreen } from '../../core/hooks/useScreen'
+import { keyboard } from '../../core/native/keyboard'
 import { readWords, withWordFirst, writeWords } from '../../core/searchWords'
 import { AlertDialogNotice } from '../../core/utils/alerts'
 import { ownStoreCode } from '../../team/lists'
@@ -91,8 +92,12 @@ export default function SearchViewController({ onSearched, identifierModel }: Se
   useMount(async () => setHistory(await readWords(HISTORY)))
 
   const changeText = (typed: string) => {
-    if (typed.length > LONGEST) notice('搜索关键字长度不能超过十个字哦')
-    setText(typed.slice(0, LONGEST))
+    setText(typed)
+    keyboard.whenComposed(() => {
+      if (typed.length <= LONGEST) return
+      notice('搜索关键字长度不能超过十个字哦')
+      setText(typed.slice(0, LONGEST))
+    })
   }
 
   const clear = (
