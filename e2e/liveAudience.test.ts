@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { closeEnterprise } from '../server/enterprises/closing'
+import { findEnterprise } from '../server/enterprises/enterprises'
 import { openRooms } from '../server/live/rooms'
 import { ledger } from '../server/wallet/ledger'
 import { enterRoom, hostInRoom, pictureIs, tap } from './liveRooms'
@@ -7,6 +9,7 @@ import {
   control,
   onScreen,
   openView,
+  person,
   picture,
   signedIn,
   takesTaps,
@@ -118,4 +121,20 @@ test('a viewer reads the panels, and comments fly when he turns the room', async
   await tap(viewer, '商品')
   await top(viewer).getByText('狮峰龙井').waitFor()
   await picture(viewer, 'viewer-turned', { atOnce: true })
+})
+
+test('a member leaves the room of an enterprise that closes, and finds his balance in the wallet', async () => {
+  const [member, guest] = await Promise.all([signedIn('1008'), person()])
+  for (const viewer of [member, guest]) await enterRoom(viewer)
+  closeEnterprise(world(), findEnterprise(world(), 'M1001'))
+  await toastShown(member, '聊天室已解散')
+  await top(guest).getByText('直播已结束').first().waitFor()
+  await picture(guest, 'room-of-a-closed-enterprise')
+
+  await openView(member, 'WalletBillList')
+  await top(member).getByText('杭州青禾鲜果贸易有限公司会员余额退回').click()
+  await onScreen(member, 'WalletSettlementCardHistory')
+  await top(member).getByText('¥50.00').waitFor()
+  await top(member).getByText('会员余额退回', { exact: true }).first().waitFor()
+  await picture(member, 'returned-balance')
 })

@@ -21,7 +21,7 @@ import { messageStore } from '../messages/store'
 import { endOccasionsOf } from '../occasions/store'
 import { changePhone, type Person } from '../people/people'
 import { portrait } from '../pictures/address'
-import { promoters } from '../promoters/store'
+import { endRole, promoters } from '../promoters/store'
 import { customerLinks } from '../team/customerLinks'
 import { carts } from '../trade/carts'
 import { buyerOf, isParty } from '../trade/deals'
@@ -96,7 +96,7 @@ const leaveEverything = (world: World, { id }: Person) => {
   )
   for (const link of customerLinks(world)) if (link.customerId === id) link.isBound = false
   const promoter = promoters(world).get(id)
-  if (promoter) Object.assign(promoter, { isInForce: false, application: undefined, agentSince: undefined })
+  if (promoter) endRole(promoter)
 }
 
 const forget = (world: World, { id }: Person) => {

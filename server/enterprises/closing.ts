@@ -1,5 +1,6 @@
 /** What becomes of everybody who has something with an enterprise that closes. */
 
+import { ImGroupType } from '../../app/core/groups/groupRights'
 import type { Enterprise } from '../../app/core/types/enterprise'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { settlementStatus } from '../../app/core/types/settlement'
@@ -112,7 +113,7 @@ const withdrawPosts = (world: World, { code }: Enterprise) => {
   videos.splice(0, videos.length, ...videos.filter(video => video.merchantCode !== code))
 }
 
-const endCooperations = (world: World, { code }: Enterprise) => {
+const endCooperations = (world: World, { code, userId }: Enterprise) => {
   const open = [...agencies(world).values()].filter(isOpen)
   endAgencies(
     world,
@@ -124,6 +125,8 @@ const endCooperations = (world: World, { code }: Enterprise) => {
     open.filter(one => one.storeCode === code),
     'store',
   )
+  for (const group of groups(world).values())
+    if (group.type === ImGroupType.agents && group.owner !== userId) dropMember(world, group, userId)
   for (const agents of oneClickAgents(world).values()) agents.delete(code)
   oneClickAgents(world).delete(code)
 }

@@ -10,7 +10,7 @@ import { cities } from '../places/cities'
 import { tell } from '../push/tell'
 import { creditAnnualFee } from './annualFees'
 import { reviewAgent, reviewPromoter } from './applications'
-import { promoterOf, promoters } from './store'
+import { endRole, promoterOf, promoters } from './store'
 
 export const promoterControls: Record<string, Control> = {
   /** {userId, kind, pass, reason?}; `kind` is "promoter" or "agent". */
@@ -23,12 +23,11 @@ export const promoterControls: Record<string, Control> = {
     review(world, one, pass, reason)
   },
 
-  /** {userId}: his code, his people and his money are kept for the day he returns. */
+  /** {userId} */
   promoterCancel({ userId }, world) {
     const one = promoters(world).get(userId) ?? refuse(`${userId} is no promoter`)
     const role = one.agentSince ? '推广员和个人代理' : '推广员'
-    one.isInForce = one.isStar = one.relationAble = false
-    one.application = one.agentApplication = one.agentSince = undefined
+    endRole(one)
     const content = `您的${role}资格已取消，已获得的收益仍可提现`
     tell(world, userId, 'partnerCancel', {}, { title: `${role}资格已取消`, content })
   },

@@ -8,7 +8,7 @@ import { isOf } from '../core/filters'
 import { pageOf, sliceOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { enterprises } from '../enterprises/enterprises'
+import { enterprises, isLiving } from '../enterprises/enterprises'
 import { people, personByPhone } from '../people/people'
 import { cities } from '../places/cities'
 import { annualFees, checkinsOfYear, incomeOf, MIN_YEAR_COUNT, teamIncomeOf } from './annualFees'
@@ -87,7 +87,7 @@ export const relationEndpoints = answers(relationCalls, {
   },
 
   biz_promoter_relation_user_overdue_list(paging, { world, user }) {
-    const ended = broughtBy(world, user.id).filter(one => one.checkInET! < world.now())
+    const ended = broughtBy(world, user.id).filter(one => isLiving(one) && one.checkInET! < world.now())
     return sliceOf(ended, paging).map(showMerchant)
   },
 

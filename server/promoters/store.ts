@@ -48,6 +48,12 @@ export const promoterOf = (world: World, code?: string): Promoter => {
   return found?.isInForce ? found : refuse('邀请码不存在', 'promoter.unknown')
 }
 
+/** Ends somebody's role. His code, his people and his money are kept for the day he returns. */
+export const endRole = (one: Promoter): void => {
+  one.isInForce = one.isStar = one.relationAble = false
+  one.application = one.agentApplication = one.agentSince = undefined
+}
+
 /** What the user's record says of the programme: `promoter` is 1 in force, 2 under review, else 0. */
 export const promoterFields = (world: World, userId: string): { promoter: number; promoterCode?: string } => {
   const own = promoters(world).get(userId)
