@@ -19,6 +19,7 @@ export interface Exchange extends CardTie {
 }
 
 const EXPIRED = 3
+const CLOSED = 0
 
 /** Each of these lists has its newest row first, and one row for each person and card. */
 export const collections = piece((): CardTie[] => [])
@@ -57,7 +58,8 @@ export const holds = (world: World, userId: string, clerkId: string): boolean =>
 export const requireCollectable = (world: World, userId: string, card: StoredCard): void => {
   if (card.userId === userId) refuse('不能收藏自己的名片哦')
   if (card.merchantCode === TEMPORARY) refuse('临时名片不能收藏')
-  if (findEnterprise(world, card.merchantCode).status === EXPIRED) refuse('收藏失败，该名片所属企业已失效')
+  const { status } = findEnterprise(world, card.merchantCode)
+  if (status === EXPIRED || status === CLOSED) refuse('收藏失败，该名片所属企业已失效')
 }
 
 export const collect = (world: World, userId: string, card: StoredCard): void => {

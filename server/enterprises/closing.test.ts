@@ -1,5 +1,6 @@
 import { branchCalls } from '../../app/core/calls/branches'
 import { cancellationCalls } from '../../app/core/calls/cancellation'
+import { favouriteCalls } from '../../app/core/calls/favourites'
 import { groupCalls } from '../../app/core/calls/groups'
 import { messageCalls } from '../../app/core/calls/messages'
 import { messengerCalls } from '../../app/core/calls/messenger'
@@ -11,6 +12,8 @@ import { textMessages } from '../account/texts'
 import { apply as applyForAgency } from '../agency/lifecycle'
 import { openAgenciesOf } from '../agency/store'
 import { applyForCard } from '../applications/cardApplications'
+import { validCardsAt } from '../cards/cards'
+import { collect } from '../cards/holder'
 import { demoWorld } from '../core/testing'
 import { sourcesFor } from '../goods/sourceQuery'
 import { apply as applyForGroup } from '../groups/applications'
@@ -131,6 +134,10 @@ test('when an enterprise closes, everybody who has something with it gets it bac
   expect((await ask(memberCalls, 'vip_coupon_couponPageList', coupons, MEMBER)).list).toEqual([])
   expect(await ask(memberCalls, 'memberSigninCheckStatus', { storeCode: SHOP }, PARTNER)).toBe('0')
   await expect(ask(memberCalls, 'memberSignin', { storeCode: SHOP }, PARTNER)).rejects.toThrow('已停止服务')
+
+  const follow = { type: 'company', contentCode: SHOP } as const
+  await expect(ask(favouriteCalls, 'addToMyCollect', follow, PARTNER)).rejects.toThrow('已停止服务')
+  expect(() => collect(world, BRAND, validCardsAt(world, SHOP)[0])).toThrow('该名片所属企业已失效')
 
   // Nobody would answer.
   const source = sourcesFor(world, { storeCode: SHOP, sourceTypes: '["agent"]', statuses: '[1]' })[0]

@@ -11,7 +11,7 @@ import { pageOf, showRows } from '../core/paging'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { showListed } from '../directory/query'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise, findLiving } from '../enterprises/enterprises'
 import { visibleGoods } from '../goods/access'
 import { showGoods } from '../goods/show'
 import { findNews } from '../news/store'
@@ -61,6 +61,7 @@ export const favouriteEndpoints = answers(favouriteCalls, {
   addToMyCollect(received, context) {
     const key = keyIn(received, context)
     const { world, user } = context
+    if (key.type === 'company') findLiving(world, key.contentCode)
     if (isFavourite(world, user, key.type, key.contentCode)) refuse('已经收藏过了', 'duplicate_error')
     collect(world, user.id, key)
     return null
