@@ -78,8 +78,16 @@ test('a withdrawn pay way gives way to the first offered, and an unpaid past ste
 })
 
 const record = {
-  ...{ merchantType: 'merchant', nature: 1, headimg: 'h', phone: '1,2', albumBg: ['a'], docs: ['d'] },
-  ...{ lat: 30, lng: 104, addr: '成都', docsAudit: -1 },
+  merchantType: 'merchant',
+  nature: 1,
+  headimg: 'h',
+  phone: '1,2',
+  albumBg: ['a'],
+  docs: ['d'],
+  lat: 30,
+  lng: 104,
+  addr: '成都',
+  docsAudit: -1,
 } as AuditedEnterprise
 
 test.each([

@@ -206,7 +206,8 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
         <IdCardPhotoPair
           portraitFirst
           width={SECTION_WIDTH}
-          {...{ idcard_front, idcard_back }}
+          idcard_front={idcard_front}
+          idcard_back={idcard_back}
           onSetStateFunc={takePhoto}
         />
       </Section>

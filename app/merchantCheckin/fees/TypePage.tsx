@@ -105,7 +105,7 @@ export function TypePage({ merchantType, title, status, onBack, onQuick, childre
         </View>
         <View style={styles.cards}>{children}</View>
       </Page>
-      <UpgradeFloatTitle {...{ title, isScrolled, onBack, onQuick }} />
+      <UpgradeFloatTitle title={title} isScrolled={isScrolled} onBack={onBack} onQuick={onQuick} />
     </View>
   )
 }

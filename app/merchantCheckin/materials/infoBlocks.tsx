@@ -24,7 +24,11 @@ export function NameRows({
   const { nameAudit, nameReason, shortNameAudit, shortNameReason } = record ?? {}
   const editNames = async () => {
     const names = await openFor('MerchantEnterInputName', {
-      ...{ checkinType, nameAudit, nameReason, shortNameAudit, shortNameReason },
+      checkinType,
+      nameAudit,
+      nameReason,
+      shortNameAudit,
+      shortNameReason,
       name: values.name,
       shortName: values.shortName,
     })

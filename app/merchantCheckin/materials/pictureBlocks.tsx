@@ -51,7 +51,8 @@ export function MerchantDocsUpload({ checkinType, values, record, onChange }: Bl
         <IdCardPhotoPair
           portraitFirst
           width={SECTION_WIDTH}
-          {...{ idcard_front, idcard_back }}
+          idcard_front={idcard_front}
+          idcard_back={idcard_back}
           onSetStateFunc={onChange}
         />
       )}

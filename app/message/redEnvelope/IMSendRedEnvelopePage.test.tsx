@@ -41,7 +41,11 @@ test('the paid envelope carries the name and portrait that its sender has in the
   })
   act(() => mockCashier.cashier.options.successCallback(200, '', '', { orderNo: 'R1' }))
   expect(parseTheMessage((await paid)!)).toMatchObject({
-    ...{ type: 'redEnvelope', relationCode: 'R1', groupId: 'G1' },
-    ...{ from: 'me', userName: '群里的我', headimg: 'card.png' },
+    type: 'redEnvelope',
+    relationCode: 'R1',
+    groupId: 'G1',
+    from: 'me',
+    userName: '群里的我',
+    headimg: 'card.png',
   })
 })

@@ -50,7 +50,12 @@ export default function MainMine() {
     <>
       <MinePage
         {...state}
-        {...{ navigate, refresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise }}
+        navigate={navigate}
+        refresh={refresh}
+        openSwitcher={openSwitcher}
+        toggleSwitcher={toggleSwitcher}
+        showGroup={showGroup}
+        chooseEnterprise={chooseEnterprise}
       />
       <BusinessAutoRouter ref={router} />
       <WorkbenchPrompt isFocused={isFocused} />

@@ -70,8 +70,13 @@ export default function PosterEditor({
     const next = { ...choice, ...change }
     setChoice(next)
     maker.order({
-      ...{ merchantCode, clerkId, higherLevelCode, userId: d.user?.id },
-      ...{ templateCode: next.templateCode, eventCodes: next.eventCodes, ...next.printed },
+      merchantCode,
+      clerkId,
+      higherLevelCode,
+      userId: d.user?.id,
+      templateCode: next.templateCode,
+      eventCodes: next.eventCodes,
+      ...next.printed,
     })
   }
 

@@ -35,5 +35,13 @@ export default function ShortVideoPublish(params: ShortVideoPublishParams) {
     return answer
   }
 
-  return <VideoForm {...{ merchantCode, fields, hasVideo, post }} onChange={change} />
+  return (
+    <VideoForm
+      merchantCode={merchantCode}
+      fields={fields}
+      hasVideo={hasVideo}
+      post={post}
+      onChange={change}
+    />
+  )
 }

@@ -70,7 +70,9 @@ export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Pr
   return (
     <DarkPage title="发布" status={status} foot={foot}>
       <VideoFormView
-        {...{ title, cover, event }}
+        title={title}
+        cover={cover}
+        event={event}
         refusal={record?.status === -1 ? (record.reason ?? '') : null}
         onTitle={typed => onChange({ title: typed })}
         onCover={chooseCover}

@@ -34,7 +34,10 @@ export function TeamManageHomeCustomerBank() {
   const loadPage = async ({ startTime: beginTime, endTime }: Bounds, pageIndex: number) => {
     const answer = await latest(
       teamStatisticsApi.rebate_list_customer_rank_share_store({
-        ...{ beginTime, endTime, pageIndex, pageLimit: 20 },
+        beginTime,
+        endTime,
+        pageIndex,
+        pageLimit: 20,
         storeCode: ownStoreCode(),
         orderBy: 'count_desc',
       }),

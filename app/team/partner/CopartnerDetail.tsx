@@ -123,8 +123,13 @@ export default function CopartnerDetail(params: CopartnerParams) {
         isManager={role === BUSINESS_PARTNER}
         card={{
           ...(card === '-1' ? null : card),
-          ...{ id: clerkId, userId, userCode, merchantCode: storeCode, merchantBgUrls: bgUrls },
-          ...{ name: params.clerkName, merchantName: params.companyName },
+          id: clerkId,
+          userId,
+          userCode,
+          merchantCode: storeCode,
+          merchantBgUrls: bgUrls,
+          name: params.clerkName,
+          merchantName: params.companyName,
         }}
         sharePanel={{
           headImg: params.headimg,

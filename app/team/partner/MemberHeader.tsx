@@ -29,7 +29,13 @@ export function MemberHeader({ figures, isManager, isOwn }: Props) {
     else openPartners()
   }
   const entry = (name: string, value: string, onPress: () => void) => (
-    <ProfileOptionItem {...{ name, value, onPress }} routerKey="business" role={BUSINESS_PARTNER} />
+    <ProfileOptionItem
+      name={name}
+      value={value}
+      onPress={onPress}
+      routerKey="business"
+      role={BUSINESS_PARTNER}
+    />
   )
   return (
     <>

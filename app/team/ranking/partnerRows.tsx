@@ -15,7 +15,10 @@ interface Props {
 }
 
 const shared = ({ data, index, onPress, activeOpacity }: Props) => ({
-  ...{ index, activeOpacity, headimg: data.headimg, name: data.name },
+  index,
+  activeOpacity,
+  headimg: data.headimg,
+  name: data.name,
   notes: [roleName(data.role, '商家')],
   onPress: onPress && (() => onPress(data)),
 })

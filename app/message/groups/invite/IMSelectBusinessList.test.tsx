@@ -4,8 +4,13 @@ import { d } from '../../../core/state'
 import IMSelectBusinessList from './IMSelectBusinessList'
 
 const mockCard = (id: string, merchantCode: string) => ({
-  ...{ id, merchantCode, merchantName: merchantCode, merchantUserId: 'other' },
-  ...{ status: 1, merchantStatus: 1, role: 1 },
+  id,
+  merchantCode,
+  merchantName: merchantCode,
+  merchantUserId: 'other',
+  status: 1,
+  merchantStatus: 1,
+  role: 1,
 })
 
 jest.mock('../api', () => ({

@@ -19,7 +19,9 @@ export function CopartnerBindRow({ partner, underGoods, onToggle }: Props) {
   const toggle = () => onToggle(partner)
   return (
     <PartnerLine
-      {...{ code, headimg, note }}
+      code={code}
+      headimg={headimg}
+      note={note}
       name={nickname}
       tags={<Tag text={tag} />}
       isBound={isBind === 1}

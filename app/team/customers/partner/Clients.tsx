@@ -22,9 +22,15 @@ export default function Clients({
   bg,
 }: RelatedEnterprise) {
   const card = {
-    ...{ id: String(clerkId), userId: String(userId), userCode: d.user?.code ?? '' },
-    ...{ name: clerkName, headimg, position: partnerKind(role) },
-    ...{ merchantCode: code, merchantName: name, merchantBgUrls: bg },
+    id: String(clerkId),
+    userId: String(userId),
+    userCode: d.user?.code ?? '',
+    name: clerkName,
+    headimg,
+    position: partnerKind(role),
+    merchantCode: code,
+    merchantName: name,
+    merchantBgUrls: bg,
   }
   return (
     <>

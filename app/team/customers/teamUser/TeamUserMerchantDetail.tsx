@@ -36,7 +36,11 @@ export default function TeamUserMerchantDetail({ data }: { data: CustomerRankRow
     <>
       <Page title="客户信息" back right={<BarButton onPress={invite}>邀请合伙人</BarButton>} scroll={false}>
         <View style={styles.header}>
-          <ProfileInfo {...{ headimg, nickname }} note={`数量 ${num}　金额￥${yuanOrZero(amount)}`} />
+          <ProfileInfo
+            headimg={headimg}
+            nickname={nickname}
+            note={`数量 ${num}　金额￥${yuanOrZero(amount)}`}
+          />
         </View>
         <TopTabs
           tabs={TABS}

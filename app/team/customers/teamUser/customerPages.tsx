@@ -32,7 +32,8 @@ export function TeamUserMerchantCuBuy({ userCode }: { userCode: string }) {
             {partners.map(({ userCode: code, headimg, name, orderNum = 0, createdTime, isBound }) => (
               <PartnerLine
                 key={code}
-                {...{ code, headimg }}
+                code={code}
+                headimg={headimg}
                 name={name || '销售名称'}
                 tags={
                   <>

@@ -136,7 +136,9 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
         </EnterpriseRow>
       )}
       <ApplyFields
-        {...{ form, skins, skinIndex }}
+        form={form}
+        skins={skins}
+        skinIndex={skinIndex}
         ownPhone={d.user?.phone}
         ownHeadimg={d.user?.headimg}
         onChange={(field, value) => change({ [field]: value })}

@@ -118,7 +118,9 @@ export default function TeamRecruitSquare() {
 
   const header = (
     <SquareHeader
-      {...{ categories, selected, direction }}
+      categories={categories}
+      selected={selected}
+      direction={direction}
       onType={onType}
       onSearch={() => requery()}
       onBanner={() => openView('TeamRecruitSquareExample', { go_back_key: key })}
