@@ -12,7 +12,7 @@ export const roleClass = (role?: RadarRole | number): 'owner' | 'business' | 'sh
   return text === '0' || text === 'clerk_normal' ? 'shared' : 'other'
 }
 
-/** Who looks as one of the enterprise's partners: an income is then his commission. */
+/** Whether somebody looks as a partner of the enterprise: an income is then his commission. */
 export const isPartner = (role?: RadarRole): boolean => ['business', 'shared'].includes(roleClass(role))
 
 export const roleLabel = (role?: RadarRole): string =>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { emit } from '../../core/events'
+import { openView } from '../../core/routing/open'
 import { isVideo } from '../../core/utils/mediaAddress'
 import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
@@ -42,10 +42,10 @@ export interface MediaThumbProps extends Pick<NetImageProps, 'thumbnailRatio' | 
 const open = (props: MediaThumbProps, uri: string) => {
   const { list = [], index = 0, showDelete = false, onSaves, videoPath = '' } = props
   if (isVideo(uri)) {
-    emit('NavView', { func: 'navigate', name: 'AliyunPlayView', options: { url: uri, videoPath } })
+    openView('AliyunPlayView', { url: uri, videoPath })
   } else {
     const pager = pagerOf(list.length ? list : [uri], index)
-    emit('NavView', { func: 'navigate', name: 'MediaPageView', options: { ...pager, showDelete, onSaves } })
+    openView('MediaPageView', { ...pager, showDelete, onSaves })
   }
   props.onPopup?.(props.onPopupData)
 }

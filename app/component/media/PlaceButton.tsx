@@ -1,5 +1,5 @@
 import MapPin from 'lucide-react-native/icons/map-pin'
-import { emit } from '../../core/events'
+import { openView } from '../../core/routing/open'
 import { w1 } from '../screenScale'
 import { GlassButton } from './GlassButton'
 
@@ -33,7 +33,7 @@ export function PlaceButton({ place, top = 70 }: Props) {
       icon={MapPin}
       label="查看位置"
       size={w1(41)}
-      onPress={() => emit('NavView', { func: 'navigate', name: 'LocationFullScreen', options: { location } })}
+      onPress={() => openView('LocationFullScreen', { location })}
       style={{ position: 'absolute', top, right: 20 }}
     />
   )

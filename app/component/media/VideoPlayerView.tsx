@@ -2,8 +2,8 @@ import Download from 'lucide-react-native/icons/download'
 import Maximize from 'lucide-react-native/icons/maximize'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { emit } from '../../core/events'
 import { screenSize } from '../../core/native/screenSize'
+import { exit } from '../../core/routing/open'
 import { videoShotImg } from '../../core/utils/mediaAddress'
 import { statusBarSpace } from '../bars/StatusBarView'
 import { Press } from '../buttons/Press'
@@ -123,7 +123,7 @@ export function VideoPlayerView({
       {showTitle && (panel.shown || !uri) && (
         <PlayerTitle
           title={titleStr}
-          onBack={() => emit('NavView', { func: 'pop' })}
+          onBack={exit}
           style={[styles.title, { top: statusBarSpace(), maxWidth: sourceWidth || undefined }]}
         />
       )}

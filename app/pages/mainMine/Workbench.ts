@@ -93,7 +93,7 @@ export class Workbench extends Model<MineState> {
       this.fetchStores(defaultMerchant),
     ])
     if (!isCurrent(session)) return true
-    // Only an owner may read turnover. Who is refused keeps the rest of his workbench.
+    // Only an owner may read turnover. Whoever is refused keeps the rest of his workbench.
     this.set({ merchantData, currentMerchants, mainStoreData: {}, ...stores })
     this.view(defaultMerchant)
     this.keep(defaultMerchant, rights)

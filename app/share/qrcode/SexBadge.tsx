@@ -7,7 +7,7 @@ import { colors, radius } from '../../component/theme'
 
 const sexColors = { male: '#4C9AFF', female: '#FF7BA5' }
 
-/** Sex and age on one small pill. Who says nothing of his sex gets the female one. */
+/** Sex and age on one small pill. Whoever says nothing of his sex gets the female one. */
 export function SexBadge({ sex, age }: { sex?: string; age?: unknown }) {
   const isMale = sex === 'male'
   const Icon = isMale ? Mars : Venus

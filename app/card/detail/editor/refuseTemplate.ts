@@ -3,7 +3,7 @@ import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { isOwnEnterprise } from '../cardDetailHelpers'
 
-/** Tells that a template is for enterprises of another tier. Who owns the card's enterprise can upgrade it at once. */
+/** Tells that a template is for enterprises of another tier. Whoever owns the card's enterprise can upgrade it at once. */
 export const refuseTemplate = (neededTier: string, card: ClerkCard, isOfficial = false): void =>
   void ask({
     title: '无法保存所选模版',

@@ -11,7 +11,7 @@ interface Params {
   permissionCode?: string | null
 }
 
-/** The applications for a card of an enterprise. Who is accepted is welcomed in its group. */
+/** The applications for a card of an enterprise. Whoever is accepted is welcomed in its group. */
 export default function MerchantClerkApplyList({ show, permissionCode }: Params) {
   /** The names of the accepted applicants, by user id. */
   const accepted = useRef(new Map<string, string | undefined>())

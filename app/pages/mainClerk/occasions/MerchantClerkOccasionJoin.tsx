@@ -27,7 +27,7 @@ const loadCards = ownCardPages(PAGE_SIZE, card => card.status === 1)
 
 const CHANGES = ['ClerkListReload', 'MerchantClerkEdit'] as const
 
-/** Who has scanned an occasion's code joins it here with one of his cards. */
+/** Whoever has scanned an occasion's code joins it here with one of his cards. */
 export default gated(function MerchantClerkOccasionJoin({ id = '' }: { id?: string }) {
   const { whenOnTop } = useScreen()
   const { pager, paging } = usePager(loadCards)

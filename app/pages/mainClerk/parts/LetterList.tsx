@@ -21,7 +21,7 @@ interface Props<T> {
   onRefresh: () => Promise<void>
 }
 
-/** People under the first letters of their names, with an index. Who has no name is left out. */
+/** People under the first letters of their names, with an index. Whoever has no name is left out. */
 export function LetterList<T>({ items, nameOf, renderItem, header, headerHeight, onRefresh }: Props<T>) {
   const sections = useMemo(
     () => letterSections(items.filter(nameOf), item => nameOf(item) ?? ''),

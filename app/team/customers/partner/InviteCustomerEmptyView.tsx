@@ -17,7 +17,7 @@ import { InviteCustomers } from './InviteCustomers'
 
 const { get_clerk_mine_info } = service(cardCalls)
 
-/** Who has a card of his own enterprise invites customers with it; others may apply to become a partner. */
+/** Whoever has a card of his own enterprise invites customers with it; others may apply to become a partner. */
 export function InviteCustomerEmptyView({ onApply }: { onApply: () => void }) {
   const [card, setCard] = useState<ClerkCard | null>(null)
   useMount(async () => {
