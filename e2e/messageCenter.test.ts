@@ -8,6 +8,7 @@ import {
   openView,
   picture,
   pressEscape,
+  push,
   signedIn,
   toastShown,
   top,
@@ -157,4 +158,22 @@ test('an owner switches roles, finds his after-sales, pages through questions an
     await page.mouse.wheel(0, 1500)
     return top(page).getByText('在石家庄可以到店自提吗？').isVisible()
   })
+})
+
+test('an open list takes in a message that arrives', async () => {
+  const page = await signedIn(BUYER)
+  await openView(page, 'MessageCenterList')
+  await top(page).getByTestId('message').first().waitFor()
+  addMessage(world(), {
+    userId: BUYER,
+    box: 'system',
+    role: 'customer',
+    msgType: 'msg.type.other',
+    title: '通知',
+    content: '刚刚到达',
+    isRead: 0,
+    createdTime: Date.now(),
+  })
+  await push('push', { userId: BUYER, type: 'msgTips' })
+  await top(page).getByTestId('message').first().getByText('刚刚到达').waitFor()
 })
