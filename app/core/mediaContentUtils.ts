@@ -1,6 +1,6 @@
-import { emit } from './events'
 import { allowed } from './permissionPrompt'
 import { type GoodsVideoItem, goodsVideoItem } from './routing/goods'
+import { openView } from './routing/open'
 import type { GoodsEvent } from './types/goods'
 import type { MediaBlock } from './types/shortVideo'
 import { jsonParse } from './utils/json'
@@ -38,7 +38,5 @@ export const exchangeData = (goods: GoodsEvent): GoodsVideoItem & { jsonUrl: str
 
 /** Opens the recorder once the phone lets it store, film and listen. */
 export const openShortVideoManager = async (): Promise<void> => {
-  if (await allowed(['album', 'camera', 'microphone'])) {
-    emit('NavView', { func: 'navigate', name: 'ShortVideoManager' })
-  }
+  if (await allowed(['album', 'camera', 'microphone'])) openView('ShortVideoManager')
 }

@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native'
-import { emit } from './events'
 import { hasOpenRequests } from './openRequests'
 import { reportError } from './reportError'
+import { openView } from './routing/open'
 import { d } from './state'
 
 type Handler = (data?: any) => unknown
@@ -39,7 +39,7 @@ export const workWatch = () => {
  */
 export const press = (handler: Handler, data?: unknown, login = false, keepsKeyboard = false): unknown => {
   if (!keepsKeyboard) Keyboard.dismiss()
-  if (login && !d.user) return emit('NavView', { func: 'navigate', name: 'Login', options: null })
+  if (login && !d.user) return openView('Login')
   try {
     return data === undefined ? handler() : handler(data)
   } catch (error) {

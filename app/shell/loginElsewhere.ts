@@ -7,6 +7,7 @@ import {
   MERCHANT_STATUS_PASTDUE,
   MERCHANT_STATUS_PSAA,
 } from '../core/merchantTypes'
+import { openViewAuto } from '../core/routing/open'
 import { d } from '../core/state'
 
 const MAY_BE_LIVE = [MERCHANT_STATUS_AUDIT, MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA]
@@ -41,10 +42,7 @@ export const announceLoginElsewhere = ({
     ask({
       title: '下线通知',
       description: '您的账号已在其他设备登录。如非本人操作，请尽快修改密码。',
-      buttons: [
-        { label: '知道了' },
-        { label: '重新登录', onPress: () => emit('NavView', { func: 'navigateAuto', name: 'Login' }) },
-      ],
+      buttons: [{ label: '知道了' }, { label: '重新登录', onPress: () => openViewAuto('Login') }],
     })
   })
 }

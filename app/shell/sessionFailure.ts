@@ -1,5 +1,6 @@
 import { isLeaving, logout } from '../core/account/logout'
 import { emit } from '../core/events'
+import { openViewAuto } from '../core/routing/open'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 
@@ -11,8 +12,6 @@ const LOST = [
   'shiro.token.invalid.error',
 ]
 
-const openLogin = () => emit('NavView', { func: 'navigateAuto', name: 'Login' })
-
 /** The platform does not know the session any more: log out, then let the user sign in again. */
 const endLostSession = () => {
   if (isLeaving() || d.showLogin) return
@@ -20,7 +19,7 @@ const endLostSession = () => {
     // Somebody signed in while the platform was silent.
     if (d.user) return
     emit('Logout')
-    if (!d.showLogin) openLogin()
+    if (!d.showLogin) openViewAuto('Login')
   })
 }
 
@@ -30,7 +29,7 @@ export const handleFailure = (report: string): void => {
   if (REFUSED.includes(status) || LOST.includes(resultCode)) return endLostSession()
   switch (resultCode) {
     case 'auth.required.phone':
-      emit('NavView', { func: 'navigateAuto', name: 'MineAuthcPhone' })
+      openViewAuto('MineAuthcPhone')
       return toast(message)
     case 'core.input.restrict':
       return toast(message)

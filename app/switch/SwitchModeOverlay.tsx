@@ -9,6 +9,7 @@ import { emit } from '../core/events'
 import { useListen, useMount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
 import { switchMode } from '../core/messageCenter/msgTipsCenter'
+import { popHomeTab } from '../core/routing/leaveTo'
 import { d, save } from '../core/state'
 import { configureStore, switchModeAction } from '../core/store'
 import { ModePicture } from './ModePicture'
@@ -32,7 +33,7 @@ export function SwitchModeOverlay() {
   useLayoutEffect(() => {
     if (!entering) return
     configureStore().dispatch(switchModeAction(entering))
-    emit('NavView', { func: 'popToTop' })
+    popHomeTab()
     d.switchMode = entering
     save('switchMode', entering)
     switchMode()

@@ -9,6 +9,7 @@ import { emit, listen } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
 import { useIsFirstRender } from '../core/hooks/useIsFirstRender'
 import { useScreen } from '../core/hooks/useScreen'
+import { popHomeTab } from '../core/routing/leaveTo'
 import { exit, openView } from '../core/routing/open'
 import { d, save } from '../core/state'
 import { configureStore, switchModeAction } from '../core/store'
@@ -94,7 +95,7 @@ export function TabBar({ mode }: Props) {
 
   // Back to shopping, at once: the login opens right after, and nothing that comes later may close it again.
   useListen('Logout', () => {
-    emit('NavView', { func: 'popToTop' })
+    popHomeTab()
     if (mode === BUSINESS) {
       configureStore().dispatch(switchModeAction(SHOPPING))
       save('switchMode', SHOPPING)

@@ -4,14 +4,14 @@ import { ImageSlot } from '../../component/media/ImageSlot'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { emit } from '../../core/events'
+import { openView } from '../../core/routing/open'
 
 interface Props {
   authorization: string
   onChange: (address: string) => void
 }
 
-const showTemplate = () => emit('NavView', { func: 'navigate', name: 'LicenseTemplate' })
+const showTemplate = () => openView('LicenseTemplate')
 
 /** The picture of the letter that authorises somebody to collect money, with a way to its template. */
 export function AuthorizationUploadPanel({ authorization, onChange }: Props) {

@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { link_useAgree } from '../../core/appConstants'
-import { emit } from '../../core/events'
+import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { type ShakeHandle, ShakeView } from './ShakeView'
 
@@ -17,7 +17,7 @@ export interface AgreementHandle {
 
 const openAgreement = () => {
   const content = { title: '使用协议', url: link_useAgree }
-  emit('NavView', { func: 'navigate', name: 'HtmlContent', options: { content } })
+  openView('HtmlContent', { content })
 }
 
 /** The checkbox of the user agreement, without which nobody signs in or registers. */

@@ -3,6 +3,7 @@ import { reachUser } from '../../core/account/reachUser'
 import { emit } from '../../core/events'
 import { imLogin } from '../../core/im'
 import { reportError } from '../../core/reportError'
+import { exit } from '../../core/routing/open'
 import { d, save } from '../../core/state'
 
 export interface LoginOptions {
@@ -15,7 +16,7 @@ const LOGINS = ['Login', 'LoginPhone', 'Register']
 /** Closes the screens of the login. There are none when the login was drawn inside of another screen. */
 const exitLogin = ({ notSwitchClient }: LoginOptions) => {
   const others = d.scenes.findLastIndex(({ routeName }) => !LOGINS.includes(routeName))
-  for (let count = d.scenes.length - 1 - others; count > 0; count--) emit('NavView', { func: 'pop' })
+  for (let count = d.scenes.length - 1 - others; count > 0; count--) exit()
   if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient })
 }
 

@@ -1,5 +1,6 @@
 import type { AppleIdentity, WechatIdentity } from '../../core/calls/logins'
-import { emit, listen } from '../../core/events'
+import { listen } from '../../core/events'
+import { openViewAuto } from '../../core/routing/open'
 import { finishLogin, type LoginOptions } from './finishLogin'
 
 export interface PhoneBinding {
@@ -21,5 +22,5 @@ export const bindPhone = (binding: PhoneBinding, options: LoginOptions): void =>
     forget()
     finishLogin(options)
   })
-  emit('NavView', { func: 'navigateAuto', name: 'LoginAuthcPhone', options: binding })
+  openViewAuto('LoginAuthcPhone', binding)
 }

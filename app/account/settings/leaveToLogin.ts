@@ -1,4 +1,5 @@
 import { emit } from '../../core/events'
+import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 
 /** A callback for `logout`: closes the screen from which the user has logged out, and opens the login. */
@@ -6,5 +7,5 @@ export const leaveToLogin = (close: () => void) => (): void => {
   d.userTagListAll = null
   emit('Logout')
   close()
-  emit('NavView', { func: 'navigate', name: 'Login', options: null })
+  openView('Login')
 }

@@ -57,7 +57,7 @@ test('a guest is led to the login where one is needed, and only there', () => {
   render(<ListCell title="我的订单" arrowLabel="展开" onPress={open} onPressLogin onPressArrow={expand} />)
   fireEvent.press(screen.getByText('我的订单'))
   expect(open).not.toHaveBeenCalled()
-  expect(requests).toEqual([{ func: 'navigate', name: 'Login', options: null }])
+  expect(requests).toEqual([{ func: 'navigate', name: 'Login' }])
   fireEvent.press(screen.getByText('展开'))
   expect(expand).toHaveBeenCalledTimes(1)
   stop()

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { emit } from '../../core/events'
+import { openViewAuto } from '../../core/routing/open'
 import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
 import { w1 } from '../screenScale'
@@ -19,7 +19,7 @@ interface Props {
   onEnd: (pin: string) => void
 }
 
-const reset = () => emit('NavView', { func: 'navigateAuto', name: 'MineResetPayPassword' })
+const reset = () => openViewAuto('MineResetPayPassword')
 
 export function PayPasswordCard({ payType, tips, amount, middleView, input, onClose, onEnd }: Props) {
   return (

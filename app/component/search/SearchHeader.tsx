@@ -2,7 +2,7 @@ import X from 'lucide-react-native/icons/circle-x'
 import ScanLine from 'lucide-react-native/icons/scan-line'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { emit } from '../../core/events'
+import { exit, openView } from '../../core/routing/open'
 import { d, save } from '../../core/state'
 import { BackButton } from '../bars/BackButton'
 import { StatusBarView } from '../bars/StatusBarView'
@@ -26,7 +26,7 @@ const remember = (word: string) => {
   save('favoriteSearchRecords', words.includes(word) ? words : [...words, word])
 }
 
-const scan = () => emit('NavView', { func: 'navigate', name: 'Scan', options: { inputType: 1 } })
+const scan = () => openView('Scan', { inputType: 1 })
 
 /** The top bar of the search screens. It keeps the words that were searched. */
 export function SearchHeader({ inputText = '', onChangedContent, search, clear }: Props) {
@@ -67,7 +67,7 @@ export function SearchHeader({ inputText = '', onChangedContent, search, clear }
     <View style={styles.header}>
       <StatusBarView />
       <View style={styles.row}>
-        <BackButton onPress={() => emit('NavView', { func: 'pop' })} />
+        <BackButton onPress={exit} />
         <SearchField
           ref={field}
           value={text}

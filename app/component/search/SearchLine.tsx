@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { emit } from '../../core/events'
+import { exit } from '../../core/routing/open'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -16,7 +16,7 @@ interface Props extends ComponentProps<typeof SearchField> {
 
 /** What the search bars of the client look like: the field and a button beside it. */
 export function SearchLine({ hasButton, wanted, onPressSearch, ...field }: Props) {
-  const press = () => (wanted ? onPressSearch(wanted) : emit('NavView', { func: 'pop' }))
+  const press = () => (wanted ? onPressSearch(wanted) : exit())
   return (
     <View style={[styles.line, hasButton && { paddingRight: 0 }]}>
       <SearchField {...field} />

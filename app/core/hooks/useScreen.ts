@@ -1,6 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { useContext, useLayoutEffect, useState } from 'react'
-import { emit } from '../events'
+import { exit } from '../routing/open'
 import { d } from '../state'
 
 type Navigation = { addListener(event: 'focus' | 'blur', handler: () => void): () => void }
@@ -29,7 +29,7 @@ export class Screen {
 
   /** Closes the screen. Once the user has left it, this closes no other one. */
   exitView = (): void => {
-    if (!this.isGone) emit('NavView', { func: 'pop' })
+    if (!this.isGone) exit()
   }
 
   /** Runs a clean-up at the unmount. The returned function runs it earlier. */

@@ -8,7 +8,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
-import { emit } from '../../core/events'
+import { popHomeTab } from '../../core/routing/leaveTo'
 import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { BusinessAutoRouter } from '../business/BusinessAutoRouter'
@@ -51,8 +51,7 @@ export function QuickFunctionPopup({ ref, routerType }: Props) {
   const go = ({ name, params }: QuickFunction) => {
     closeQuick()
     if (name === 'Main') {
-      emit('NavView', { func: 'popToTop' })
-      emit('TabJump', { tabName: d.switchMode === BUSINESS ? 'MyBusinessCardList' : 'MainHome' })
+      popHomeTab(d.switchMode === BUSINESS ? 'MyBusinessCardList' : 'MainHome')
     } else if (isBusinessRoute(name)) {
       router.current?.nav(name)
     } else {
