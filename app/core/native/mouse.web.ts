@@ -1,3 +1,4 @@
+import { scrollsSideways } from './scrollsSideways'
 import { spendTouch } from './spentTouch'
 import type { FollowMouse } from './types'
 
@@ -10,8 +11,7 @@ const TURN = 0.15
 const rowAt = (target: EventTarget | null) => {
   for (let node = target as HTMLElement | null; node; node = node.parentElement) {
     if (node.matches('input, textarea')) return null
-    const isWider = node.scrollWidth > node.clientWidth
-    if (isWider && /auto|scroll/.test(getComputedStyle(node).overflowX)) return node
+    if (scrollsSideways(node)) return node
   }
   return null
 }

@@ -1,11 +1,10 @@
+import { scrollsSideways } from './scrollsSideways'
 import type { OwnSideSwipes } from './types'
 
 /** Whether the browser itself moves something here: a row that scrolls sideways, or the text of a field. */
-const isBrowsers = (target: EventTarget | null, area: HTMLElement) => {
+const isMovedByBrowser = (target: EventTarget | null, area: HTMLElement) => {
   for (let node = target as HTMLElement | null; node && node !== area; node = node.parentElement) {
-    if (node.matches('input, textarea')) return true
-    if (node.scrollWidth > node.clientWidth && /auto|scroll/.test(getComputedStyle(node).overflowX))
-      return true
+    if (node.matches('input, textarea') || scrollsSideways(node)) return true
   }
   return false
 }
@@ -20,7 +19,7 @@ export const ownSideSwipes: OwnSideSwipes = view => {
   let from: Touch | null = null
 
   area.ontouchstart = ({ touches, target }) => {
-    from = touches.length === 1 && !isBrowsers(target, area) ? touches[0] : null
+    from = touches.length === 1 && !isMovedByBrowser(target, area) ? touches[0] : null
   }
   const move = (event: TouchEvent) => {
     if (!from) return
