@@ -4,6 +4,7 @@ import { isDeepStrictEqual } from 'node:util'
 import type { Page } from 'playwright-core'
 import { goodsStore } from '../server/goods/store'
 import { inboxOf } from '../server/messenger/inboxes'
+import { DEVICES } from './desk'
 import { enterRoom } from './liveRooms'
 import { onScreen, openView, signedIn, tapUntil, top, until, world } from './person'
 import { button, field, text } from './steps'
@@ -69,8 +70,8 @@ const sent = (...texts: string[]) =>
     return isDeepStrictEqual(last, texts)
   }, `the messages ${texts}`)
 
-for (const desk of [false, true])
-  test(`after 发送 the next message is typed at once, ${desk ? 'on a desk' : 'on a phone'}`, async () => {
+for (const { desk, where } of DEVICES)
+  test(`after 发送 the next message is typed at once, ${where}`, async () => {
     const page = await inChat(desk)
     for (const message of ['还有枇杷吗', '要 两箱']) {
       await page.keyboard.type(message)
