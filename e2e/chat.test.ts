@@ -78,7 +78,7 @@ for (const { desk, where } of DEVICES)
     await bubble(seller, '50%').waitFor()
   })
 
-test('who was offline gets what he missed once, without what was recalled', async () => {
+test('whoever was offline gets what he missed once, without what was recalled', async () => {
   const page = await chatWith(NEWCOMER, SELLER)
   await control('messenger', { userId: NEWCOMER, offline: true })
   await write(page, '发不出去')

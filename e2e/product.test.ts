@@ -306,7 +306,7 @@ test('card goods credit the card through which the buyer came', async () => {
   )
 })
 
-test('who has shared goods before orders them with the discount', async () => {
+test('whoever has shared goods before orders them with the discount', async () => {
   const newOrders = watchOrders()
   attend(world(), buyer().id, findGoods(world(), SHOES))
   const page = await visitor(SHOES)

@@ -104,7 +104,7 @@ test('a deposit: refunded, it costs its buyer the penalty, which the seller keep
   })
 })
 
-test('who shares goods that everybody earns on has the promised commission once they have arrived', async () => {
+test('whoever shares goods that everybody earns on has the promised commission once they have arrived', async () => {
   timeLimit(400_000)
   const [friend, buyer, seller] = await Promise.all([
     signedIn(FRIEND),

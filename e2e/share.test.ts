@@ -203,7 +203,7 @@ test('a shared link to goods opens them when it is scanned', async () => {
   await until(async () => (await routesOf(page)).join() === 'Main,MerchantProduct')
 })
 
-test('who leaves the scanner while a code is looked up is left alone', async () => {
+test('whoever leaves the scanner while a code is looked up is left alone', async () => {
   const page = await buyer()
   await openView(page, 'KitGallery')
   await page.getByText('分享面板', { exact: true }).click()

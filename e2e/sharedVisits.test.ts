@@ -51,7 +51,7 @@ test('a visit through a link to goods, a shop, a post or a live room is credited
   }
 })
 
-test('who finds a post by herself is credited to nobody', async () => {
+test('whoever finds a post by herself is credited to nobody', async () => {
   await openView(await signedIn(VISITOR), 'MerchantNewsDetail', { newsId: postId() })
   assert.deepEqual(await leadersOfVisit('news'), [])
 })

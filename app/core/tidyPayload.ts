@@ -18,7 +18,7 @@ const isNamedById = (record: object) =>
 const listOfTexts = (list: unknown[]) => list.map(one => (typeof one === 'number' ? String(one) : one))
 
 /**
- * Gives what the platform has sent the form that the client works with. Ids of people, groups and live rooms
+ * Brings what the platform has sent into the form that the client works with. Ids of people, groups and live rooms
  * may come as numbers: they become texts, to be compared with those from pushes, links and the messenger. A
  * list that is null becomes an empty one.
  */

@@ -15,7 +15,7 @@ export const pulledBy = (finger: number, header: number): number => {
   return near <= header ? near : header + (near - header) * 0.3
 }
 
-/** The state while a finger pulls. Who goes back after pulling far enough cancels the refresh. */
+/** The state while a finger pulls. Whoever goes back after pulling far enough cancels the refresh. */
 export const pullingState = (before: PullState, isEnough: boolean): PullState => {
   if (isEnough) return 'pullingEnough'
   return before === 'pullingEnough' || before === 'pullingCancel' ? 'pullingCancel' : 'pulling'

@@ -118,7 +118,7 @@ test('the last way into an account stays', async () => {
   await ask(accountCalls, 'unbindPhone', { captcha: code() }, '1001')
 })
 
-test('a login password is changed only by who knows the old one', async () => {
+test('a login password is changed only by whoever knows the old one', async () => {
   const { world, ask } = start()
   const change = (old: string) =>
     ask(passwordCalls, 'changePassword', { oldPassword: sealed(old), newPassword: sealed('new-one') }, '1001')

@@ -154,7 +154,7 @@ test.each<[string, typeof AGENT, string, Act]>([
   expect(count()).toBe(before + 1)
 })
 
-test('the fee for more brands is a bill in the wallet of who paid it', async () => {
+test('the fee for more brands is a bill in the wallet of whoever paid it', async () => {
   const { world, ask } = market()
   const choice = { storeCode: AGENT.code, frpCode: 'WEIXIN_APP' }
   await ask(payCalls, 'agentLevel', choice, AGENT.owner)

@@ -11,7 +11,7 @@ import { leaveTeam, recordDemoSales } from '../team/partners'
 import { findCard, type StoredCard, TEMPORARY, VALID } from './cards'
 import { roleIn, STRANGER } from './staff'
 
-/** Deletes a card. Who no longer works in the enterprise loses his rights there and leaves its groups. */
+/** Deletes a card. Whoever no longer works in the enterprise loses his rights there and leaves its groups. */
 export const removeCard = (world: World, card: StoredCard): void => {
   const { merchantCode, userId } = card
   recordDemoSales(world)

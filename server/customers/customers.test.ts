@@ -206,7 +206,7 @@ test("a business partner's figures hold the customers of those under him, and of
   expect(await figures(OTHER)).toEqual(other)
 })
 
-test('who comes through a code has its owner as her first source, and is linked to him', async () => {
+test('whoever comes through a code has its owner as her first source, and is linked to him', async () => {
   const { ask } = shop()
   for (const [h5Once, id] of [SHARED, LEADER].entries())
     await ask(

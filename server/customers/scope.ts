@@ -76,7 +76,7 @@ const teamOf = (world: World, merchantCode: string, partnerId: string): string[]
     .filter(({ userId, parentUserId }) => userId === partnerId || parentUserId === partnerId)
     .map(({ userId }) => userId)
 
-/** The whole enterprise for who has the right, and for a partner his part with that of those under him. */
+/** The whole enterprise for whoever has the right, and for a partner his part with that of those under him. */
 export const ownScope = (
   { world, user }: Context,
   merchantCode = '',
@@ -87,7 +87,7 @@ export const ownScope = (
   return scopeOf(world, merchantCode, user.id, teamOf(world, merchantCode, user.id))
 }
 
-/** The members whose customers the user may see: himself and those under him, or all for who manages the cards. */
+/** The members whose customers the user may see: himself and those under him, or all if he manages the cards. */
 export const visibleMemberIds = ({ world, user }: Context, merchantCode = ''): string[] => {
   if (manages(world, user, merchantCode, 'cards'))
     return staffOf(world, merchantCode).map(({ userId }) => userId)

@@ -7,7 +7,7 @@ import { settings, settingsOf } from '../enterprises/settings'
 import type { Person } from '../people/people'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
 
-/** Freight templates, agencies and the list of sources serve both who manages goods and who manages sources. */
+/** Freight templates, agencies and the list of sources serve whoever manages goods or sources. */
 export const managesStock = (world: World, person: Person | null, merchantCode?: string): boolean =>
   manages(world, person, merchantCode, 'goods') || manages(world, person, merchantCode, 'sources')
 

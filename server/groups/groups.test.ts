@@ -126,7 +126,7 @@ test('a blocked group brings nothing until the block is lifted', async () => {
   expect(heard()).toEqual([1, 1])
 })
 
-test('a full group takes nobody, and who is removed loses conversation and office', async () => {
+test('a full group takes nobody, and whoever is removed loses conversation and office', async () => {
   const { as, say, conversation, group } = setUp()
   for (const userId of [MEMBER, '3002']) await as(userId, 'leaveGroup')
   group.maxusers = group.affiliations.length + 1

@@ -59,7 +59,7 @@ export const admit = (world: World, group: StoredGroup, userIds: string[]): stri
   return newcomers
 }
 
-/** Who goes loses the conversation, his office, his card in the group and his block of it. */
+/** Whoever goes loses the conversation, his office, his card in the group and his block of it. */
 export const dropMember = (world: World, group: StoredGroup, userId: string): void => {
   if (!group.affiliations.includes(userId)) return
   inboxOf(world, userId).delete(group.groupId)

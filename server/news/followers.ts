@@ -10,7 +10,7 @@ export const unseenPosts = piece(world => {
   return new Set(waiting.map(({ id }) => id))
 })
 
-/** Who follows several of the stores that show a post hears of it once. */
+/** Whoever follows several of the stores that show a post hears of it once. */
 export const tellFollowers = (world: World, post: StoredNews): void => {
   const told = new Set([post.userId])
   const description = post.description || postText(post)

@@ -14,7 +14,7 @@ export const occasions = piece(() => new Map<string, StoredOccasion>())
 export const findOccasion = (world: World, id = ''): StoredOccasion =>
   occasions(world).get(id) ?? refuse('场合不存在', 'occasion.unknown')
 
-/** Who deletes his card has left with it. */
+/** Whoever deletes his card has left with it. */
 export const membersOf = (world: World, { clerkIds }: StoredOccasion): StoredCard[] =>
   clerkIds.flatMap(id => livingCard(world, id) ?? [])
 

@@ -5,7 +5,7 @@ import { contentOf } from './content'
 import { madePoster } from './store'
 import { findTemplate, templateGroups } from './templates'
 
-test('a poster prints the phone of a card only for who may see it', async () => {
+test('a poster prints the phone of a card only for whoever may see it', async () => {
   const { world, ask, control } = demoWorld()
   // This enterprise hides the contacts of its cards.
   const {

@@ -27,7 +27,7 @@ export const partnerByCode = (world: World, merchantCode = '', userCode = ''): S
   validCardsAt(world, merchantCode).find(card => card.userCode === userCode) ??
   refuse('合伙人不存在', 'clerk.unknown')
 
-/** A partner whose figures the user may see: he himself, one under him, or any for who manages the cards. */
+/** A partner whose figures the user may see: himself, one under him, or any for whoever manages the cards. */
 export const visiblePartner = ({ world, user }: Context, merchantCode = '', userCode = ''): StoredCard => {
   const card = partnerByCode(world, merchantCode, userCode)
   const isNear = card.userId === user.id || card.parentUserId === user.id

@@ -17,7 +17,7 @@ export const locator: Locator = {
   },
   async position() {
     const { status } = await getForegroundPermissionsAsync()
-    // Who has refused is not asked again by a map that looks for him every few seconds.
+    // Whoever has refused is not asked again by a map that looks for him every few seconds.
     if (status === PermissionStatus.UNDETERMINED) await requestForegroundPermissionsAsync()
     const { coords } = (await getLastKnownPositionAsync(RECENT)) ?? (await getCurrentPositionAsync())
     return { longitude: coords.longitude, latitude: coords.latitude }
