@@ -1,45 +1,29 @@
-import { accountCalls } from '../../app/core/calls/accounts'
-import { cancellationCalls } from '../../app/core/calls/cancellation'
 import { cardApplicationCalls } from '../../app/core/calls/cardApplications'
 import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
 import { payStandInCalls } from '../../app/core/calls/payStandIn'
 import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import { liveCalls } from '../../app/liveplay/calls'
-import { textMessages } from '../account/texts'
 import { apply as applyForAgency, decide as decideAgencies } from '../agency/lifecycle'
 import { applyForCard, waitingApplications } from '../applications/cardApplications'
 import { roleIn, STRANGER } from '../cards/staff'
-import { demoWorld } from '../core/testing'
 import { sourcesFor } from '../goods/sourceQuery'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { buyNow } from '../trade/buying'
-import { exampleMarket } from '../trade/exampleMarket'
-import { book, FAILED } from '../wallet/ledger'
-import { billsOf } from '../wallet/sums'
+import { BUYER, type LateAct, lateStage, playLateAct, SHOP } from '../trade/testing'
+import { book } from '../wallet/ledger'
 import { withdraw, withdrawableSum } from '../wallet/withdrawals'
 
-/** They have no orders, money or debts in the demo world. */
-const BUYER = '3107'
-const SHOP = { code: 'M1020', owner: '2020' }
 /** Its sources are open to agents. */
 const BRAND = 'M1002'
-const PEOPLE = [BUYER, SHOP.owner]
-
-const HOUR = 3_600_000
 
 const begin = () => {
-  const { world, offer } = exampleMarket()
-  const { ask, control } = demoWorld(world)
-  const captcha = () => textMessages(world)[0].code
+  const market = lateStage()
+  const { world, ask, offer } = market
   offer({ code: 'A', price: 8000, seller: SHOP.code })
 
   return {
-    world,
-    ask,
-    control,
-    pass: (milliseconds: number) => world.clock.advance(milliseconds),
-
+    ...market,
     /** Pays, and answers a function that lets the money arrive. */
     async pay(kind: PayKind, params: object, userId = BUYER) {
       const { params: sent } = (await ask(payCalls, kind, { ...params, frpCode: 'WEIXIN_APP' }, userId))!
@@ -63,30 +47,13 @@ const begin = () => {
       ))!
       return { relationCode: id, giftCode: 'G17', num: 1, toUserId: SHOP.owner }
     },
-
-    async close() {
-      await ask(cancellationCalls, 'merchantCancelCaptcha', {}, SHOP.owner)
-      await ask(cancellationCalls, 'merchantCancel', { captcha: captcha() }, SHOP.owner)
-    },
-    async leave(userId = BUYER) {
-      await ask(accountCalls, 'personalProfileDeleteCaptcha', {}, userId)
-      await ask(accountCalls, 'personalProfileDeleteApply', { captcha: captcha() }, userId)
-    },
   }
 }
 type Stage = ReturnType<typeof begin>
 
-interface Row {
-  /** What is under way, and which end comes. */
-  name: string
-  run: (stage: Stage) => Promise<unknown>
-  /** What people have more or less than before when all has come to its end, in fen. */
-  left?: Record<string, number>
-}
-
 const RECHARGE = { merchantCode: SHOP.code, amount: 10_000 }
 
-const payments: Row[] = [
+const payments: LateAct<Stage>[] = [
   {
     name: 'an order whose shop closes',
     async run({ order, pay, close }) {
@@ -185,21 +152,21 @@ const payments: Row[] = [
 ]
 
 /** He has ¥90 on its way to his bank. */
-const withdrawing = ({ world, pass }: Stage) => {
+const withdrawing = ({ world }: Stage) => {
   const about = { relationType: 'relation_type_gift', relationCode: 'G1', summary: '打赏' } as const
   book(world, { ...about, userId: BUYER, type: 'type_income', amount: 9000 })
-  pass(30_000)
+  world.clock.advance(30_000)
   withdrawableSum(world, BUYER, 'order', 'now')
   withdraw(world, { userId: BUYER, mode: 'order', time: 'now', bank: '工商银行' })
 }
 
-const withdrawals: Row[] = [
+const withdrawals: LateAct<Stage>[] = [
   {
     name: 'a withdrawal of somebody who wants to leave: it arrives first',
     async run(stage) {
       withdrawing(stage)
       await expect(stage.leave()).rejects.toThrow('¥90.00未提现到账')
-      stage.pass(30_000)
+      stage.world.clock.advance(30_000)
       await stage.leave()
     },
     left: { [BUYER]: 9000 },
@@ -215,7 +182,7 @@ const withdrawals: Row[] = [
   },
 ]
 
-const applications: Row[] = [
+const applications: LateAct<Stage>[] = [
   {
     name: 'an application for a card by somebody who leaves: nobody can accept it',
     async run({ world, ask, leave }) {
@@ -248,16 +215,4 @@ const applications: Row[] = [
   },
 ]
 
-const moneyOf = ({ world }: Stage, userId: string) =>
-  billsOf(world, userId)
-    .filter(({ status }) => status !== FAILED)
-    .reduce((sum, { type, amount }) => sum + (type === 'type_pay' ? -amount : amount), 0)
-
-test.each([...payments, ...withdrawals, ...applications])('$name', async ({ run, left = {} }) => {
-  const stage = begin()
-  const before = PEOPLE.map(id => moneyOf(stage, id))
-  await run(stage)
-  stage.pass(30 * HOUR)
-  const gains = PEOPLE.map((id, place) => [id, moneyOf(stage, id) - before[place]])
-  expect(Object.fromEntries(gains.filter(([, gain]) => gain))).toEqual(left)
-})
+test.each([...payments, ...withdrawals, ...applications])('$name', async act => playLateAct(begin(), act))

@@ -1,35 +1,22 @@
-import { accountCalls } from '../../app/core/calls/accounts'
-import { cancellationCalls } from '../../app/core/calls/cancellation'
 import { orderCalls } from '../../app/core/calls/orders'
 import { payCalls } from '../../app/core/calls/payCalls'
 import { payStandInCalls } from '../../app/core/calls/payStandIn'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { DAY } from '../../app/core/utils/dates'
-import { sum } from '../../app/core/utils/numbers'
-import { textMessages } from '../account/texts'
-import { demoWorld } from '../core/testing'
 import type { StoredSource } from '../goods/store'
 import { people } from '../people/people'
-import { FAILED, isPending } from '../wallet/ledger'
-import { billsOf } from '../wallet/sums'
 import { buyCart } from './buying'
 import { addToCart, cartOf } from './carts'
-import { exampleMarket } from './exampleMarket'
-
-/** They have no orders, money or debts in the demo world. */
-const BUYER = '3107'
-const SHOP = { code: 'M1020', owner: '2020' }
-const BRAND = { code: 'M1014', owner: '2014' }
-const PEOPLE = [BUYER, SHOP.owner, BRAND.owner]
+import { BRAND, BUYER, type LateAct, lateStage, playLateAct, SHOP } from './testing'
 
 /** Fen of one piece. */
 const PRICE = 10_000
 const PENALTY = 1000
 
 const begin = () => {
-  const { world, offer } = exampleMarket()
-  const { ask, control } = demoWorld(world)
+  const market = lateStage()
+  const { world, ask, offer } = market
   const buyer = people(world).get(BUYER)!
   const sku = { properties: '', price: PRICE, stock: 9, damagePrice: PENALTY } as SkuEntry & {
     properties: string
@@ -67,8 +54,7 @@ const begin = () => {
   }
 
   return {
-    world,
-    control,
+    ...market,
     order,
     pay,
     async buy(...codes: (keyof typeof goods)[]): Promise<BatchOrder> {
@@ -76,7 +62,6 @@ const begin = () => {
       await pay(made)
       return made
     },
-    pass: (days: number) => world.clock.advance(days * DAY),
     claim: ({ items }: BatchOrder, line = 0) =>
       ask(
         orderCalls,
@@ -90,31 +75,14 @@ const begin = () => {
       ask(orderCalls, 'reply', { afterSaleCode: afterSale!.code, typeCode, content: '{}' }, store.userId),
     /** The buyer shows his voucher in the shop. */
     use: ({ code }: BatchOrder) => ask(orderCalls, 'finishBatch', { orderCodes: code }, SHOP.owner),
-
-    async close(ownerId: string) {
-      await ask(cancellationCalls, 'merchantCancelCaptcha', {}, ownerId)
-      await ask(cancellationCalls, 'merchantCancel', { captcha: textMessages(world)[0].code }, ownerId)
-    },
-    async leave(userId: string) {
-      await ask(accountCalls, 'personalProfileDeleteCaptcha', {}, userId)
-      await ask(accountCalls, 'personalProfileDeleteApply', { captcha: textMessages(world)[0].code }, userId)
-    },
   }
 }
 type Stage = ReturnType<typeof begin>
 
-interface Row {
-  /** What is under way, and which end comes. */
-  name: string
-  run: (stage: Stage) => Promise<unknown>
-  /** What people have more or less than before when all has come to its end, in fen. */
-  left: Record<string, number>
-}
-
 const USED = { [BUYER]: -PRICE, [SHOP.owner]: PRICE }
 const PAID_BACK = {}
 
-const claims: Row[] = [
+const claims: LateAct<Stage>[] = [
   {
     name: 'a claim that is refused after the deadline: the buyer can claim again',
     async run({ buy, claim, answer, pass }) {
@@ -215,7 +183,7 @@ const claims: Row[] = [
   },
 ]
 
-const payments: Row[] = [
+const payments: LateAct<Stage>[] = [
   {
     name: 'money that arrives after the deadline of its order: it goes back',
     async run({ order, pay, pass }) {
@@ -250,22 +218,4 @@ const payments: Row[] = [
   },
 ]
 
-/** What they have by their bills; an income of which nothing was left has failed. */
-const moneyOf = ({ world }: Stage): Record<string, number> =>
-  Object.fromEntries(
-    PEOPLE.map(userId => {
-      const bills = billsOf(world, userId).filter(({ status }) => status !== FAILED)
-      return [userId, sum(bills.map(({ type, amount }) => (type === 'type_pay' ? -amount : amount)))]
-    }),
-  )
-
-test.each([...claims, ...payments])('$name', async ({ run, left }) => {
-  const stage = begin()
-  const before = moneyOf(stage)
-  await run(stage)
-  stage.pass(30)
-  const after = moneyOf(stage)
-  const changed = PEOPLE.filter(id => after[id] !== before[id])
-  expect(Object.fromEntries(changed.map(id => [id, after[id] - before[id]]))).toEqual(left)
-  expect(PEOPLE.flatMap(id => billsOf(stage.world, id)).filter(isPending)).toEqual([])
-})
+test.each([...claims, ...payments])('$name', async act => playLateAct(begin(), act))
