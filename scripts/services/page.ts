@@ -25,12 +25,12 @@ the arrow is \`data\`:
 | nothing | \`data\` is not read |
 | …, or nothing | \`data\` may be missing, which means that there is none |
 | list of … | a missing one is an empty list |
-| page of … | \`{list, index, limit, page, count}\`: this page, its number from 1, its size, how many pages and rows there are. A bare list does too |
+| page of … | \`{list, index, limit, page, count}\`: this page, its number from 1, its size, how many pages and rows there are. Without \`page\` the client asks on until a page is empty. A bare list does too |
 | anything else | the client takes a success without \`data\` for a failure |
 
 The [records](#records) that the types name stand at the end. A field with \`?\` may be left out of them, and an empty
-list may be null. [requests.md](requests.md) says how passwords and keys are
-encrypted, and which result codes the client acts on.
+list may be null. [requests.md](requests.md) says how passwords and keys are encrypted, and which result codes the
+client acts on.
 `
 
 const ROOTS = [
