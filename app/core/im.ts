@@ -52,7 +52,7 @@ const fetchAccount = async (userId: string): Promise<ImAccount | null> => {
 }
 
 /** Asks the messaging service to let the user in. Answers null, or the code of the refusal. */
-const ask = ({ userId, password }: ImAccount) =>
+const requestLogin = ({ userId, password }: ImAccount) =>
   new Promise<string | null>(done =>
     imNative.imLogin(
       userId,
@@ -65,13 +65,13 @@ const ask = ({ userId, password }: ImAccount) =>
 const isConnected = () => new Promise<boolean>(done => imNative.imIsConnected(done, () => done(false)))
 
 const signIn = async (account: ImAccount, session: number) => {
-  let refusal = await ask(account)
+  let refusal = await requestLogin(account)
   if (refusal !== null && refusal !== IM_CODES.wrongPassword && (await isConnected())) {
     // Some hosts refuse a login while somebody is signed in: this user, or whoever used the phone before.
     const isThisUser = (await load('imUserId')) === account.userId
     if (!isCurrent(session)) return IM_FAILURE
     if (!isThisUser) imNative.imLogOut()
-    refusal = isThisUser ? null : await ask(account)
+    refusal = isThisUser ? null : await requestLogin(account)
   }
   if (!isCurrent(session)) return IM_FAILURE
   if (refusal === null) {

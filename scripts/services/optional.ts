@@ -1,9 +1,7 @@
 import { join } from 'node:path'
 import { find, moduleOf, type Node } from './modules'
 import { services } from './rows'
-import { fieldsOf, nameOf, scopeIn, type Typed } from './shapes'
-
-const argumentsOf = (node: Node): Node[] => (node.typeArguments ?? node.typeParameters)?.params ?? []
+import { argumentsOf, fieldsOf, nameOf, scopeIn, type Typed } from './shapes'
 
 /** The records in a type: of all that a list or a choice of types may hold. */
 const recordsIn = ({ module, node, scope }: Typed): Typed[] => {

@@ -18,7 +18,7 @@ export interface Field {
   typed?: Typed
 }
 
-const argumentsOf = (node: Node): Node[] => (node.typeArguments ?? node.typeParameters)?.params ?? []
+export const argumentsOf = (node: Node): Node[] => (node.typeArguments ?? node.typeParameters)?.params ?? []
 
 export const nameOf = (node: Node): string => node?.name?.name ?? node?.name ?? ''
 

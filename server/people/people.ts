@@ -75,7 +75,7 @@ export const people = piece(() => new Map(peopleTable.map(row => [row.id, person
 export const personByPhone = (world: World, phone?: string): Person | undefined =>
   phone ? [...people(world).values()].find(one => one.phone === phone) : undefined
 
-/** Somebody who has an account still: nobody can reach, invite or appoint whom has removed his. */
+/** Somebody who still has his account: whoever has removed it cannot be reached, invited or appointed. */
 export const accountOf = (world: World, userId = ''): Person | undefined => {
   const found = people(world).get(userId)
   return found?.isRemoved ? undefined : found

@@ -1,6 +1,5 @@
 import type { PosterOrder } from '../../app/core/types/poster'
-import type { FullCard } from '../cards/cards'
-import { livingCard, showCard } from '../cards/cards'
+import { type FullCard, livingCard, showCard } from '../cards/cards'
 import type { Received } from '../core/answers'
 import { token } from '../core/token'
 import { piece, type World } from '../core/world'
