@@ -20,7 +20,7 @@ import {
   until,
   world,
 } from './person'
-import { tap, text } from './steps'
+import { back, tap, text } from './steps'
 
 const [OWNER, ADMIN, MEMBER, TEA_MAKER, TEA_SHOP, RUNNING_SHOP] = [
   '1002',
@@ -107,7 +107,7 @@ test('mute-all silences a member, but not while he is an administrator', async (
       .get(FAMILY)!
       .messages.some(({ envelope }) => envelope.text === '听得到吗'),
   )
-  await pressEscape(member)
+  await back(member)
   await enter(member, FAMILY_NAME)
   await text(member, '全员禁言中').waitFor()
 
