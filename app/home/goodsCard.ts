@@ -39,7 +39,7 @@ const kindTag = ({ product, addressType }: GoodsEvent): GoodsTag | undefined => 
 const playTag = ({ typeCode, typeCodeName }: GoodsEvent): GoodsTag =>
   typeCode === 'original'
     ? { text: '原价商品', color: goodsColors.original }
-    : { text: typeCodeName, color: goodsColors.rebate }
+    : { text: typeCodeName ?? '', color: goodsColors.rebate }
 
 /** The price that stands for all SKUs in a list, in fen. */
 export const listPrice = ({ onshelf, minPrice }: Partial<GoodsEvent>): number | undefined =>

@@ -34,7 +34,7 @@ function Line({ line }: { line: OrderItem }) {
         </View>
         <View style={styles.row}>
           <AppText numberOfLines={1} style={styles.sku}>
-            {withChoices(line.skuName, line.customerOrderMemo)}
+            {withChoices(line.skuName ?? '', line.customerOrderMemo)}
           </AppText>
           <AppText style={styles.note}>x{line.num ?? 1}</AppText>
         </View>

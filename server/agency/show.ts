@@ -37,13 +37,13 @@ export const showAgency = (world: World, agency: StoredAgency): ProductAgent => 
     status,
     agentAll: oneClickAgentsOf(world, storeCode).has(agentCode),
     name: product.name,
-    description: product.description,
+    description: product.description ?? '',
     agent: findEnterprise(world, agentCode),
     store: product.store,
     product,
     orderNum: paidOrdersOf(world, productCode).filter(({ order }) => order.onshelfStoreCode === agentCode)
       .length,
     startTime: format(appliedTime, 'YYYY-MM-DD HH:mm:ss'),
-    endTime: format(product.endTime, 'YYYY-MM-DD HH:mm:ss'),
+    endTime: product.endTime ? format(product.endTime, 'YYYY-MM-DD HH:mm:ss') : '',
   }
 }

@@ -51,7 +51,7 @@ test('sorting by price and by distance from the visitor', async () => {
     sortOrder: 'asc',
     pageLimit: 200,
   })
-  const prices = cheap.list.map(goods => goods.minPrice)
+  const prices = cheap.list.map(goods => goods.minPrice ?? 0)
   expect(prices).toEqual([...prices].sort((a, b) => a - b))
   const chengdu = { lng: 104.0665, lat: 30.5723 }
   const near = await ask(goodsCalls, 'eventFastPage', { sortType: 'distance', sortOrder: 'asc', ...chengdu })
@@ -96,7 +96,8 @@ test('an agent sells from the stock of the maker, at a price of its own', async 
 
 test('joining in counts once a person', async () => {
   const join = (user?: string) => ask(goodsCalls, 'originalEvent_attend', { eventCode: 'E10001' }, user)
-  const joined = async () => (await ask(goodsCalls, 'getEventProductInfo', { eventCode: 'E10001' })).attendNum
+  const joined = async () =>
+    (await ask(goodsCalls, 'getEventProductInfo', { eventCode: 'E10001' })).attendNum!
   const before = await joined()
   await join('1001')
   await expect(join('1001')).rejects.toMatchObject({ resultCode: 'duplicate_error' })

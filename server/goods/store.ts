@@ -5,6 +5,9 @@ import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { seedGoods } from './seed'
 
+/** Fields that this platform always fills, although answers may leave them out. */
+type FilledOfBoth = 'description' | 'tagCode' | 'tagName' | 'categoryCodes' | 'draft' | 'endTime'
+
 /** A product as the platform keeps it; its enterprise and its freight template are joined when it is shown. */
 export type StoredSource = Omit<
   SourceRecord,
@@ -18,7 +21,12 @@ export type StoredSource = Omit<
   | 'agentUnreaded'
   | 'agented'
   | 'onshelfNum'
-> & { skus: (SkuEntry & { properties: string })[] }
+> &
+  Required<
+    Pick<SourceRecord, FilledOfBoth | 'autoFinishTime' | 'returnAble' | 'delayHours' | 'logistictempCode'>
+  > & {
+    skus: (SkuEntry & { properties: string })[]
+  }
 
 /** Goods as the platform keeps them. `playSkus` go out under the name that the play type gives them. */
 export type StoredGoods = Omit<
@@ -33,7 +41,13 @@ export type StoredGoods = Omit<
   | 'originalEventProducts'
   | 'rebateEventProducts'
   | 'inRewardEventProduct'
-> & { onshelfSkus: OnshelfSku[]; playSkus: PlaySku[] }
+> &
+  Required<
+    Pick<GoodsEvent, FilledOfBoth | 'startTime' | 'modifiedTime' | 'totalNum' | 'attendNum' | 'discountPrice'>
+  > & {
+    onshelfSkus: OnshelfSku[]
+    playSkus: PlaySku[]
+  }
 
 export interface GoodsStore {
   sources: Map<string, StoredSource>

@@ -25,7 +25,7 @@ export const heldCoupons = piece<HeldCoupon[]>(demoCoupons)
 export const currentCoupons = (world: World): HeldCoupon[] => {
   const today = couponDay(world.now())
   for (const { record } of heldCoupons(world))
-    if (record.status === USABLE && record.eTime < today) record.status = EXPIRED
+    if (record.status === USABLE && record.eTime && record.eTime < today) record.status = EXPIRED
   return heldCoupons(world)
 }
 

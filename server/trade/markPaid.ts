@@ -5,7 +5,7 @@ import { handledAs } from './newOrder'
 
 /** Days after the payment until services and virtual goods end by themselves; 0 for those that wait. */
 export const writeOffDays = (line: CartLine): number =>
-  ['service', 'virtual'].includes(handledAs(line)) ? line.event.product.autoFinishTime : 0
+  ['service', 'virtual'].includes(handledAs(line)) ? (line.event.product.autoFinishTime ?? 0) : 0
 
 /** Notes a payment. */
 export const markPaid = (order: BatchOrder, line: CartLine, payMode: string, now: number): void => {

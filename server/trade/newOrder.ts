@@ -145,7 +145,7 @@ export const newOrder = (
     damagePrice: sum(items.map(({ damagePrice }) => damagePrice ?? 0)),
     variables: [
       ...(isSingle ? [{ keyName: 'event_title', value: event.title } as const] : []),
-      { keyName: 'event_description', value: event.description },
+      { keyName: 'event_description', value: event.description ?? '' },
       { keyName: 'event_typecode', value: event.typeCode },
     ],
     items,

@@ -31,7 +31,7 @@ export function EstateGoodSummaryCard({ data, onShare }: { data: GoodsEvent; onS
         <AppText style={styles.deposit}>定金</AppText>
         <PriceText yuan={deposit === undefined ? '--' : fen2yuan(deposit)} size={26} style={styles.fill} />
         {data.status === ON_SHELF ? (
-          <CountdownTimer endTime={data.endTime} />
+          Boolean(data.endTime) && <CountdownTimer endTime={data.endTime!} />
         ) : (
           <AppText style={styles.name}>{saleRefusal(data)}</AppText>
         )}

@@ -48,7 +48,7 @@ export const goodsVideoItem = (goods: GoodsEvent): GoodsVideoItem => {
       typeCode: goods.product?.typeCode ?? '',
     },
     title: goods.title,
-    description: goods.description,
+    description: goods.description ?? '',
     status: 1,
     userId: order?.userId,
     playVolume: order?.playVolume,

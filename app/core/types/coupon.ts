@@ -16,7 +16,7 @@ export interface CouponRecord {
   code: string
   couponName: string
   typeCode: CouponType
-  typeCodeName: string
+  typeCodeName?: string
   /** In tenths of the price: 8.5 means that the buyer pays 85 %. */
   discountYuan?: number
   /** What the goods must reach, and what is then taken off, or added to a charge of the balance. */
@@ -24,12 +24,12 @@ export interface CouponRecord {
   rebatePriceYuan?: number
   cashAmountYuan?: number
   /** "no": only alone. */
-  isOverlay: 'yes' | 'no'
+  isOverlay?: 'yes' | 'no'
   /** 1 usable, 2 used, 3 and 4 invalid. */
   status: 1 | 2 | 3 | 4
-  sTime: string
-  eTime: string
-  useRules: string[]
+  sTime?: string
+  eTime?: string
+  useRules?: string[]
   /** 1: the best for the case at hand. */
   recommendUse?: Flag
   storeCode: string

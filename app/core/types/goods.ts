@@ -34,33 +34,33 @@ export interface GoodsEvent {
   id: string
   code: string
   typeCode: PlayType
-  typeCodeName: string
+  typeCodeName?: string
   title: string
-  description: string
-  tagCode: string
-  tagName: string
-  categoryCodes: OwnCategory[]
+  description?: string
+  tagCode?: string
+  tagName?: string
+  categoryCodes?: OwnCategory[]
   /** JSON text of `GoodsMedia`. */
   fileJson: string
   status: ShelfStatus
-  draft: Flag
+  draft?: Flag
   /** Why the platform took it down. */
   currentAuditEventSub?: { reasonName: string; suggestion: string } | null
   memo?: string
-  startTime: Time
-  endTime: Time
-  modifiedTime: Time
-  minPrice: number
-  maxPrice: number
-  discountPrice: number
+  startTime?: Time
+  endTime?: Time
+  modifiedTime?: Time
+  minPrice?: number
+  maxPrice?: number
+  discountPrice?: number
   /** Pieces sold, and people who took part. */
-  totalNum: number
-  attendNum: number
+  totalNum?: number
+  attendNum?: number
   /** Purchases, however many pieces each had. */
   total?: number
-  isFavorites: Flag
+  isFavorites?: Flag
   /** 0: neither member coupons nor member balance. */
-  allowCoupon: Flag
+  allowCoupon?: Flag
   isVipStore?: string | number
   currentUserIsEventStoreVip?: string | number
   /** The seller has seen that the goods have ended. */

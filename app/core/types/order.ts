@@ -37,13 +37,13 @@ export interface AfterSaleReply {
 export interface AfterSale {
   code: string
   typeCode: AfterSaleType
-  typeCodeName: string
+  typeCodeName?: string
   status: AfterSaleStatus
   /** The reason chosen, and the buyer's own words. */
-  title: string
-  description: string
+  title?: string
+  description?: string
   /** JSON text of a list of pictures. */
-  url: string
+  url?: string
   createdTime: Time
   replys: AfterSaleReply[]
 }
@@ -67,13 +67,13 @@ export interface OrderItem {
   /** JSON texts of `GoodsMedia`. */
   eventFileUrls: string
   productFileUrls: string
-  skuName: string
+  skuName?: string
   /** The attached choices of this line. Without it, those in the order's memo hold for every line. */
   customerOrderMemo?: string
   num: number
   price: number
   totalPrice: number
-  returnAble: Flag
+  returnAble?: Flag
   /** Kept when a deposit is refunded. */
   damagePrice?: number
   /** Paid from the balance that the buyer has charged with the seller. */
@@ -143,24 +143,24 @@ export interface BatchOrder {
   /** User code of whoever led the buyer to the goods. */
   refUserCode?: string
   /** 0 until an agent has received what the supplier sent it for collection. */
-  isSigned: Flag
+  isSigned?: Flag
   /** A tracking number, or the serial code of virtual goods, has been given. */
-  trackingNumberExist: boolean
+  trackingNumberExist?: boolean
   carriage: number
   /** Goods and freight less the discounts; and what of it was not paid from the balance. */
   totalPrice: number
   payPrice?: number
   totalPriceYuan: string
   customerOrderMemo?: string
-  isCustomerReaded: Flag
-  isStoreReaded: Flag
-  isOnshelfReaded: Flag
-  returnAble: Flag
+  isCustomerReaded?: Flag
+  isStoreReaded?: Flag
+  isOnshelfReaded?: Flag
+  returnAble?: Flag
   damagePrice?: number
   variables: OrderVariable[]
   items: OrderItem[]
   /** Pieces. */
-  count: number
+  count?: number
   typeCode: GoodsKind
   productTypeCode: GoodsKind
   afterSale?: AfterSale | null

@@ -38,45 +38,45 @@ export type ShelfStatus =
 export interface SourceRecord {
   code: string
   name: string
-  description: string
-  tagCode: string
-  tagName: string
-  categoryCodes: OwnCategory[]
+  description?: string
+  tagCode?: string
+  tagName?: string
+  categoryCodes?: OwnCategory[]
   fileJson: string
   skus: SkuEntry[]
   /** Lowest price and total stock of the SKUs. */
-  price: number
-  stock: number
-  attachSpecList: AttachedSpec[] | null
+  price?: number
+  stock?: number
+  attachSpecList?: AttachedSpec[] | null
   /** `self_sell`: sold by its maker only; `agent`: offered to agents, with a suggested price. */
   sourceType: 'self_sell' | 'agent' | 'hide'
   typeCode: GoodsKind
   /** The kind in upper case. */
-  typeCodeEnum: Uppercase<GoodsKind>
-  addressType: 'user' | 'merchant' | 'none' | null
+  typeCodeEnum?: Uppercase<GoodsKind>
+  addressType?: 'user' | 'merchant' | 'none' | null
   /** Null ships free everywhere. */
-  logistictempCode: string | null
-  orderLogisticsTemple: FreightTemplate | null
+  logistictempCode?: string | null
+  orderLogisticsTemple?: FreightTemplate | null
   /** Days after payment until an order for the store is written off by itself. */
-  autoFinishTime: number
+  autoFinishTime?: number
   startTime?: Time
-  endTime: Time
-  returnAble: Flag
+  endTime?: Time
+  returnAble?: Flag
   /** Agents may take it up in one tap. */
-  autoAgent: Flag
-  hidden: Flag
+  autoAgent?: Flag
+  hidden?: Flag
   /** The owner fixes the retail price, the commissions. */
-  isLockSku: Flag
-  isLockInrewardBonus: Flag
-  unit: string
-  delayHours: number
+  isLockSku?: Flag
+  isLockInrewardBonus?: Flag
+  unit?: string
+  delayHours?: number
   status: ShelfStatus
-  draft: Flag
+  draft?: Flag
   storeCode: string
   store: Enterprise
   /** Number of agents, and of applications that nobody has looked at. */
-  agentNum: number
-  agentUnreaded: number
+  agentNum?: number
+  agentUnreaded?: number
   /** The user's own enterprise has applied for it, or is its agent. */
   agented?: boolean
   /** Goods on sale that offer it. */

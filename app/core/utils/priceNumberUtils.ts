@@ -10,7 +10,7 @@ export const checkNumber = (value: unknown): string => {
 }
 
 /** Two amounts in fen as yuan; one where they are equal. */
-export const priceRange = (min: number, max: number, between = ' - '): string =>
+export const priceRange = (min?: number, max = min, between = ' - '): string =>
   min === max ? fen2yuan(min) : fen2yuan(min) + between + fen2yuan(max)
 
 /** The range of the prices of SKUs, of which there is at least one. */

@@ -27,17 +27,20 @@ export function AgencyShopItem({
   permissionData,
 }: { data: AgencyShop } & ActingParams) {
   const { product, acceptNum, waittingNum, storeCode } = data
+  const store = product.store ?? data.store
   const openApplications = () =>
     openView('GroupApplicationForAgencyApply', { data, permissionData, permissionCode })
   return (
     <GoodsRow
-      label={product.store.name}
+      label={store?.name ?? ''}
       onPress={openApplications}
       store={
-        <StoreLine store={product.store}>
-          <MapPin size={w1(12)} color={colors.hint} />
-          <AppText style={[type.note, { color: colors.hint }]}>南宁市</AppText>
-        </StoreLine>
+        store && (
+          <StoreLine store={store}>
+            <MapPin size={w1(12)} color={colors.hint} />
+            <AppText style={[type.note, { color: colors.hint }]}>南宁市</AppText>
+          </StoreLine>
+        )
       }
       buttons={
         <>

@@ -43,7 +43,7 @@ export function AgentApplicationItem({ data, acting }: { data: ProductAgent; act
         productStrStatus={sourceStateText(product.status)}
         title={product.name}
         priceLabel={product.typeCode === 'estate' ? '货源定金' : '出厂价'}
-        stringPrice={getMaxAndMin(product.skus?.length ? product.skus : [product])}
+        stringPrice={getMaxAndMin(product.skus?.length ? product.skus : [{ price: product.price ?? 0 }])}
         tags={isAccepted ? <RowTag text="待发布" color={colors.main} /> : <RowTag text="审核中" />}
       />
     </GoodsRow>

@@ -3,6 +3,7 @@ import { toast } from '../../core/toast'
 import type { SourceRecord } from '../../core/types/source'
 import { OptionButtonView } from '../row/OptionButtonView'
 import type { RowMenuState } from '../row/RowMenu'
+import { stockText } from '../row/rowFacts'
 import { closing, SourceRow, sourceMenuEntries } from '../row/SourceRow'
 import { type CommandProgress, openOnSale } from '../sourceCommands'
 
@@ -24,7 +25,7 @@ export function FreightUsageItem({ data, permissionCode, menu, progress }: Props
     <SourceRow
       data={data}
       onPress={openDetail}
-      figure={`库存：${data.stock}`}
+      figure={stockText(data)}
       buttons={
         <OptionButtonView
           status="查看关联在售"

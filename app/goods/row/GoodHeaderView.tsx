@@ -33,7 +33,7 @@ export function GoodHeaderView({ product, estateNote = '该类商品仅能在电
         </View>
       )}
       <AppText numberOfLines={1} style={styles.note}>
-        {label ? template && `运费模板：${template.name}` : estateNote}
+        {label ? template?.name && `运费模板：${template.name}` : estateNote}
       </AppText>
     </View>
   )

@@ -9,6 +9,7 @@ import {
   TAKEN_DOWN,
 } from '../../core/types/source'
 import { getEndTimeSrt } from '../../core/utils/dates'
+import { sum } from '../../core/utils/numbers'
 import { priceRange, runningMin } from '../../core/utils/priceNumberUtils'
 import { getTypeCodeType } from '../../core/utils/productLabels'
 
@@ -67,6 +68,10 @@ export const goodsNotes = ({ status, currentAuditEventSub, memo }: GoodsEvent, i
 
 export const canCopy = ({ addressType, product }: GoodsEvent, merchantType?: string): boolean =>
   merchantType !== '365' && !(addressType === 'merchant' && product.typeCode === 'logistics')
+
+/** The pieces of a source, whose record may tell them by SKU only. */
+export const stockText = ({ stock, skus }: Pick<SourceRecord, 'stock' | 'skus'>): string =>
+  `库存：${stock ?? sum((skus ?? []).map(sku => sku.stock))}`
 
 /** The range of a source's factory prices. */
 export const factoryPrice = ({ skus }: Pick<SourceRecord, 'skus'>): string => {

@@ -11,7 +11,7 @@ type Priced = Pick<SkuEntry, 'price' | 'suggestedPrice' | 'stock'>
 export const earningsOf = ({ price, suggestedPrice }: Priced): number =>
   price && suggestedPrice ? Math.floor(((suggestedPrice - price) * 100) / price) : 0
 
-const totalStock = (skus: Priced[]) => skus.reduce((sum, sku) => sum + sku.stock, 0)
+const totalStock = (skus: Priced[]) => skus.reduce((sum, sku) => sum + (sku.stock ?? 0), 0)
 const suggestedPrices = (skus: Priced[]) => skus.flatMap(sku => sku.suggestedPrice || [])
 const rangeOf = (prices: number[]) =>
   prices.length ? priceRange(Math.min(...prices), Math.max(...prices)) : ''
@@ -19,8 +19,8 @@ const rangeOf = (prices: number[]) =>
 /** The lowest figures of a source, as its detail shows them; 0 for what it lacks. */
 export const sourceFigures = ({
   skus,
-  price,
-  stock,
+  price = 0,
+  stock = 0,
 }: { skus?: Priced[] } & Pick<SourceRecord, 'price' | 'stock'>) => {
   if (!skus?.length) return { price, stock, suggestedPrice: 0, earnings: 0 }
   const suggested = suggestedPrices(skus)

@@ -140,7 +140,7 @@ test('the checks before a source is published', () => {
   const values = offerValues(agency)
   const earning = (bonus: number) =>
     verifySku({ price: 1000, stock: 1, managerBonus: 400, bonus }, values, 'inreward')
-  const late = { ...values, endTime: new Date(agency.productData.endTime + 60_000) }
+  const late = { ...values, endTime: new Date(agency.productData.endTime! + 60_000) }
   expect(earning(600)?.text).toBe('收益必须大于0')
   expect(earning(599)).toBeNull()
   expect(discountFault({ ...values, switchDiscounts: 1, discountPrice: '0' })?.text).toBe(

@@ -67,7 +67,7 @@ export function MemberCardFace({ card }: { card: MemberCardRecord }) {
   const { color, ground } = theme
   const growth = growthOf(card)
   const isCustom = card.remarks === 'customize'
-  const fontSize = emojiStringArrayFrom(card.name).length > 16 ? 12 : 14
+  const fontSize = emojiStringArrayFrom(card.name ?? '').length > 16 ? 12 : 14
   const level = card.vipLevelInfo?.serialNum
   return (
     <View style={styles.card}>

@@ -49,7 +49,7 @@ function Facts({ data, usable }: { data: CouponRecord; usable: boolean }) {
         </AppText>
       </View>
       <View style={styles.row}>
-        <AppText style={[styles.note, note]}>{`${data.sTime}~${data.eTime}`}</AppText>
+        <AppText style={[styles.note, note]}>{[data.sTime, data.eTime].filter(Boolean).join('~')}</AppText>
         <AppText style={[styles.note, note]}>{data.typeCodeName}</AppText>
       </View>
     </View>
@@ -124,7 +124,7 @@ export function CouponItem({
       </Press>
       {open && (
         <UnfoldView style={styles.rules}>
-          {data.useRules.map((rule, i) => (
+          {data.useRules?.map((rule, i) => (
             <AppText key={i} style={styles.rule}>{`${i + 1}、${rule}`}</AppText>
           ))}
         </UnfoldView>

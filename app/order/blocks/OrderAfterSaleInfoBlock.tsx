@@ -38,7 +38,7 @@ const photosIn = (text: string): string[] => {
 export function OrderAfterSaleInfoBlock({ data, line }: Props) {
   const claim = line.afterSale
   if (!claim) return null
-  const photos = photosIn(claim.url)
+  const photos = photosIn(claim.url ?? '')
   return (
     <DetailCard title="售后信息">
       <AfterSaleSteps data={claim} />
@@ -46,7 +46,7 @@ export function OrderAfterSaleInfoBlock({ data, line }: Props) {
       {linesOf(data).length > 1 && row('售后商品', lineTitle(line))}
       {row('退款金额', `¥${fen2yuan(refundAmount(data, line))}`)}
       {row('申请时间', format(claim.createdTime, 'YYYY年MM月DD日 HH:mm:ss'))}
-      {row(`${claim.typeCodeName}理由`, claim.title)}
+      {row(`${claim.typeCodeName ?? ''}理由`, claim.title)}
       {row('退换说明', claim.description || '无')}
       {row('寄回单号', replyOf(claim, 'upload_return_info')?.trackingNumber)}
       {photos.length > 0 && (

@@ -40,7 +40,11 @@ export function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
   return (
     <View testID="cart-line" style={styles.row}>
       <TickBox label={title} ticked={ticked} onPress={onTick} />
-      <Press onPress={() => openGoodsOfLine(line)} activeOpacity={0.9} accessibilityLabel={`查看${title}`}>
+      <Press
+        onPress={() => openGoodsOfLine(line)}
+        activeOpacity={0.9}
+        accessibilityLabel={`查看${title ?? ''}`}
+      >
         <NetImage source={{ uri: imageUrl }} width={PICTURE} height={PICTURE} borderRadius={radius.control} />
         {Boolean(fault) && (
           <View style={styles.veil}>

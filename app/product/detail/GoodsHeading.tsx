@@ -19,7 +19,7 @@ interface Props {
 
 /** What the goods are called, of what kind they are, and how many people bought them. */
 export function GoodsHeading({ data, attendee, reward = 0 }: Props) {
-  const { title, product, addressType, totalNum, attendNum } = data
+  const { title, product, addressType, totalNum = 0, attendNum } = data
   const kind = getEventTypeName(product.typeCode, addressType)
   return (
     <View style={styles.block}>

@@ -142,7 +142,7 @@ export class ProductPage extends Model<State> {
   }
 
   private async loadAttendee({ code, attendNum, typeCode }: GoodsEvent) {
-    if (!(attendNum > 0) || typeCode === 'inreward') return
+    if (!attendNum || typeCode === 'inreward') return
     const { success, data } = await brows_record_activity(code)
     if (success && data) this.set({ attendee: data })
   }

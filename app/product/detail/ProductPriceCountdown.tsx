@@ -19,7 +19,7 @@ const seconds = (time: number) => Math.floor(time / 1000)
 
 /** The price of the chosen SKU, and how long the offer lasts. */
 export function ProductPriceCountdown({ data }: { data: GoodsEvent }) {
-  const { endTime } = data
+  const { endTime = 0 } = data
   const selection = useSelector((state: State) => selectionIn(state, data))
   const [isLong] = useState(() => monthsBetween(Date.now(), endTime) >= 12)
   const [, setEnded] = useState(false)

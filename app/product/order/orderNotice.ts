@@ -24,7 +24,7 @@ export const orderNotice = (event: GoodsEvent, selection: SkuSelection): OrderNo
     return {
       title: '支付提醒',
       text: penaltyText(penalty),
-      deadline: `截止时间：${format(event.endTime, 'YYYY-MM-DD HH:mm:00')}`,
+      deadline: event.endTime ? `截止时间：${format(event.endTime, 'YYYY-MM-DD HH:mm:00')}` : '',
       leave: '返回',
     }
   }

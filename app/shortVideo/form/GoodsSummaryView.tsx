@@ -28,7 +28,7 @@ export function GoodsSummaryView({ data, caption }: { data: GoodsEvent; caption?
         </AppText>
         <View style={styles.chips}>
           <Chip label={kind} color={KIND_COLORS[kind]} />
-          <Chip label={playType} color={data.typeCode === 'original' ? colors.hint : colors.warning} />
+          <Chip label={playType ?? ''} color={data.typeCode === 'original' ? colors.hint : colors.warning} />
         </View>
         <AppText style={styles.price}>{price}</AppText>
       </View>

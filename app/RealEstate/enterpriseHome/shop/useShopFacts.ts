@@ -13,7 +13,7 @@ export function useShopFacts(code: string) {
 
   const loadFollowers = async () => {
     const answer = await latest(merchantHomeApi.merchantFavoriteCount({ merchantCode: code }))
-    if (answer?.success) setFollowers(answer.data.count)
+    if (answer?.success) setFollowers(answer.data.count ?? 0)
   }
 
   const loadFacts = () => {

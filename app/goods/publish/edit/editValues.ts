@@ -39,7 +39,7 @@ const locationOf = ({
 }: GoodsEvent): GoodsValues['location'] => {
   if (address) return { addr: address, lng, lat }
   const store = product.typeCode === 'service' ? product.store : merchant
-  return { addr: store.addr, lng: store.lng, lat: store.lat }
+  return { addr: store?.addr ?? '', lng: store?.lng ?? 0, lat: store?.lat ?? 0 }
 }
 
 /** The template is left out: the form reads it by itself. */

@@ -82,8 +82,8 @@ export const editRequests = (
     info: {
       ...sourceFields(values, pick(skus, 'name', 'url', 'properties', 'weight', ...locked)),
       productCode,
-      unit,
-      delayHours,
+      unit: unit ?? '',
+      delayHours: delayHours ?? 0,
     },
     stock: { productCode, skus: JSON.stringify(pick(skus, 'stock', 'properties')) },
     price: { productCode, skus: JSON.stringify(prices) },

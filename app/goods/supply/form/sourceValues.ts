@@ -51,11 +51,11 @@ export const sourceValues = (source: SourceRecord): SourceValues => ({
   logisticstempleData: source.orderLogisticsTemple ?? null,
   autoFinishTime: source.autoFinishTime ? String(source.autoFinishTime) : '',
   sourceType: source.sourceType === 'self_sell' ? 'self_sell' : 'agent',
-  switchSalesReturn: source.returnAble,
-  switchSecretlySource: source.hidden,
-  switchAutoAgent: source.autoAgent,
-  isLockSku: source.isLockSku,
-  isLockInrewardBonus: source.isLockInrewardBonus,
+  switchSalesReturn: source.returnAble ?? 1,
+  switchSecretlySource: source.hidden ?? 0,
+  switchAutoAgent: source.autoAgent ?? 0,
+  isLockSku: source.isLockSku ?? 0,
+  isLockInrewardBonus: source.isLockInrewardBonus ?? 0,
 })
 
 /** Puts another template, or none, into the values. The first template of a source keeps its weights. */

@@ -99,7 +99,7 @@ export function SupplyGoodsItem({
           {isEstate && button('查看在售', showOnSale)}
           <View>
             {button('代理申请', showApplications)}
-            {data.agentUnreaded > 0 && read !== data && (
+            {Boolean(data.agentUnreaded) && read !== data && (
               <View testID="unreadDot" style={styles.dot}>
                 <RoundDot width={w1(8)} backgroundColor={colors.badge} />
               </View>

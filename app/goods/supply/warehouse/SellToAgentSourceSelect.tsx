@@ -3,6 +3,7 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
 import type { SourceRecord } from '../../../core/types/source'
 import { OptionButtonView } from '../../row/OptionButtonView'
+import { stockText } from '../../row/rowFacts'
 import { SourceRow } from '../../row/SourceRow'
 import { useWarehouse } from './useWarehouse'
 import { WarehouseRows } from './WarehouseRows'
@@ -32,7 +33,7 @@ export default function SellToAgentSourceSelect() {
       <SourceRow
         data={source}
         onPress={choose}
-        figure={`库存：${source.stock}`}
+        figure={stockText(source)}
         buttons={<OptionButtonView status="选择该仓储" pas="main" optionHandle={choose} />}
       />
     )

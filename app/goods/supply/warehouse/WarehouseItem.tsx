@@ -4,6 +4,7 @@ import type { SourceRecord } from '../../../core/types/source'
 import { actingRecord } from '../../acting'
 import { OptionButtonView } from '../../row/OptionButtonView'
 import type { RowMenuState } from '../../row/RowMenu'
+import { stockText } from '../../row/rowFacts'
 import { closing, SourceRow, sourceMenuEntries } from '../../row/SourceRow'
 import { type CommandProgress, openOnSale } from '../../sourceCommands'
 import { publishOwnSource } from '../offer/publishOwnSource'
@@ -31,7 +32,7 @@ export function WarehouseItem({ data, host, merchantData, permissionCode, go_bac
       <SourceRow
         data={data}
         onPress={openDetail}
-        figure={`库存：${data.stock}`}
+        figure={stockText(data)}
         buttons={
           <>
             {button('查看详情', openDetail)}
@@ -49,7 +50,7 @@ export function WarehouseItem({ data, host, merchantData, permissionCode, go_bac
     <SourceRow
       data={data}
       onPress={openDetail}
-      figure={isCrowded ? '' : `库存：${data.stock}`}
+      figure={isCrowded ? '' : stockText(data)}
       buttons={
         <>
           {canOffer && button('发到企业货源广场', offer)}

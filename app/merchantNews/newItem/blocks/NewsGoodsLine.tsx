@@ -41,7 +41,7 @@ export function NewsGoodsLine({ data, onPress, bShowBuyButton = false, width = w
           <AppText
             style={styles.price}
           >{`¥ ${data.minPrice == null ? '0' : fen2yuan(data.minPrice, true)}`}</AppText>
-          {data.totalNum > 0 && (
+          {Boolean(data.totalNum) && (
             <AppText numberOfLines={1} style={styles.sold}>{`已售：${data.totalNum}`}</AppText>
           )}
         </View>
