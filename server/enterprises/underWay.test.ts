@@ -7,11 +7,14 @@ import { apply as applyForAgency, decide as decideAgencies } from '../agency/lif
 import { applyForCard, waitingApplications } from '../applications/cardApplications'
 import { roleIn, STRANGER } from '../cards/staff'
 import { sourcesFor } from '../goods/sourceQuery'
+import { admit, dissolve } from '../groups/membership'
+import { groups } from '../groups/store'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { buyNow } from '../trade/buying'
 import { BUYER, type LateAct, lateStage, playLateAct, SHOP } from '../trade/testing'
 import { book } from '../wallet/ledger'
+import { billsOf } from '../wallet/sums'
 import { withdraw, withdrawableSum } from '../wallet/withdrawals'
 
 /** Its sources are open to agents. */
@@ -151,6 +154,42 @@ const payments: LateAct<Stage>[] = [
   },
 ]
 
+const inGroup = ({ world }: Stage) => {
+  const group = groups(world).get('100002')!
+  admit(world, group, [BUYER])
+  return { group, envelope: { groupId: group.groupId, amount: 1000, num: 2 } }
+}
+
+const envelopes: LateAct<Stage>[] = [
+  {
+    name: 'a red envelope for a group that is dissolved',
+    async run(stage) {
+      const { group, envelope } = inGroup(stage)
+      const arrive = await stage.pay('redEnvelope', envelope)
+      dissolve(stage.world, group)
+      arrive()
+    },
+  },
+  {
+    name: 'a red envelope in a group that is dissolved: what nobody has claimed comes back',
+    async run(stage) {
+      const { group, envelope } = inGroup(stage)
+      const arrive = await stage.pay('redEnvelope', envelope)
+      arrive()
+      expect(billsOf(stage.world, BUYER)[0].summary).toBe('发出群红包')
+      dissolve(stage.world, group)
+    },
+  },
+  {
+    name: 'a red envelope of somebody who leaves: what nobody has claimed comes back',
+    async run(stage) {
+      const arrive = await stage.pay('redEnvelope', inGroup(stage).envelope)
+      arrive()
+      await stage.leave()
+    },
+  },
+]
+
 /** He has ¥90 on its way to his bank. */
 const withdrawing = ({ world }: Stage) => {
   const about = { relationType: 'relation_type_gift', relationCode: 'G1', summary: '打赏' } as const
@@ -215,4 +254,6 @@ const applications: LateAct<Stage>[] = [
   },
 ]
 
-test.each([...payments, ...withdrawals, ...applications])('$name', async act => playLateAct(begin(), act))
+test.each([...payments, ...envelopes, ...withdrawals, ...applications])('$name', async act =>
+  playLateAct(begin(), act),
+)
