@@ -1,4 +1,4 @@
-import type { Enterprise, EnterpriseType } from '../../app/core/types/enterprise'
+import type { EnterpriseType } from '../../app/core/types/enterprise'
 import type { CheckinOrderParams } from '../../app/core/types/fees'
 import { industries, isOfficial } from '../catalogue/industries'
 import type { Received } from '../core/answers'
@@ -6,7 +6,7 @@ import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { papers, papersOf } from '../enterprises/audit'
-import { enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, enterprises, type StoredEnterprise } from '../enterprises/enterprises'
 import { logo } from '../pictures/address'
 import { cities } from '../places/cities'
 
@@ -40,12 +40,12 @@ export const application = (
   const tag = industryIn(listIn(form.tagList)?.[0], type)
   const place = placeIn(form)
 
-  return (): Enterprise => {
+  return (): StoredEnterprise => {
     const all = enterprises(world)
     const id = own?.status === UNPAID ? own.id : Math.max(...[...all.values()].map(one => one.id)) + 1
     const code = own?.status === UNPAID ? own.code : `M${20_000 + id}`
     const last = all.size + 1
-    const enterprise: Enterprise = {
+    const enterprise: StoredEnterprise = {
       id,
       code,
       userId,

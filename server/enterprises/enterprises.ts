@@ -16,12 +16,15 @@ type Row = (typeof enterpriseTable)[number]
 /** Chains: the main store of every branch. */
 const MAIN_STORE = 'M1004'
 
+/** An enterprise as the platform keeps it: its lists are there, also when they are empty. */
+export type StoredEnterprise = Enterprise & Required<Pick<Enterprise, 'bgUrls' | 'albumBg'>>
+
 /** An enterprise of the demo world. */
 export const demoEnterprise = (
   row: Row,
   place: number,
   owner: { id: string; phone: string } = peopleTable.find(person => person.nickname === row.owner)!,
-): Enterprise => {
+): StoredEnterprise => {
   const city = cities[row.city as CityName]
   const icons = words(row.icons)
   const room = roomTable.find(one => one.shop === row.code)
@@ -63,7 +66,8 @@ export const demoEnterprise = (
   }
 }
 
-const rank = (all: Enterprise[]): Enterprise[] => all.map(one => ({ ...one, ...ranksOf(one, all) }))
+const rank = (all: StoredEnterprise[]): StoredEnterprise[] =>
+  all.map(one => ({ ...one, ...ranksOf(one, all) }))
 
 export const enterprises = piece(
   () =>
@@ -72,24 +76,24 @@ export const enterprises = piece(
     ),
 )
 
-export const findEnterprise = (world: World, code = ''): Enterprise =>
+export const findEnterprise = (world: World, code = ''): StoredEnterprise =>
   enterprises(world).get(code) ?? refuse('企业不存在', 'merchant.unknown')
 
 /** Whether it is paid, and not cancelled. */
 export const isLiving = ({ status }: Enterprise): boolean => status > 0
 
 /** An enterprise that people can still ask for something. */
-export const findLiving = (world: World, code = ''): Enterprise => {
+export const findLiving = (world: World, code = ''): StoredEnterprise => {
   const found = findEnterprise(world, code)
   return isLiving(found) ? found : refuse('该企业已停止服务', 'merchant.closed')
 }
 
 /** The branches that a main store has now. */
-export const branchesOf = (world: World, mainStoreCode: string): Enterprise[] =>
+export const branchesOf = (world: World, mainStoreCode: string): StoredEnterprise[] =>
   [...enterprises(world).values()].filter(one => one.mainStoreCode === mainStoreCode && isLiving(one))
 
 /** A person's own enterprise: the latest, if he has founded another after cancelling one. */
-export const enterpriseOwnedBy = (world: World, userId: string): Enterprise | undefined =>
+export const enterpriseOwnedBy = (world: World, userId: string): StoredEnterprise | undefined =>
   [...enterprises(world).values()].findLast(one => one.userId === userId)
 
 /** 1 for the types of brand makers. */

@@ -1,9 +1,8 @@
-import type { Enterprise } from '../../app/core/types/enterprise'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
 import { type Right, rightsOf } from './delegations'
-import { enterpriseOwnedBy, enterprises } from './enterprises'
+import { enterpriseOwnedBy, enterprises, type StoredEnterprise } from './enterprises'
 
 /** What a service needs: a right that can be delegated, or `owner` for what cannot. */
 type Needed = Right | 'owner'
@@ -36,7 +35,7 @@ export const requireOwner = (world: World, { id }: Person, merchantCode = ''): v
 }
 
 /** The enterprise that a person owns and has not cancelled. */
-export const requireOwnEnterprise = (world: World, { id }: Pick<Person, 'id'>): Enterprise => {
+export const requireOwnEnterprise = (world: World, { id }: Pick<Person, 'id'>): StoredEnterprise => {
   const own = enterpriseOwnedBy(world, id)
   return own?.status ? own : refuse('请先完成企业入驻', 'merchant.unknown')
 }

@@ -13,15 +13,13 @@ import { findGoods } from '../goods/store'
 import type { Person } from '../people/people'
 
 /** A post as it was written; its enterprise and the linked goods are joined when it is shown. */
-export type StoredNews = Omit<
-  NewsRecord,
-  'merchant' | 'eventList' | 'isLike' | 'likeCount' | 'isFavorites'
-> & {
-  eventCodes: string[]
-  /** Who likes it; `likes` counts those from before. */
-  likedBy: string[]
-  likes: number
-}
+export type StoredNews = Omit<NewsRecord, 'merchant' | 'eventList' | 'isLike' | 'likeCount' | 'isFavorites'> &
+  Required<Pick<NewsRecord, 'fileUrls' | 'syncBranchCodes'>> & {
+    eventCodes: string[]
+    /** Who likes it; `likes` counts those from before. */
+    likedBy: string[]
+    likes: number
+  }
 
 /** The posts of all enterprises and the platform's own entries, newest first. A deleted post is removed. `demoPosts.ts` seeds it. */
 export const news = piece(() => [] as StoredNews[])

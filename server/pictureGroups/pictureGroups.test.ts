@@ -22,5 +22,5 @@ test('everybody sees licences and awards, and nobody the filing certificate', as
   const { world, ask } = demoWorld()
   const groups = (await ask(calls, 'bizUserMerchantCertList', { code: 'M1001', index: 0, limit: 10 }))!
   expect(groups.map(({ type }) => type)).toEqual(['license', 'award'])
-  expect(groups.flatMap(group => group.fileUrls)).not.toContain(papersOf(world, 'M1001').docs[0])
+  expect(groups.flatMap(group => group.fileUrls)).not.toContain(papersOf(world, 'M1001').docs![0])
 })

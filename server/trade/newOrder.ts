@@ -123,7 +123,7 @@ export const newOrder = (
       code: seller.code,
       name: seller.name,
       headimg: seller.headimg,
-      bgUrls: seller.bgUrls,
+      bgUrls: seller.bgUrls ?? [],
       userId: seller.userId,
       userNickname: owner?.nickname ?? '',
       userPhone: owner?.phone ?? '',

@@ -37,8 +37,8 @@ export interface Enterprise {
   tagCode: string
   tagName: string
   headimg: string
-  bgUrls: string[]
-  albumBg: string[]
+  bgUrls?: string[]
+  albumBg?: string[]
   /** The cover. */
   bgUrl?: string
   /** The background of its workbench. */
@@ -105,7 +105,7 @@ export interface AuditedEnterprise extends Enterprise, AuditResults {
   /** The nature and the industry in force, while others may be under audit. */
   natureSrc?: Flag
   tagCodeSrc?: string
-  docs: string[]
+  docs?: string[]
   incharge: string
   inchargePhone: string
   /** Audit of the whole record. `dataStatus` 0 means that papers are missing. */
@@ -116,7 +116,7 @@ export interface AuditedEnterprise extends Enterprise, AuditResults {
   /** Why the whole was refused, or taken down. */
   reason: string
   /** Services that the enterprise has bought. */
-  products: { code: string }[]
+  products?: { code: string }[]
   /** Functions that need a purchase, with what to tell those who have not made it. */
   checkProducts?: { code: string; checkTips: string }[]
 }

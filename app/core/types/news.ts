@@ -26,7 +26,7 @@ export interface NewsRecord {
   params: string
   /** JSON text of a list of `NewsBlock`; posts without it have `fileUrls`. */
   json: string
-  fileUrls: string[]
+  fileUrls?: string[]
   description: string
   type: string
   typeName: string
@@ -38,15 +38,15 @@ export interface NewsRecord {
   clerk: Flag
   level: number
   syncId: string | null
-  syncBranchCodes: string[]
+  syncBranchCodes?: string[]
   /** Made in the back office on a PC. */
   platform: Flag
   /** The platform's own articles have none. */
   merchant?: Enterprise
-  eventList: GoodsEvent[]
+  eventList?: GoodsEvent[]
   shares: number
   isLike: Flag
-  likeCount: number
+  likeCount?: number
   createdTime: Time
   modifiedTime: Time
   isFavorites?: Flag

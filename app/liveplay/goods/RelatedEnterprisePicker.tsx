@@ -53,7 +53,7 @@ export function RelatedEnterprisePicker({ list = [], chosen, type = 'share', onC
             >
               {Boolean(merchant.bgUrls?.[0]) && (
                 <NetImage
-                  source={{ uri: merchant.bgUrls[0] }}
+                  source={{ uri: merchant.bgUrls?.[0] }}
                   width={w1(32)}
                   height={w1(32)}
                   borderRadius={radius.tag}

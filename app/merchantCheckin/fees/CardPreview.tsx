@@ -29,7 +29,7 @@ export function CardPreview({ enterprise }: { enterprise: Enterprise | null }) {
     if (code) get_clerk_mine_info(code).then(({ success, data }) => success && data?.id && setCard(data))
   }, [code])
   if (!enterprise || !d.user) return null
-  const { name, addr, phone, lng, lat } = enterprise
+  const { name = '', addr = '', phone = '', lng, lat } = enterprise
   const location = {
     lng: lng || FALLBACK.lng,
     lat: lat || FALLBACK.lat,

@@ -46,7 +46,7 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
     if (permissionCode) return
     const answer = await latest(merchantInfoAuditEvent(), 'services')
     if (!answer?.success || !answer.data) return
-    setLacksPublicTraffic(!answer.data.products.some(one => one.code === PUBLIC_TRAFFIC))
+    setLacksPublicTraffic(!answer.data.products?.some(one => one.code === PUBLIC_TRAFFIC))
   }
 
   useMount(() => {

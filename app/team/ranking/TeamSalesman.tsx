@@ -77,7 +77,7 @@ export default function TeamSalesman({ data: card, merchant }: TeamSalesmanParam
         visible={isRecruiting}
         onClose={() => setRecruiting(false)}
         merchantCode={merchantCode}
-        picture={enterprise?.bgUrls[0]}
+        picture={enterprise?.bgUrls?.[0]}
         role={1}
       />
     </>

@@ -110,7 +110,7 @@ export default function WorkCard(params: CardParams) {
     <CardIntroSection
       data={card}
       currentTime={currentTime}
-      merchantBg={merchantData?.bgUrls[0]}
+      merchantBg={merchantData?.bgUrls?.[0]}
       intro={merchantData?.intro}
       onNote={openShare}
       onHeight={height => data.measured('introHeight', height)}

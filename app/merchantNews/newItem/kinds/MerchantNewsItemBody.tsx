@@ -8,7 +8,7 @@ import { PostContentView } from './NewsItemBody'
 /** An enterprise that the platform presents in a feed. */
 export function MerchantNewsItemBody({ data, itemHeightData, onPress, permissionData }: CardKindProps) {
   // The like is kept in the record, because the list reuses the row for other posts.
-  const liked = () => Object.assign(data, { isLike: 1, likeCount: data.likeCount + 1 })
+  const liked = () => Object.assign(data, { isLike: 1, likeCount: (data.likeCount ?? 0) + 1 })
   return (
     <NewsCard data={data} height={itemHeightData.totalHeight} onPress={onPress}>
       <PostContentView data={data} itemHeightData={itemHeightData} />

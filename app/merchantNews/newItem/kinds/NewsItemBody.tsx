@@ -24,7 +24,7 @@ export function PostContentView({ data, itemHeightData, bShowBuyButton, width }:
       {Boolean(itemHeightData.eventHeight) && (
         <View style={styles.goods}>
           <NewsGoodsLine
-            data={data.eventList[0]}
+            data={data.eventList?.[0]}
             width={width ?? '100%'}
             bShowBuyButton={bShowBuyButton}
             onPress={openEvent}

@@ -31,7 +31,7 @@ import { type Founder, loadFounder } from './createMenu'
 
 const rowHeight = () => PLAIN_ROW_HEIGHT
 
-const isNamed = ({ name }: ImGroup, text: string) =>
+const isNamed = ({ name = '' }: ImGroup, text: string) =>
   name.includes(text) || pinyin(name).join('').includes(text.toLowerCase())
 
 function GroupRow({ group, onPress }: { group: ImGroup; onPress: () => void }) {

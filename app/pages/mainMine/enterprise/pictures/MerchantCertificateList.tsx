@@ -79,7 +79,7 @@ export default function MerchantCertificateList() {
       <PictureCard title={isCompany ? '营业执照备案' : '个人身份证正反面'}>
         {record && (
           <AppText style={styles.state}>
-            {record.docs.length ? STATE_TEXTS[record.docsAudit] : '未上传证书'}
+            {record.docs?.length ? STATE_TEXTS[record.docsAudit] : '未上传证书'}
           </AppText>
         )}
         {Boolean(reason) && <AppText style={styles.line}>{`拒绝原因:${reason}`}</AppText>}

@@ -60,13 +60,13 @@ export function ProfileCard({ record }: { record: AuditedEnterprise }) {
       />
       <ValueRow
         label="照片墙"
-        value={`${record.bgUrls.length}张`}
+        value={`${record.bgUrls?.length ?? 0}张`}
         onPress={() => openView('MerchantAlbumManager')}
       />
       <ValueRow label="资质证书" onPress={() => openView('MerchantQualificationEdit')} />
       <ValueRow
         label="上传证书"
-        value={record.docs.length ? '已上传' : '未上传'}
+        value={record.docs?.length ? '已上传' : '未上传'}
         mark={auditMark(record.docsAudit)}
         onPress={() => openView('MerchantCertificateList')}
       />
