@@ -81,7 +81,7 @@ test.each<[string, Partial<User>, boolean]>([
   expect(mayCheckIn(user as User)).toBe(expected)
 })
 
-test('who has earned by promotion keeps its functions', () => {
+test('whoever has earned by promotion keeps its functions', () => {
   const sums = (merchant_withdraw?: number) =>
     takesPart(mine({ settlementSum: { merchant_withdraw } as any }))
   expect([sums(), sums(0), sums(1)]).toEqual([false, false, true])

@@ -18,7 +18,7 @@ import {
 import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 import { UltimateStringName } from '../../core/utils/enterpriseLabels'
 
-/** The codes of who invites. */
+/** The codes of whoever invites. */
 export interface Inviter {
   code: string
   promoterCode: string

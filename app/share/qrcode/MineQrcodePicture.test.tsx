@@ -29,7 +29,7 @@ test('a picture that cannot be taken is tried once more, then the user is told',
   expect([captures.mock.calls.length, toasts]).toEqual([2, ['分享失败']])
 })
 
-test('who leaves before the picture is taken is left alone', async () => {
+test('whoever leaves before the picture is taken is left alone', async () => {
   open().unmount()
   await pass(10_000)
   expect(captures).not.toHaveBeenCalled()

@@ -62,7 +62,7 @@ export const LabeledNumberInput = memo(function LabeledNumberInput(
   )
 })
 
-/** A commission in yuan, under the name of who earns it. */
+/** A commission in yuan, under the name of whoever earns it. */
 export function CopartnerSpeInputArr({ placeholder = '佣金金额', ...props }: NumberInputProps) {
   return (
     <View style={[frame(props), styles.tile]}>

@@ -19,7 +19,7 @@ import { ShoppingCounts } from './ShoppingCounts'
 
 const groundColors = { business: '#1F4FD8', end: '#7DA6FF' }
 
-/** Opens the editor of who stands in the header. The owner of a mere card has nothing to edit in business. */
+/** Opens the editor of whoever stands in the header. The owner of a mere card has nothing to edit in business. */
 const openIdentity = ({ isBusiness, user, navigate }: Pick<MineData, 'isBusiness' | 'user' | 'navigate'>) => {
   if (!isBusiness) return navigate({ key: 'MineProfile' })
   if (user?.merchantType === '365') return
