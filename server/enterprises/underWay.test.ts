@@ -12,6 +12,8 @@ import { groups } from '../groups/store'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { buyNow } from '../trade/buying'
+import { chargeBalance } from '../trade/members'
+import { openPayment } from '../trade/paying'
 import { BUYER, type LateAct, lateStage, playLateAct, SHOP } from '../trade/testing'
 import { book } from '../wallet/ledger'
 import { billsOf } from '../wallet/sums'
@@ -135,6 +137,15 @@ const payments: LateAct<Stage>[] = [
       await close()
     },
     left: { [BUYER]: RECHARGE.amount },
+  },
+  {
+    name: 'a payment that holds a balance with a gift, when its shop closes: what was paid of it goes back',
+    async run({ world, order, close }) {
+      chargeBalance(world, BUYER, SHOP.code, 5000, { gift: 1000, name: '' })
+      openPayment(world, BUYER, order(), { useBalance: true })
+      await close()
+    },
+    left: { [BUYER]: 5000 },
   },
   {
     name: 'the fee for more brands of an agent who closes',

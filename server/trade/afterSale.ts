@@ -89,14 +89,15 @@ const refund = (world: World, deal: Deal, line: OrderItem) => {
   const { order, bought } = deal
   const { id: userId } = order.user
   const { eventTitle } = line
-  const amount = balanceBack(deal, line)
+  const back = balanceBack(deal, line)
   const member = membershipOf(world, userId, order.onshelfStoreCode)
   if (member) {
-    putBack(member, deal, amount)
+    putBack(member, back)
     const { storeCode } = member
-    noteChange(world, { userId, storeCode, value: 'balance', amount, remark: `退款 ${eventTitle}` })
+    const remark = `退款 ${eventTitle}`
+    noteChange(world, { userId, storeCode, value: 'balance', amount: back.amount, remark })
   }
-  bookRefund(world, order, line)
+  bookRefund(world, order, line, { gift: back.gift })
   returnStock(world, [bought[order.items.indexOf(line)]])
 }
 

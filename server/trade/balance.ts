@@ -4,15 +4,19 @@ import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
 import type { Deal } from './deals'
 import { type Membership, membershipOf } from './members'
+import { shopPart } from './pricing'
 import { spread } from './spread'
 
-/** What of the member balance a payment holds, or has used. */
-export const heldOn = ({ held = 0 }: Deal) => held
+/** Some of a member balance, in fen, and how much of it is a gift. */
+export interface BalancePart {
+  amount: number
+  gift: number
+}
 
-/** Puts some of what has paid an order back into the balance, gifts first: they were spent last. */
-export const putBack = (member: Membership, deal: Deal, amount: number): void => {
-  const gift = Math.min(amount, deal.heldGift ?? 0)
-  deal.heldGift = (deal.heldGift ?? 0) - gift
+/** What of the member balance a payment holds, or has used. */
+export const heldOn = ({ held = 0, heldGift = 0 }: Deal): BalancePart => ({ amount: held, gift: heldGift })
+
+export const putBack = (member: Membership, { amount, gift }: BalancePart): void => {
   member.balance += amount
   member.gift += gift
 }
@@ -22,45 +26,78 @@ export const returnBalance = (world: World, found: Deal[]): void => {
   for (const deal of found) {
     const { order } = deal
     const member = membershipOf(world, order.user.id, order.onshelfStoreCode)
-    if (member) putBack(member, deal, heldOn(deal))
-    deal.held = 0
+    if (member) putBack(member, heldOn(deal))
+    Object.assign(deal, { held: 0, heldGift: 0 })
   }
 }
 
+/**
+ * What a balance can pay of a total. The member's own money comes first and pays for everything. The shop bears the
+ * gifts, so they pay no more than its own part of the goods.
+ */
+export const payableBy = (
+  { balance, gift }: Membership,
+  totalPrice: number,
+  shopParts: number,
+): BalancePart => {
+  const own = Math.min(balance - gift, totalPrice)
+  const given = Math.min(gift, totalPrice - own, shopParts)
+  return { amount: own + given, gift: given }
+}
+
+/** What is the shop's own of each line of an order. */
+const shopPartsOf = ({ order, bought }: Deal): number[] =>
+  order.items.map(({ coupons = [] }, place) => shopPart(bought[place]) - sum(coupons.map(one => one.value)))
+
+/** Spreads a part of the balance over amounts that it pays, its gift over what the shop can give away of them. */
+const spreadPart = ({ amount, gift }: BalancePart, totals: number[], shopParts: number[]): BalancePart[] => {
+  const gifts = spread(gift, shopParts)
+  const own = spread(
+    amount - gift,
+    totals.map((total, place) => total - gifts[place]),
+  )
+  return gifts.map((given, place) => ({ amount: own[place] + given, gift: given }))
+}
+
 /** What the balance pays of the freight, and then of each line. */
-const partsOf = (deal: Deal): number[] => {
+const partsOf = (deal: Deal): BalancePart[] => {
   const { carriage, items } = deal.order
-  return spread(heldOn(deal), [carriage, ...items.map(({ totalPrice }) => totalPrice)])
+  const totals = [carriage, ...items.map(({ totalPrice }) => totalPrice)]
+  return spreadPart(heldOn(deal), totals, [0, ...shopPartsOf(deal)])
 }
 
 /** Writes on a paid order what the balance has paid. The first line also shows its part of the freight. */
 export const noteBalance = (deal: Deal): void => {
   const { order } = deal
-  const [freight, ...parts] = partsOf(deal)
+  const [freight, ...parts] = partsOf(deal).map(({ amount }) => amount)
   for (const [index, item] of order.items.entries()) item.balanceAmount = parts[index] + (index ? 0 : freight)
-  order.payPrice = order.totalPrice - heldOn(deal)
+  order.payPrice = order.totalPrice - heldOn(deal).amount
 }
 
-/** What the refund of a line gives back to the balance. */
-export const balanceBack = (deal: Deal, line: OrderItem): number => {
+/** What the refund of a line gives back to the balance. A penalty is kept of the member's own money. */
+export const balanceBack = (deal: Deal, line: OrderItem): BalancePart => {
   const { order } = deal
   const [freight, ...parts] = partsOf(deal)
-  const paid = parts[order.items.indexOf(line)] + (returnsFreight(order, line) ? freight : 0)
-  return Math.min(paid, refundAmount(order, line))
+  const { amount, gift } = parts[order.items.indexOf(line)]
+  const paid = amount + (returnsFreight(order, line) ? freight.amount : 0)
+  const back = Math.min(paid, refundAmount(order, line))
+  return { amount: back, gift: Math.min(gift, back) }
 }
 
 /** What the balances with the sellers could pay of orders to be, in fen. */
 export const deductible = (
   world: World,
   userId: string,
-  orders: { storeCode: string; totalPrice: number; allowsCoupons: boolean }[],
+  orders: { storeCode: string; totalPrice: number; shopPart: number; allowsCoupons: boolean }[],
 ): number => {
-  const stores = new Map<string, number>()
-  for (const { storeCode, totalPrice, allowsCoupons } of orders) {
-    stores.set(storeCode, (stores.get(storeCode) ?? 0) + (allowsCoupons ? totalPrice : 0))
-  }
+  const payable = orders.filter(({ allowsCoupons }) => allowsCoupons)
   return sum(
-    [...stores].map(([code, total]) => Math.min(total, membershipOf(world, userId, code)?.balance ?? 0)),
+    [...new Set(payable.map(({ storeCode }) => storeCode))].map(code => {
+      const member = membershipOf(world, userId, code)
+      const own = payable.filter(({ storeCode }) => storeCode === code)
+      const total = (field: 'totalPrice' | 'shopPart') => sum(own.map(order => order[field]))
+      return member ? payableBy(member, total('totalPrice'), total('shopPart')).amount : 0
+    }),
   )
 }
 
@@ -71,13 +108,11 @@ export const holdBalance = (world: World, found: Deal[]) => {
     const member = own.length && membershipOf(world, own[0].order.user.id, storeCode)
     if (!member) continue
     const totals = own.map(({ order }) => order.totalPrice)
-    const balance = Math.min(member.balance, sum(totals))
-    const gift = Math.max(0, balance - (member.balance - member.gift))
-    member.balance -= balance
+    const shopParts = own.map(deal => sum(shopPartsOf(deal)))
+    const { amount, gift } = payableBy(member, sum(totals), sum(shopParts))
+    member.balance -= amount
     member.gift -= gift
-    const parts = spread(balance, totals)
-    const gifts = spread(gift, parts)
-    for (const [index, deal] of own.entries())
-      Object.assign(deal, { held: parts[index], heldGift: gifts[index] })
+    for (const [index, part] of spreadPart({ amount, gift }, totals, shopParts).entries())
+      Object.assign(own[index], { held: part.amount, heldGift: part.gift })
   }
 }

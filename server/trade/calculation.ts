@@ -11,11 +11,12 @@ import { total } from '../../app/product/total'
 import { asList, asRecords } from '../core/received'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
+import { payableBy } from './balance'
 import { type Choice, cartOf, lineOf } from './carts'
 import { chosenCoupons, goodsCoupons } from './coupons'
 import { cartRules } from './freight'
 import { isVipStore, membershipOf } from './members'
-import { couponBase } from './pricing'
+import { couponBase, shopPart } from './pricing'
 
 const freightOf = (lines: CartLine[], provinceCode?: string) => {
   const delivered = lines.filter(line => sectionOf(line) === 'logistics')
@@ -57,7 +58,11 @@ const calculate = (
     couponPrice,
     isVipStore: isVipStore(world, storeCode),
     userIsCurrentStoreVip: Boolean(member),
-    preChangeInfo: { allowDeductionBalance: allows ? Math.min(member.balance, totalPrice) : 0 },
+    preChangeInfo: {
+      allowDeductionBalance: allows
+        ? payableBy(member, totalPrice, sum(lines.map(shopPart)) - couponPrice).amount
+        : 0,
+    },
   }
 }
 

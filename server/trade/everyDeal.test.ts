@@ -4,6 +4,7 @@ import { orderCalls } from '../../app/core/calls/orders'
 import { payCalls } from '../../app/core/calls/payCalls'
 import { payStandInCalls } from '../../app/core/calls/payStandIn'
 import { radarCalls } from '../../app/core/calls/radar'
+import { rsaEncrypt } from '../../app/core/cipher'
 import { goodsVisit } from '../../app/core/followVisit'
 import type { BatchOrder } from '../../app/core/types/order'
 import { settlementStatus } from '../../app/core/types/settlement'
@@ -12,13 +13,16 @@ import { publishCalls } from '../../app/goods/publish/calls'
 import { timeText } from '../../app/goods/publish/rules/goodsRequest'
 import { LIFETIME } from '../../app/goods/publish/rules/goodsValues'
 import { supplyCalls } from '../../app/goods/supply/calls'
+import { memberCalls } from '../../app/member/calls'
 import { productCalls } from '../../app/product/calls'
+import { serverKey } from '../core/keys'
 import { demoWorld } from '../core/testing'
 import { findGoods, findSource } from '../goods/store'
 import { people } from '../people/people'
 import { isPending, ledger } from '../wallet/ledger'
 import { billsOf } from '../wallet/sums'
 import { currentDeals } from './find'
+import { chargeBalance, membershipOf, takeBalance } from './members'
 
 const SHOP = { code: 'M1001', owner: '1002' }
 const BRAND = { code: 'M1002', owner: '2002' }
@@ -32,6 +36,9 @@ const WECHAT = { frpCode: 'WEIXIN_APP' } as const
 /** Fen. The brand asks its agents for 6000. */
 const PRICE = 10_000
 const PENALTY = 1000
+
+/** What a buyer with a balance has paid in, and got as a gift. */
+const BALANCE = { own: 4000, gift: 5000 }
 
 /** How the buyer gets the goods; who ends the order, after which steps; what the seller keeps of a refund. */
 const kinds = {
@@ -101,8 +108,20 @@ const publish = async (kind: Kind, play: Play, supplier: typeof SHOP) => {
   return findGoods(world, code)
 }
 
-/** Follows a link to the goods, and buys a piece of them at once or through the cart. */
-const buy = async (eventCode: string, play: Play, isAtOnce: boolean): Promise<BatchOrder> => {
+const ways = ['at once', 'through the cart', 'from a balance'] as const
+type Way = (typeof ways)[number]
+
+/** What the balance pays, as the buyer reads it before he orders. */
+const payFromBalance = async (eventCode: string) => {
+  chargeBalance(world, BUYER, SHOP.code, BALANCE.own, { gift: BALANCE.gift, name: '' })
+  const choice = { storeCode: SHOP.code, eventCode, properties: '', couponCodes: [] }
+  const { allowDeductionBalance } = await ask(memberCalls, 'checkSkuReturnCouponPrice', choice, BUYER)
+  const password = await rsaEncrypt('123456', serverKey)
+  return { amount: PRICE - allowDeductionBalance, deductBalance: 1, password }
+}
+
+/** Follows a link to the goods, and buys a piece of them. */
+const buy = async (eventCode: string, play: Play, way: Way): Promise<BatchOrder> => {
   const link = people(world).get(plays[play].link)!.user.code
   await ask(radarCalls, 'collect_pingGoodView', goodsVisit({ code: eventCode } as never, link), BUYER)
   const choice = { eventCode, skuProperties: '', num: 1 }
@@ -110,10 +129,11 @@ const buy = async (eventCode: string, play: Play, isAtOnce: boolean): Promise<Ba
   // Only card goods name their partner in the request.
   const partner = play === 'inreward' ? link : undefined
   const submit = async () => {
-    if (isAtOnce) {
+    if (way !== 'through the cart') {
+      const payment = way === 'at once' ? { amount: PRICE } : await payFromBalance(eventCode)
       const request = { ...choice, ...delivery, price: PRICE, inviteCode: partner }
       const orderCode = await ask(productCalls, ordering[play], request, BUYER)
-      return ask(payCalls, 'product', { orderCode, amount: PRICE, ...WECHAT }, BUYER)
+      return ask(payCalls, 'product', { orderCode, ...payment, ...WECHAT }, BUYER)
     }
     await ask(productCalls, 'cart_new_cart', { ...choice, refUserCode: partner }, BUYER)
     const line = (await ask(cartCalls, 'cart_list', {}, BUYER)).find(one => one.eventCode === eventCode)!
@@ -159,6 +179,13 @@ const endSomehow = async (order: BatchOrder) => {
       await act(order.code, id).catch(() => null)
 }
 
+/** Empties the buyer's balance: what is left of his own money and of the gift. */
+const emptyBalance = () => {
+  const member = membershipOf(world, BUYER, SHOP.code)!
+  const { gift } = member
+  return [takeBalance(world, member, ''), gift]
+}
+
 /** What people can withdraw of an order, and what its buyer has got back. */
 const moneyOf = ({ code }: BatchOrder) => {
   const money: Record<string, number> = {}
@@ -184,15 +211,23 @@ test('every deal comes to its end, and everybody gets what is his', async () => 
         if (supplier !== SHOP)
           Object.assign(earned, { [SHOP.owner]: earned[SHOP.owner] - 6000, [BRAND.owner]: 6000 })
         // The page of real estate has no cart.
-        for (const way of kind === 'estate' ? ['at once'] : ['at once', 'through the cart'])
+        for (const way of ways.filter(one => kind !== 'estate' || one !== 'through the cart'))
           for (const end of ['ended', 'refunded']) {
             const name = [kind, play, `of ${supplier.code}`, way, end].join(' ')
-            const order = await buy(goods.code, play, way === 'at once')
+            const order = await buy(goods.code, play, way)
             if (end === 'refunded') await refund(order)
             else await take(isSentToShop ? `supplier sends, seller signs, ${steps}` : steps, order)
             made.push({ name, order })
+            // The shop bears the gift, out of what it earns itself.
+            const spent = way === 'from a balance' ? Math.min(BALANCE.gift, earned[SHOP.owner]) : 0
             expected[name] =
-              end === 'ended' ? earned : { [BUYER]: PRICE - kept, ...(kept && { [SHOP.owner]: kept }) }
+              end === 'ended'
+                ? { ...earned, [SHOP.owner]: earned[SHOP.owner] - spent }
+                : { [BUYER]: PRICE - kept, ...(kept && { [SHOP.owner]: kept }) }
+            if (way !== 'from a balance') continue
+            found[`${name}: balance`] = emptyBalance()
+            expected[`${name}: balance`] =
+              end === 'ended' ? [0, BALANCE.gift - spent] : [BALANCE.own, BALANCE.gift]
           }
       }
   world.clock.advance(8 * DAY)

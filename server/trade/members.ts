@@ -9,7 +9,7 @@ import { noteChange } from './memberLog'
 export interface Membership extends MemberBalance {
   userId: string
   storeCode: string
-  /** Fen of the balance that coupons have added. They are spent last, and never paid out. */
+  /** Fen of the balance that coupons have added. They are spent last, at the shop's cost, and never paid out. */
   gift: number
   growthValue: number
   integral: number

@@ -37,7 +37,7 @@ export const openPayment = (
   returnBalance(world, found)
   if (useBalance) holdBalance(world, found)
   const orders = found.map(({ order }) => order)
-  const balance = sum(found.map(heldOn))
+  const balance = sum(found.map(deal => heldOn(deal).amount))
   const bill = { orders, balance, amount: sum(orders.map(({ totalPrice }) => totalPrice)) - balance }
   if (amount !== undefined && amount !== bill.amount) {
     returnBalance(world, found)
@@ -70,9 +70,10 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
     }
     const { id: userId } = order.user
     const remark = `购买 ${order.items[0].eventTitle}`
-    const spent = { userId, storeCode: order.onshelfStoreCode, amount: -heldOn(deal), remark }
+    const { amount, gift } = heldOn(deal)
+    const spent = { userId, storeCode: order.onshelfStoreCode, amount: -amount, remark }
     noteChange(world, { ...spent, value: 'balance' })
-    bookPayment(world, order, bought)
+    bookPayment(world, order, bought, { gift })
     watchDeadline(world, order)
     changed(world, deal, 'pay', buyerOf(userId))
   }

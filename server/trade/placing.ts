@@ -12,7 +12,7 @@ import { deals } from './deals'
 import { freightOf } from './freight'
 import { writeOffDays } from './markPaid'
 import { addressTypeOf, type Delivery, depositEnd, newOrder } from './newOrder'
-import { couponBase, type PricedLine, priceLines } from './pricing'
+import { couponBase, type PricedLine, priceLines, shopPart } from './pricing'
 import { markShares } from './shares'
 import { checkStock, takeStock } from './stock'
 import { watchDeadline } from './sweep'
@@ -77,6 +77,7 @@ export const amountOf = (world: World, buyer: Person, purchase: Purchase, useBal
   const orders = priceOrders(world, buyer, purchase).map(part => ({
     storeCode: part.lines[0].line.event.storeCode,
     totalPrice: part.lines.reduce((sum, { total }) => sum + total, part.freight),
+    shopPart: part.lines.reduce((sum, { line, coupon }) => sum + shopPart(line) - coupon, 0),
     allowsCoupons: part.allowsCoupons,
   }))
   const all = orders.reduce((sum, { totalPrice }) => sum + totalPrice, 0)

@@ -30,11 +30,11 @@ export interface PricedLine {
   total: number
 }
 
-/** What a shop earns on a line after the share discounts: as much can its member coupons take off. */
-const couponRoom = (line: CartLine): number =>
-  sectionOf(line) === 'fresh'
-    ? 0
-    : Math.max(0, earnings(line.event, line.skuProperties) * line.num - linePrice(line).discount)
+/** What a shop earns on a line after the share discounts, and at most gives away with coupons and recharge gifts. */
+export const shopPart = (line: CartLine): number =>
+  Math.max(0, earnings(line.event, line.skuProperties) * line.num - linePrice(line).discount)
+
+const couponRoom = (line: CartLine): number => (sectionOf(line) === 'fresh' ? 0 : shopPart(line))
 
 /**
  * What member coupons work on when one enterprise sells some lines together: the goods are worth `price` after the share

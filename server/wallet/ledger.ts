@@ -54,6 +54,7 @@ export const audit = (world: World, income: LedgerEntry): void => {
     if (!isPending(income)) return
     income.status = settlementStatus.withdrawable
     income.settledTime = world.now()
+    if (!income.amount) return
     const { counter, push } = NEWS[modeOf(income)]
     const counters = countersOf(world, income.userId)
     counters[counter] = (counters[counter] ?? 0) + 1

@@ -1,14 +1,14 @@
 import { findSource } from '../goods/store'
 import { people } from '../people/people'
 import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
-import { buyNow } from '../trade/buying'
+import { buyCart, buyNow } from '../trade/buying'
 import { calculateSku } from '../trade/calculation'
-import { lineOf } from '../trade/carts'
+import { addToCart, cartOf, lineOf } from '../trade/carts'
 import { buyerOf, storeOf } from '../trade/deals'
 import { demoChoices } from '../trade/demoChoices'
 import { exampleMarket } from '../trade/exampleMarket'
 import { finishOrders, submitTrackingNumber } from '../trade/fulfilment'
-import { joinMembers } from '../trade/members'
+import { chargeBalance, joinMembers, membershipOf } from '../trade/members'
 import { newOrder } from '../trade/newOrder'
 import { openPayment, settlePayment } from '../trade/paying'
 import { priceLines } from '../trade/pricing'
@@ -100,6 +100,44 @@ test('the incomes of an agency order add up to what its buyer has still paid', (
   bookRefund(world, order, first)
   expect(incomes()).toEqual([supply[1] + 800, second.totalPrice - supply[1]])
 })
+
+test.each([
+  ['the line without a margin', 0, [1000, 0]],
+  ['the line that the gift has paid', 1, [8000, 0]],
+])(
+  'a gift pays no more than the shop earns, and goes back with its line: %s is refunded first',
+  (_, first, left) => {
+    const { world, buyer, offer } = exampleMarket()
+    const source = { returnAble: 1 } as const
+    offer({ code: 'A', price: 8000, supplier: 'M1007', source })
+    offer({ code: 'B', price: 4000, supplier: 'M1007', source })
+    findSource(world, 'B').skus[0].price = 1000
+    for (const eventCode of ['A', 'B']) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
+    chargeBalance(world, buyer.id, SELLER.id, 1000, { gift: 5000, name: '' })
+    const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+    const [order] = buyCart(world, buyer, { carts, address: '文三路1号' })
+    const payment = openPayment(world, buyer.id, order.code, { useBalance: true })
+    expect(payment).toMatchObject({ amount: 8000, balance: 1000 + 3000 })
+    settlePayment(world, payment, '微信支付')
+    const incomes = () =>
+      [order.store.userId, OWNER].map(
+        id => billsOf(world, id).find(bill => bill.relationCode === order.code)!.amount,
+      )
+    const refund = (place: number) => {
+      const line = order.items[place]
+      applyAfterSale(world, buyerOf(buyer.id), {
+        orderCode: line.code,
+        typeCode: 'refund_order',
+        title: '其它',
+      })
+      const afterSaleCode = line.afterSale!.code
+      replyAfterSale(world, storeOf('M1007'), { afterSaleCode, typeCode: 'store_agree', content: '{}' })
+      return incomes()
+    }
+    expect([incomes(), refund(first), refund(1 - first)]).toEqual([[9000, 0], left, [0, 0]])
+    expect(membershipOf(world, buyer.id, SELLER.id)).toMatchObject({ balance: 6000, gift: 5000 })
+  },
+)
 
 test('an order pays the factory price and the commissions of its day, whatever has changed until its payment', () => {
   const { world, buyer, offer } = exampleMarket()

@@ -48,17 +48,24 @@ const sharesOf = (order: BatchOrder, lines: Sale[], amount: number, freight: num
   return [{ userId: order.onshelfStore.userId, batchNum: 'customer_order_income', amount: rest }, ...shares]
 }
 
-/** Records an order's sales, and books the buyer's expense and the incomes that add up to it. */
+interface BookingTerms {
+  /** What recharge gifts have paid. No money has come in for it, so the seller does without. */
+  gift?: number
+  tradingTime?: number
+}
+
+/** Records an order's sales, and books the buyer's expense and the incomes that add up to it, less the gift. */
 export const bookPayment = (
   world: World,
   order: BatchOrder,
   bought: CartLine[],
-  tradingTime = world.now(),
+  { gift = 0, tradingTime = world.now() }: BookingTerms = {},
 ): void => {
   const { totalPrice, carriage, items, user } = order
   const bill = { ...about(order, items[0]), tradingTime, payMode: billedPayMode(order.payMode) }
   book(world, { ...bill, userId: user.id, type: 'type_pay', amount: totalPrice })
-  for (const share of sharesOf(order, recordSales(world, order, bought, tradingTime), totalPrice, carriage)) {
+  const sold = recordSales(world, order, bought, tradingTime)
+  for (const share of sharesOf(order, sold, totalPrice - gift, carriage)) {
     book(world, { ...bill, ...share, type: 'type_income', isOutstanding: true })
   }
 }
@@ -69,17 +76,23 @@ export const creditIncomes = (world: World, order: BatchOrder): void => {
 }
 
 /** Books the refund of a line, and takes it out of the incomes. */
-export const bookRefund = (world: World, order: BatchOrder, line: OrderItem, tradingTime?: number): void => {
+export const bookRefund = (
+  world: World,
+  order: BatchOrder,
+  line: OrderItem,
+  { gift = 0, tradingTime }: BookingTerms = {},
+): void => {
   const amount = refundAmount(order, line)
   book(world, { ...about(order, line), userId: order.user.id, type: 'type_refund', amount, tradingTime })
   const refunded = sales(world).filter(({ lineCode }) => lineCode === line.code)
   for (const sale of refunded) sale.isRefunded = true
   const incomes = incomesOf(world, order)
-  for (const share of sharesOf(order, refunded, amount, returnsFreight(order, line) ? order.carriage : 0)) {
+  const freight = returnsFreight(order, line) ? order.carriage : 0
+  for (const share of sharesOf(order, refunded, amount - gift, freight)) {
     const income = incomes.find(
       ({ userId, batchNum }) => userId === share.userId && batchNum === share.batchNum,
     )
-    if (!income || !share.amount) continue
+    if (!income) continue
     income.amount -= share.amount
     // The penalty of a later line revives an income of which nothing was left.
     if (income.amount) Object.assign(income, { status: settlementStatus.awaitingAudit, result: undefined })
@@ -89,9 +102,10 @@ export const bookRefund = (world: World, order: BatchOrder, line: OrderItem, tra
 
 /** Books a paid order of the demo world, with all that has become of it. */
 export const bookPastOrder = (world: World, order: BatchOrder, bought: CartLine[]): void => {
-  bookPayment(world, order, bought, order.createdTime)
+  bookPayment(world, order, bought, { tradingTime: order.createdTime })
   if (order.status === orderStatus.refunded) {
-    for (const line of order.items) bookRefund(world, order, line, line.afterSale?.createdTime)
+    for (const line of order.items)
+      bookRefund(world, order, line, { tradingTime: line.afterSale?.createdTime })
   }
   if (order.status !== orderStatus.completed && order.status !== orderStatus.refunded) return
   for (const income of incomesOf(world, order).filter(isPending)) {
