@@ -10,7 +10,7 @@ import { endSessions } from '../core/sessions'
 import type { World } from '../core/world'
 import { closeEnterprise, openOrdersText } from '../enterprises/closing'
 import { delegate, grants } from '../enterprises/delegations'
-import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
+import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { release as releaseFavourites } from '../favourites/store'
 import { bankCards } from '../gateway/bankCards'
 import { decide } from '../groups/applications'
@@ -23,12 +23,11 @@ import { changePhone, type Person } from '../people/people'
 import { portrait } from '../pictures/address'
 import { endRole, promoters } from '../promoters/store'
 import { customerLinks } from '../team/customerLinks'
+import { refundBalances } from '../trade/balanceRefunds'
 import { carts } from '../trade/carts'
 import { buyerOf, isParty } from '../trade/deals'
 import { currentDeals } from '../trade/find'
-import { memberships, takeBalance } from '../trade/members'
 import { release } from '../trade/sweep'
-import { book } from '../wallet/ledger'
 import { settlementSumOf } from '../wallet/sums'
 import { forgetAddresses } from './addresses'
 import { certifications } from './certifications'
@@ -55,26 +54,6 @@ export const requireRemovable = (world: World, { id }: Person): void => {
 const drop = <T>(all: T[], isHis: (one: T) => boolean) => {
   const rest = all.filter(one => !isHis(one))
   all.splice(0, all.length, ...rest)
-}
-
-/** What he has charged with enterprises and not spent goes back the way it came. */
-const refundBalances = (world: World, { id: userId }: Person) => {
-  for (const member of memberships(world)) {
-    const { storeCode } = member
-    const amount = member.userId === userId && takeBalance(world, member, '账户注销，余额原路退回')
-    if (!amount) continue
-    const { name, headimg } = findEnterprise(world, storeCode)
-    book(world, {
-      userId,
-      amount,
-      merchantCode: storeCode,
-      picture: headimg,
-      type: 'type_refund',
-      relationType: 'relation_type_balance',
-      relationCode: `${storeCode}-${userId}`,
-      summary: `${name}会员余额退款`,
-    })
-  }
 }
 
 const leaveEverything = (world: World, { id }: Person) => {
@@ -115,7 +94,7 @@ export const removeAccount = (world: World, person: Person): void => {
   // A check-in that was never paid.
   if (own?.status) closeEnterprise(world, own)
   leaveEverything(world, person)
-  refundBalances(world, person)
+  refundBalances(world, ({ userId }) => userId === person.id, '账户注销')
   forget(world, person)
   changePhone(person, '')
   Object.assign(person, { password: '', pin: '', wechat: undefined, apple: undefined, isRemoved: true })

@@ -22,7 +22,8 @@ import { messagesOf } from '../messages/store'
 import { connections } from '../messenger/events'
 import { news } from '../news/store'
 import { currentDeals } from '../trade/find'
-import { settlementSumOf } from '../wallet/sums'
+import { chargeBalance } from '../trade/members'
+import { billsOf } from '../wallet/sums'
 import { closeEnterprise } from './closing'
 import { findEnterprise } from './enterprises'
 
@@ -113,12 +114,13 @@ test('when an enterprise closes, everybody who has something with it gets it bac
     (await ask(groupCalls, 'huanXinImGroupJoinedgroups', {}, PARTNER)).some(one => one.merchantCode === SHOP)
   const isLive = () => openRooms(world).some(one => one.merchantCode === SHOP)
   expect([await worksThere(), await inGroups(), isLive()]).toEqual([true, true, true])
-  const before = settlementSumOf(world, MEMBER).order_waiting!
 
+  chargeBalance(world, MEMBER, SHOP, 0, { gift: 300, name: '' })
   await requestCode()
   await ask(cancellationCalls, 'merchantCancel', { captcha: textMessages(world)[0].code }, OWNER)
-  expect(settlementSumOf(world, MEMBER).order_waiting).toBe(before + 5000)
-  expect(told(MEMBER)).toContain('会员余额 ¥50.00 已退回钱包')
+  // A withdrawal from his wallet would cost him a fee.
+  expect(billsOf(world, MEMBER)[0]).toMatchObject({ type: 'type_refund', amount: 5000 })
+  expect(told(MEMBER)).toContain('会员余额 ¥50.00 将原路退回，赠送的 ¥3.00 已失效')
   expect(told(PARTNER)).toContain('已注销')
   expect(told(PARTNER)).not.toContain('已解散')
   expect(told(APPLICANT)).toContain('拒绝了您的名片申请')

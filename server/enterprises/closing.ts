@@ -3,7 +3,6 @@
 import { ImGroupType } from '../../app/core/groups/groupRights'
 import type { Enterprise } from '../../app/core/types/enterprise'
 import { type BatchOrder, orderStatus } from '../../app/core/types/order'
-import { settlementStatus } from '../../app/core/types/settlement'
 import { fen2yuan } from '../../app/core/utils/money'
 import { endAgencies } from '../agency/lifecycle'
 import { agencies, isOpen, oneClickAgents } from '../agency/store'
@@ -23,12 +22,11 @@ import { removePosts } from '../news/writing'
 import { tell } from '../push/tell'
 import { adverts } from '../recruiting/adverts'
 import { shortVideos } from '../shortVideos/store'
+import { refundBalances } from '../trade/balanceRefunds'
 import { currentCoupons, USABLE, VOID } from '../trade/coupons'
 import { isParty, type Party, storeOf } from '../trade/deals'
 import { currentDeals } from '../trade/find'
-import { memberships, takeBalance } from '../trade/members'
 import { release } from '../trade/sweep'
-import { book } from '../wallet/ledger'
 import { branchesOf, enterprises, isLiving } from './enterprises'
 import { dropSettings } from './settings'
 
@@ -63,25 +61,18 @@ export const requireNoOpenOrders = (world: World, { code }: Enterprise): void =>
   if (open) refuse(`${open}，处理后才能注销企业`, 'merchant.orders.open')
 }
 
-/** Balances become money that their members can withdraw. */
-const returnBalances = (world: World, { code: storeCode, name, headimg }: Enterprise) => {
-  for (const member of memberships(world)) {
-    const { userId, gift } = member
-    const amount = member.storeCode === storeCode && takeBalance(world, member, '企业注销，余额退回钱包')
-    if (!amount) continue
-    book(world, {
-      userId,
-      amount,
-      merchantCode: storeCode,
-      picture: headimg,
-      type: 'type_income',
-      status: settlementStatus.withdrawable,
-      relationType: 'relation_type_balance',
-      relationCode: `${storeCode}-${userId}`,
-      summary: `${name}会员余额退回`,
-    })
-    const content = `${name}已注销，您的会员余额 ¥${fen2yuan(amount)} 已退回钱包，可以提现${gift ? `。赠送的 ¥${fen2yuan(gift)} 已失效` : ''}`
-    tell(world, userId, 'type_income', {}, { title: '会员余额已退回', content })
+const returnBalances = (world: World, { code, name }: Enterprise) => {
+  for (const { userId, paid, gift } of refundBalances(
+    world,
+    ({ storeCode }) => storeCode === code,
+    '企业注销',
+  )) {
+    const ends = [
+      paid && `您的会员余额 ¥${fen2yuan(paid)} 将原路退回`,
+      gift && `赠送的 ¥${fen2yuan(gift)} 已失效`,
+    ]
+    const content = [`${name}已注销`, ...ends.filter(Boolean)].join('，')
+    tell(world, userId, 'type_refund', {}, { title: paid ? '会员余额已退回' : '会员余额已失效', content })
   }
 }
 
