@@ -1,10 +1,12 @@
 import { ARRIVING } from '../../app/core/calls/payOrders'
 import type { PayChannelCode, PayOrderType } from '../../app/core/types/payment'
 import { MINUTE } from '../../app/core/utils/dates'
+import { fen2yuan } from '../../app/core/utils/money'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import { piece, type World } from '../core/world'
 import { accountOf } from '../people/people'
+import { tell } from '../push/tell'
 
 /** What a payment is for. Money in fen. */
 export interface Charge {
@@ -59,7 +61,13 @@ export const settlePayOrder = (order: PayOrder, world: World): void => {
   const { charge, channel, userId } = order
   if (accountOf(world, userId) && charge.settle(charge.amount ? PAY_MODES[channel] : BY_BALANCE))
     order.state = 'paid'
-  else failPayOrder(order, '订单已失效，支付金额将原路退回')
+  else {
+    failPayOrder(order, '订单已失效，支付金额将原路退回')
+    // He may have left the payment.
+    const content = `「${charge.title}」已失效，您支付的 ¥${fen2yuan(charge.amount)} 将原路退回`
+    if (accountOf(world, userId) && charge.amount)
+      tell(world, userId, 'type_refund', {}, { title: '支付金额将退回', content })
+  }
 }
 
 /** Hears of the money that has arrived by now, also where nobody asks for its pay order any more. */

@@ -5,6 +5,7 @@ import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { DAY } from '../../app/core/utils/dates'
 import type { StoredSource } from '../goods/store'
+import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { buyCart } from './buying'
 import { addToCart, cartOf } from './carts'
@@ -186,12 +187,15 @@ const claims: LateAct<Stage>[] = [
 const payments: LateAct<Stage>[] = [
   {
     name: 'money that arrives after the deadline of its order: it goes back',
-    async run({ order, pay, pass }) {
+    async run({ world, order, pay, pass }) {
       const made = order('voucher')
       pass(0.99999)
       await pay(made, 'late')
       pass(1)
       expect(made.status).toBe(orderStatus.cancelled)
+      expect(messagesOf(world, BUYER, 'system').map(({ content }) => content)).toContain(
+        '「voucher」已失效，您支付的 ¥100.00 将原路退回',
+      )
     },
     left: PAID_BACK,
   },
