@@ -1,5 +1,6 @@
 import { accountCalls } from '../../app/core/calls/accounts'
 import { inviteCodeCalls } from '../../app/core/calls/inviteCode'
+import { orderCalls } from '../../app/core/calls/orders'
 import { settlementStatus } from '../../app/core/types/settlement'
 import { titlePayRecord } from '../../app/core/utils/payRecord'
 import { memberCalls } from '../../app/liveplay/calls'
@@ -7,6 +8,7 @@ import { decideApplication, waitingApplications } from '../applications/cardAppl
 import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import { groups } from '../groups/store'
+import { messagesOf } from '../messages/store'
 import { send } from '../messenger/sending'
 import { membersOf, occasions } from '../occasions/store'
 import { people } from '../people/people'
@@ -73,6 +75,25 @@ test('an occasion ends with the account of its creator, and goes on without othe
   expect(membersOf(world, first).map(({ userId }) => userId)).toEqual([creator])
   removeAccount(world, people(world).get(creator)!)
   expect([...occasions(world).keys()]).not.toContain(first.id)
+})
+
+test('no enterprise reads any more who its former customer or visitor was', async () => {
+  const { world, ask } = start()
+  const [gone, owner, merchantCode] = ['3009', '1002', 'M1001']
+  const { nickname, phone } = people(world).get(gone)!.user
+  const read = async () => {
+    const orders = await ask(
+      orderCalls,
+      'storeOrders',
+      { storeCode: merchantCode, pageIndex: 1, pageLimit: 100 },
+      owner,
+    )
+    const visits = messagesOf(world, owner, 'visitor')
+    return [orders, visits].map(all => [nickname, phone].some(one => JSON.stringify(all).includes(one!)))
+  }
+  expect(await read()).toEqual([true, true])
+  removeAccount(world, people(world).get(gone)!)
+  expect(await read()).toEqual([false, false])
 })
 
 test('a balance with an enterprise is paid back when its member removes his account', () => {

@@ -1,4 +1,5 @@
 import { orderStatus } from '../../app/core/types/order'
+import { jsonParse } from '../../app/core/utils/json'
 import { fen2yuan } from '../../app/core/utils/money'
 import { sum } from '../../app/core/utils/numbers'
 import { MINIMUM_WITHDRAWAL } from '../../app/wallet/withdrawal/withdrawalRules'
@@ -17,7 +18,7 @@ import { decide } from '../groups/applications'
 import { dissolve, dropMember } from '../groups/membership'
 import { groupApplications, groups } from '../groups/store'
 import { histories } from '../history/store'
-import { messageStore } from '../messages/store'
+import { messageStore, type StoredMessage } from '../messages/store'
 import { endOccasionsOf } from '../occasions/store'
 import { changePhone, type Person } from '../people/people'
 import { portrait } from '../pictures/address'
@@ -25,7 +26,7 @@ import { endRole, promoters } from '../promoters/store'
 import { customerLinks } from '../team/customerLinks'
 import { refundBalances } from '../trade/balanceRefunds'
 import { carts } from '../trade/carts'
-import { buyerOf, isParty } from '../trade/deals'
+import { buyerOf, deals, isParty } from '../trade/deals'
 import { currentDeals } from '../trade/find'
 import { release } from '../trade/sweep'
 import { settlementSumOf } from '../wallet/sums'
@@ -85,7 +86,22 @@ const forget = (world: World, { id }: Person) => {
   releaseFavourites(world, id, () => true)
   forgetAddresses(world, id)
   drop(bankCards(world), ({ userId }) => userId === id)
-  drop(messageStore(world).all, ({ userId }) => userId === id)
+  const tellsOfHim = ({ box, json }: StoredMessage) =>
+    box === 'visitor' && jsonParse(json)?.data?.userId === id
+  drop(messageStore(world).all, message => message.userId === id || tellsOfHim(message))
+}
+
+/** Enterprises and buyers keep their orders, but no longer read in them who he was. */
+const hideInOrders = (world: World, { id, user: { nickname, headimg } }: Person) => {
+  for (const { order } of deals(world).values()) {
+    if (order.onshelfStore.userId === id)
+      Object.assign(order.onshelfStore, { userNickname: nickname, userPhone: '' })
+    if (order.user.id !== id) continue
+    order.user = { id, nickname, headimg, phone: '' }
+    order.linkman = nickname
+    order.phone = ''
+    if (order.addressType === 'user') order.address = ''
+  }
 }
 
 /** The account can no longer be entered, and what others see of it has no name. */
@@ -101,5 +117,6 @@ export const removeAccount = (world: World, person: Person): void => {
   const { id, code, username, phone } = person.user
   const look = { nickname: '已注销用户', headimg: portrait('bust-in-silhouette') }
   person.user = { id, code, username, phone, ...look }
+  hideInOrders(world, person)
   endSessions(world, person)
 }
