@@ -11,6 +11,7 @@ import type { GoodsEvent } from '../../../core/types/goods'
 import { OFF_SHELF, ON_SHELF } from '../../../core/types/source'
 import { goodsCover } from '../../../core/utils/goodsMedia'
 import { priceRange } from '../../../core/utils/priceNumberUtils'
+import { isManagedInApp } from '../../agency/agencyCommands'
 import { shelfCalls } from '../../calls'
 import { deleteGoods, openGoodsPage } from '../../goodsCommands'
 import { PagedRows, usePages } from '../../list/PagedRows'
@@ -71,6 +72,7 @@ export default function AgentPriceChangeList() {
   const edit = (data: GoodsEvent) => {
     setShown(null)
     setOpenMenu(null)
+    if (!isManagedInApp(data.product)) return
     const isAgent = data.product.storeCode !== data.storeCode
     openView('ActivityEdit', { data, editeType: isAgent ? '代理商品' : '自卖商品' })
   }
