@@ -89,6 +89,8 @@ export class OrderQuotes extends Model<{ isWaiting: boolean }> {
       const couponCodes = JSON.stringify(chosen)
       const own = await vipApi.checkSkuReturnCouponPrice({ ...choice, couponCodes })
       if (own.success) return { ...own.data, codes: chosen }
+      // Only a refusal says that a coupon is not valid any more, and whoever uses none has none that could expire.
+      if (!chosen.length || own.status >= 500) return null
       if (this.codes === chosen) this.codes = null
     }
     const list = await vipApi.checkSkuReturnCouponList(choice)

@@ -1,0 +1,25 @@
+import { failed, succeeded } from '../../core/answer'
+import { exampleGoods, specs } from '../../core/examples/exampleGoods'
+import { d } from '../../core/state'
+import { vipApi } from '../../member/vipApi'
+import { productDetailApi } from '../productDetailApi'
+import { choose } from '../productState'
+import { firstSelection } from '../skuSelection'
+import { OrderQuotes } from './OrderQuotes'
+
+test.each([
+  ['no coupon', [], 500, []],
+  ['a coupon', ['V1'], 500, ['V1']],
+  ['a coupon that has expired since', ['V1'], 400, null],
+])('whoever has chosen %s %j keeps the choice after the status %s: %j', async (_, codes, status, kept) => {
+  d.user = { id: 'U1' } as typeof d.user
+  const event = exampleGoods({ isVipStore: 1, currentUserIsEventStoreVip: 1 })
+  choose(event, firstSelection(event, specs))
+  jest.spyOn(productDetailApi, 'couPonListAsync').mockResolvedValue(succeeded([], '', ''))
+  jest.spyOn(vipApi, 'checkSkuReturnCouponPrice').mockResolvedValue(failed(status, '', ''))
+  jest.spyOn(vipApi, 'checkSkuReturnCouponList').mockResolvedValue(succeeded([], '', ''))
+  const quotes = new OrderQuotes(() => event)
+  quotes.codes = codes
+  await quotes.loadCoupons()
+  expect(quotes.codes).toEqual(kept)
+})
