@@ -77,9 +77,9 @@ test('an occasion ends with the account of its creator, and goes on without othe
   expect([...occasions(world).keys()]).not.toContain(first.id)
 })
 
-test('no enterprise reads any more who its former customer or visitor was', async () => {
+test('nobody reads any more who a former customer, visitor or giver was', async () => {
   const { world, ask } = start()
-  const [gone, owner, merchantCode] = ['3009', '1002', 'M1001']
+  const [gone, owner, merchantCode] = ['3004', '1002', 'M1001']
   const { nickname, phone } = people(world).get(gone)!.user
   const read = async () => {
     const orders = await ask(
@@ -89,11 +89,13 @@ test('no enterprise reads any more who its former customer or visitor was', asyn
       owner,
     )
     const visits = messagesOf(world, owner, 'visitor')
-    return [orders, visits].map(all => [nickname, phone].some(one => JSON.stringify(all).includes(one!)))
+    return [orders, visits, billsOf(world, owner)].map(all =>
+      [nickname, phone].some(one => JSON.stringify(all).includes(one!)),
+    )
   }
-  expect(await read()).toEqual([true, true])
+  expect(await read()).toEqual([true, true, true])
   removeAccount(world, people(world).get(gone)!)
-  expect(await read()).toEqual([false, false])
+  expect(await read()).toEqual([false, false, false])
 })
 
 test('a balance with an enterprise is paid back when its member removes his account', () => {

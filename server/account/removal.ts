@@ -29,6 +29,7 @@ import { carts } from '../trade/carts'
 import { buyerOf, deals, isParty } from '../trade/deals'
 import { currentDeals } from '../trade/find'
 import { release } from '../trade/sweep'
+import { ledger } from '../wallet/ledger'
 import { settlementSumOf } from '../wallet/sums'
 import { forgetAddresses } from './addresses'
 import { certifications } from './certifications'
@@ -104,6 +105,17 @@ const hideInOrders = (world: World, { id, user: { nickname, headimg } }: Person)
   }
 }
 
+/** Nor do those read it who have got a gift from him, or given him one. */
+const hideInBills = (world: World, { id, user: { nickname, headimg } }: Person, formerName: string) => {
+  const codes = new Set(ledger(world).flatMap(bill => (bill.userId === id ? bill.relationCode : [])))
+  for (const bill of ledger(world)) {
+    if (!bill.relation?.fromUserId || bill.userId === id || !codes.has(bill.relationCode)) continue
+    if (!bill.summary.endsWith(formerName)) continue
+    bill.summary = bill.summary.slice(0, -formerName.length) + nickname
+    bill.picture = headimg
+  }
+}
+
 /** The account can no longer be entered, and what others see of it has no name. */
 export const removeAccount = (world: World, person: Person): void => {
   const own = enterpriseOwnedBy(world, person.id)
@@ -114,9 +126,10 @@ export const removeAccount = (world: World, person: Person): void => {
   forget(world, person)
   changePhone(person, '')
   Object.assign(person, { password: '', pin: '', wechat: undefined, apple: undefined, isRemoved: true })
-  const { id, code, username, phone } = person.user
+  const { id, code, username, phone, nickname } = person.user
   const look = { nickname: '已注销用户', headimg: portrait('bust-in-silhouette') }
   person.user = { id, code, username, phone, ...look }
   hideInOrders(world, person)
+  hideInBills(world, person, nickname)
   endSessions(world, person)
 }
