@@ -7,6 +7,7 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { papers, papersOf } from '../enterprises/audit'
 import { enterpriseOwnedBy, enterprises, type StoredEnterprise } from '../enterprises/enterprises'
+import { rankedAt } from '../enterprises/ranks'
 import { logo } from '../pictures/address'
 import { cities } from '../places/cities'
 
@@ -44,7 +45,6 @@ export const application = (
     const all = enterprises(world)
     const id = own?.status === UNPAID ? own.id : Math.max(...[...all.values()].map(one => one.id)) + 1
     const code = own?.status === UNPAID ? own.code : `M${20_000 + id}`
-    const last = all.size + 1
     const enterprise: StoredEnterprise = {
       id,
       code,
@@ -68,12 +68,7 @@ export const application = (
       isFavorites: 0,
       isLive: 0,
       isPrivate: 0,
-      hotRankLocal: last,
-      hotRankProvince: last,
-      hotRankCountry: last,
-      tagRankLocal: last,
-      tagRankProvince: last,
-      tagRankCountry: last,
+      ...rankedAt(all.size + 1),
       chatroomId: null,
       template: null,
     }

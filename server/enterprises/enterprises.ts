@@ -8,7 +8,7 @@ import { roomTable } from '../live/table'
 import { peopleTable } from '../people/table'
 import { logo, shopPhoto } from '../pictures/address'
 import { type CityName, cities } from '../places/cities'
-import { ranksOf } from './ranks'
+import { rankedAt, ranksOf } from './ranks'
 import { enterpriseTable } from './table'
 
 type Row = (typeof enterpriseTable)[number]
@@ -52,12 +52,7 @@ export const demoEnterprise = (
     provinceId: String(Math.floor(city.id / 10_000) * 10_000),
     merchantCityId: String(city.id),
     hot: between(800, 96_000, row.code),
-    hotRankLocal: 0,
-    hotRankProvince: 0,
-    hotRankCountry: 0,
-    tagRankLocal: 0,
-    tagRankProvince: 0,
-    tagRankCountry: 0,
+    ...rankedAt(0),
     isFavorites: 0,
     chatroomId: room?.id ?? null,
     isLive: room?.state === 'live' || room?.state === 'private' ? 1 : 0,

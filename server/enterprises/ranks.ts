@@ -23,3 +23,13 @@ export const ranksOf = (one: Enterprise, all: Iterable<Enterprise>) => {
     tagRankCountry: inIndustry(country),
   }
 }
+
+/** The same place in all rankings, as for an enterprise that nobody has visited yet. */
+export const rankedAt = (place: number): ReturnType<typeof ranksOf> => ({
+  hotRankLocal: place,
+  hotRankProvince: place,
+  hotRankCountry: place,
+  tagRankLocal: place,
+  tagRankProvince: place,
+  tagRankCountry: place,
+})

@@ -5,6 +5,7 @@ import { runUntil } from '../checkin/membership'
 import { YEAR, yearPrice } from '../checkin/offers'
 import { piece } from '../core/world'
 import { demoEnterprise, enterprises, findEnterprise } from '../enterprises/enterprises'
+import { rankedAt } from '../enterprises/ranks'
 import { people, person } from '../people/people'
 import { book, ledger, modeOf } from '../wallet/ledger'
 import { withdrawals } from '../wallet/withdrawals'
@@ -40,7 +41,6 @@ people.alsoSeed(all => {
 enterprises.alsoSeed((all, world) => {
   all.get(TEA_SHOP)!.promoterId = STAR
   for (const { promoterId, ownerId, ago, row } of promotedTable) {
-    const last = all.size + 1
     const checkInST = world.now() - ago * DAY
     const one = {
       ...demoEnterprise(row, Math.max(...[...all.values()].map(({ id }) => id)), {
@@ -51,12 +51,7 @@ enterprises.alsoSeed((all, world) => {
       checkInST,
       checkInET: checkInST + YEAR,
       hot: 0,
-      hotRankLocal: last,
-      hotRankProvince: last,
-      hotRankCountry: last,
-      tagRankLocal: last,
-      tagRankProvince: last,
-      tagRankCountry: last,
+      ...rankedAt(all.size + 1),
     }
     all.set(one.code, one)
     if (one.status === 1) runUntil(world, one, one.checkInET)
