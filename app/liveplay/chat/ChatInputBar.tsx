@@ -65,6 +65,7 @@ export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props
           placeholder={HINT}
           returnKeyType="send"
           submitBehavior="submit"
+          // The same for React Native Web, which knows only the older prop.
           blurOnSubmit={false}
           onSubmitEditing={submit}
           style={[styles.box, styles.field]}
