@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { cardsOf } from '../server/gateway/bankCards'
-import { openView, picture, signedIn, takesTaps, until, world } from './person'
+import { drag } from './finger'
+import { openView, picture, signedIn, until, world } from './person'
 
 const BUYER = '13800000001'
 const PIXEL =
@@ -43,13 +44,7 @@ test('the account of a company is bound on a page of its own, a swipe away', asy
   const page = await signedIn(BUYER)
   await openView(page, 'BankCardNew')
   await page.getByPlaceholder('请输入持卡人姓名').waitFor()
-  await takesTaps(page)
-  const touch = await page.context().newCDPSession(page)
-  const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: 600 }] : [] })
-  await move('touchStart', 300)
-  for (let x = 290; x > 100; x -= 20) await move('touchMove', x)
-  await move('touchEnd')
+  await drag(page, [300, 600], [110, 600])
   // At once, while the browser might still take the swipe for a scroll that runs on.
   const name = page.getByPlaceholder('请输入公司名称')
   await until(async () => ((await name.boundingBox())?.x ?? 999) < 200, 'the page to slide in')

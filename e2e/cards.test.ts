@@ -46,7 +46,7 @@ test('a pull does not collect a card again, and its goods credit its owner', asy
   await tap(page, '取消收藏')
   await text(page, '收藏名片').last().waitFor()
   const checked = page.waitForResponse(new RegExp(cardHolderCalls.clerk_check_follow.path))
-  await drag(page, 260, 560)
+  await drag(page, [180, 260], [180, 560])
   await checked
   await top(page).getByRole('link').first().click()
   await onScreen(page, 'MerchantProduct')

@@ -74,10 +74,10 @@ test('a slow answer of one filter never appears under another', async () => {
 test('pulling a list down loads its first page again; a short pull does not', async () => {
   const page = await openList('CYList')
   await goods(page, '茶叶 1号').waitFor()
-  await drag(page, 300, 380)
+  await drag(page, [180, 300], [180, 380])
   await control('next', { path: GOODS, delay: 300 })
   const answer = page.waitForResponse(response => response.url().includes(GOODS))
-  await drag(page, 300, 560)
+  await drag(page, [180, 300], [180, 560])
   await page.getByText('正在刷新 ...').waitFor()
   await picture(page, 'lists-refresh')
   assert.match((await answer).url(), /index=1/)
