@@ -17,7 +17,7 @@ import {
   world,
 } from '../person'
 import type { Visitor } from './samples'
-import { assertAtRest, assertNoMissingValue, leave, settle } from './screenChecks'
+import { assertAtRest, assertNoMissingValue, assertTakesText, leave, settle } from './screenChecks'
 import { beginTrouble, endTrouble, TROUBLES } from './troubles'
 import { CALLBACK, describeVisitor, paramsOf, type Visit, visits } from './visits'
 
@@ -122,6 +122,7 @@ const checkRoute = async (page: Page, visit: Visit) => {
     await settle(page)
     await picture(page, `route-${name}${form}`)
     await assertNoMissingValue(page)
+    if (!form) await assertTakesText(page)
     await openView(page, 'Main')
     await until(async () => (await routesOf(page)).length === 1, 'the main tabs')
   }

@@ -1,7 +1,7 @@
 /** What the browser's table of all routes asks of the screen on top. */
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
-import { picture, until } from '../person'
+import { picture, takesTaps, until } from '../person'
 import { hasOpenRequests } from '../waiting'
 
 /** Lets two frames pass, and tells whether the page has made a call meanwhile that never reached the network. */
@@ -33,6 +33,38 @@ export const assertNoMissingValue = async (page: Page): Promise<void> => {
   })
   const lines = text.match(/^.*(undefined|NaN|null|Invalid Date|\[object Object\]).*$/gm)
   assert.ok(!lines, `shows ${lines?.map(line => `"${line}"`).join(', ')}`)
+}
+
+/** One field of each kind that a finger can reach: lists repeat theirs. */
+const openFields = async (page: Page) => {
+  const list = await page.evaluateHandle(() => {
+    const kinds = new Map<string, HTMLInputElement>()
+    const isCovered = document.querySelector('[aria-modal="true"]')
+    for (const one of document.querySelectorAll<HTMLInputElement>('input:not([type=file]), textarea')) {
+      if (isCovered || one.readOnly || one.disabled || one.closest('[aria-hidden="true"]')) continue
+      if (one.checkVisibility({ opacityProperty: true })) kinds.set(one.placeholder || one.ariaLabel!, one)
+    }
+    return [...kinds.values()]
+  })
+  return [...(await list.getProperties()).values()].flatMap(one => one.asElement() ?? [])
+}
+
+/** A tap into a field brings the focus, and what is typed then stays there. */
+export const assertTakesText = async (page: Page): Promise<void> => {
+  const fields = await openFields(page)
+  if (fields.length) await takesTaps(page)
+  for (const field of fields) {
+    // The digits of a password are typed outside of the screen, into a field that has the focus from the start.
+    if ((await field.boundingBox())!.x >= 0) await field.tap()
+    await page.keyboard.press('ControlOrMeta+a')
+    await page.keyboard.type('12')
+    const fault = await field.evaluate(one => {
+      const { value, placeholder, ariaLabel } = one as HTMLInputElement
+      const isTyped = document.activeElement === one && value.includes('12')
+      return isTyped ? '' : `the field "${placeholder || ariaLabel}" shows "${value}" after typing 12`
+    })
+    assert.ok(!fault, fault)
+  }
 }
 
 const isLoading = (page: Page) =>
