@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { BottomPopup } from '../component/dialogs/BottomPopup'
 import { w1 } from '../component/screenScale'
@@ -49,7 +49,7 @@ export function PaymentSheet({ payment, onClose }: PaymentSheetProps) {
 
   return (
     <BottomPopup visible={Boolean(asked)} onClose={cancel}>
-      <View style={styles.sheet}>
+      <Pressable accessible={false} tabIndex={-1} style={styles.sheet}>
         <AppText style={styles.where}>模拟{app} · 本机没有支付应用，不会扣款</AppText>
         <AppText numberOfLines={1} style={styles.title}>
           {asked?.title}
@@ -64,7 +64,7 @@ export function PaymentSheet({ payment, onClose }: PaymentSheetProps) {
           {other('延迟到账', () => choose('late'))}
           {other('无响应', onClose)}
         </View>
-      </View>
+      </Pressable>
     </BottomPopup>
   )
 }

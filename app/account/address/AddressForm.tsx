@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { CrossIcon } from '../../component/icons'
 import { CapturingList } from '../../component/lists/CapturingList'
@@ -56,7 +56,8 @@ export function AddressForm({ Address, onChosen, onClose }: Props) {
 
   const options = level ? (path[level - 1].children ?? []) : areas
   return (
-    <View style={[styles.sheet, { height: height / 2 }]}>
+    // A tap on the sheet itself does not reach the backdrop.
+    <Pressable accessible={false} tabIndex={-1} style={[styles.sheet, { height: height / 2 }]}>
       <View style={styles.head}>
         <AppText style={styles.title}>请选择所在地区</AppText>
         <Press onPress={onClose} accessibilityLabel="关闭" style={styles.close}>
@@ -94,7 +95,7 @@ export function AddressForm({ Address, onChosen, onClose }: Props) {
           <AppText style={styles.failureText}>地区加载失败，点击重试</AppText>
         </Press>
       )}
-    </View>
+    </Pressable>
   )
 }
 
@@ -104,6 +105,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
     overflow: 'hidden',
+    cursor: 'auto',
   },
   head: { height: w1(48), alignItems: 'center', justifyContent: 'center' },
   title: { ...type.title, color: colors.title },
