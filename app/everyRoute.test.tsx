@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { androidClient, CLOSED_ITSELF, faults } from '../e2e/routes/androidClient'
 import { allVisits, describeVisitor, paramsOf, visits } from '../e2e/routes/visits'
+import { optionalFields } from '../scripts/services/optional'
 import { demoWorld } from '../server/core/testing'
 import MainHome from './home/MainHome'
 import { routes } from './routes'
@@ -44,6 +45,7 @@ test('the table runs as Android and holds every route', () => {
   expect([...new Set(allVisits.map(({ name }) => name))].sort()).toEqual([...routeNames].sort())
 })
 
+const optional = optionalFields()
 const FAILURE = /网络请求出错|数据加载错误/
 
 test.each(visits)('$name opens on Android, also without data, and does not delay the start', async visit => {
@@ -65,12 +67,15 @@ test.each(visits)('$name opens on Android, also without data, and does not delay
   expect([...faults]).toEqual([])
 
   if (!phone.network.optionalCalls) return
+  // The other calls leave out all that may be missing.
+  Object.assign(platform.steering, { usesOtherForms: true, optionalFields: optional })
   phone.network.isBare = true
   await phone.open(name, options, leadsTo)
   const failures = phone.drawn.queryAllByText(FAILURE).length
   // A screen may have nothing to offer then.
   faults.delete(CLOSED_ITSELF)
   phone.network.isBare = false
+  platform.steering.usesOtherForms = false
   await phone.closeAll()
   expect({ withoutData: [...faults], failures }).toEqual({ withoutData: [], failures: 0 })
 })

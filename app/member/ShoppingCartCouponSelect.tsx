@@ -35,7 +35,7 @@ export default function ShoppingCartCouponSelect({
   const reply = useReply<'ShoppingCartCouponSelect'>()
   const [store, setStore] = useState(storeCouponSelectMap[storeCode])
   const [selected, setSelected] = useState(() =>
-    store?.couponList.find(({ code }) => store.currentUseVipCouponCodes.includes(code)),
+    store?.couponList?.find(({ code }) => store.currentUseVipCouponCodes?.includes(code)),
   )
 
   /** Asks what the coupon saves. Only the newest answer counts. */

@@ -44,9 +44,14 @@ const optionalIn = (root: Typed, holder: string): string[] => {
   return [...areOptional.keys()].filter(field => areOptional.get(field))
 }
 
+/** What the client keeps of the user: whatever is missing there is missing on all later screens of a test. */
+const KEPT = '/remote/personal/info/detail'
+
 /** What the answer of each service need not have, by its path. */
 export const optionalFields = (): Record<string, string[]> =>
-  Object.fromEntries(services().map(({ path, typed }) => [path, typed ? optionalIn(typed, 'data') : []]))
+  Object.fromEntries(
+    services().map(({ path, typed }) => [path, typed && path !== KEPT ? optionalIn(typed, 'data') : []]),
+  )
 
 /**
  * What the records among a route's parameters need not have. The parameters themselves are not among it, nor are

@@ -131,6 +131,7 @@ export const startPlatform = async (options: Options) => {
   return {
     address,
     world,
+    steering,
     close: () => {
       world.reset()
       world.line.close()

@@ -144,7 +144,7 @@ test('categories: named once, and their goods stay when they go', async () => {
   ).rejects.toThrow()
   await ask(categoryCalls, 'eventType_del', { storeCode: SHOP, codeArray }, OWNER)
   const names = async (type: number) =>
-    (await ask(categoryCalls, 'eventType_get', { storeCode: SHOP, type }, OWNER)).typeList.map(
+    (await ask(categoryCalls, 'eventType_get', { storeCode: SHOP, type }, OWNER)).typeList!.map(
       one => one.name,
     )
   expect(await names(0)).toContain('进口')

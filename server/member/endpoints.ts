@@ -76,7 +76,7 @@ export const memberEndpoints = answers(memberCalls, {
     return { couponPriceYuan: fen2yuan(rechargeBonus(coupon, yuan2fen(price))) }
   },
 
-  checkSkuReturnCouponList: (params, context) => calculated(params, null, context).couponList,
+  checkSkuReturnCouponList: (params, context) => calculated(params, null, context).couponList ?? [],
   checkSkuReturnCouponPrice(params, context) {
     const { couponPrice, preChangeInfo } = calculated(params, listIn(params.couponCodes), context)
     return {

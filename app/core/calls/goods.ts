@@ -73,7 +73,7 @@ export interface SourceQuery extends Paging {
 
 /** An enterprise's own categories, with how many of the goods asked for each holds. */
 export interface CategoryList {
-  typeList: { code: string; name: string; count: number }[]
+  typeList?: { code: string; name: string; count: number }[]
   allCount: number
   /** Goods without a category. */
   otherCount: number

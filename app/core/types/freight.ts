@@ -53,7 +53,7 @@ export interface FreightRule extends FreightArea, Partial<FreightPrice> {
 /** A template as buyers are charged by it. */
 export interface ProductFreight {
   chargeType: ChargeType
-  chargerDetailList: FreightRule[]
+  chargerDetailList?: FreightRule[]
 }
 
 /** The rule for one product of a cart in the province of the buyer's address. */

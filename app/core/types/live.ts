@@ -36,7 +36,7 @@ export interface LiveRoomEntry extends Omit<LiveChatroom, 'password'> {
   merchantCode: string
   name: string
   headimg: string
-  bgUrls: string[]
+  bgUrls?: string[]
   merchantType: EnterpriseType
   merchantTypeStatus: Enterprise['status']
   /** People in the room. */

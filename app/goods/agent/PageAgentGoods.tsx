@@ -112,7 +112,7 @@ export default function PageAgentGoods(params: ActingParams) {
       return tags.success ? tags.data : null
     }
     const { success, data } = await calls.eventType_eventTypeListget(categoryQuery(tab))
-    return success ? data.typeList : null
+    return success ? (data.typeList ?? []) : null
   }
 
   const pickerParams = (tab: Tab) => ({

@@ -28,7 +28,7 @@ export interface CategoryBrowseParams {
 }
 
 function CategoryLinks({ ofSources }: { ofSources: boolean }) {
-  const [{ typeList, allCount }, setListed] = useState<CategoryList>({
+  const [{ typeList = [], allCount }, setListed] = useState<CategoryList>({
     typeList: [],
     allCount: 0,
     otherCount: 0,

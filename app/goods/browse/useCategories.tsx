@@ -7,7 +7,7 @@ import { useCategoryFilter } from '../list/useCategoryFilter'
 
 /** An enterprise's own categories, and the chosen one. They load when `load` is called. */
 export const useCategories = (
-  request: () => Promise<Answer<{ typeList: Category[] }>>,
+  request: () => Promise<Answer<{ typeList?: Category[] }>>,
   first: CategoryCode = null,
 ) => {
   const { latest } = useScreen()
@@ -17,8 +17,9 @@ export const useCategories = (
   const load = async () => {
     const answer = await latest(request())
     if (!answer?.success) return
-    setTypeList(answer.data.typeList)
-    keepWithin(answer.data.typeList)
+    const { typeList = [] } = answer.data
+    setTypeList(typeList)
+    keepWithin(typeList)
   }
   return { typeList, filter, choose, load }
 }

@@ -36,10 +36,11 @@ export function CategoryTab({ kind, onDelete }: Props) {
   useMount(load)
   useListen('eventTypeReload', added => (added === null || added === kind) && load())
   useListen('eventTypeDelSuccess', ({ code, type }) => {
-    if (type === kind) setListed(now => ({ ...now, typeList: now.typeList.filter(one => one.code !== code) }))
+    if (type === kind)
+      setListed(now => ({ ...now, typeList: now.typeList?.filter(one => one.code !== code) }))
   })
 
-  const { typeList, allCount, otherCount } = listed
+  const { typeList = [], allCount, otherCount } = listed
   return (
     <FormPage status={isLoading ? 'loading' : 'content'}>
       <CategoryManagePanel

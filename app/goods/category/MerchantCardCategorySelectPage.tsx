@@ -44,7 +44,7 @@ const fetchCategories = async (params: CategoryPickerParams): Promise<Listed | n
     ? calls.eventType_eventTypeListget(eventTypeParams)
     : calls.eventType_productTypeListget(productTypeParams!))
   if (!success) toast(`获取分类列表失败，${message}`)
-  return success ? data : null
+  return success ? { ...data, typeList: data.typeList ?? [] } : null
 }
 
 /** Answers the chosen one of an enterprise's categories, or several: `UNSORTED` alone when none was ticked. */

@@ -118,7 +118,7 @@ export default function PageSelfGoods(params: ActingParams) {
   const loadCategories = async (tab: Tab) => {
     if (!storeCode) return null
     const { success, data } = await eventType_eventTypeListget({ ...categoryQuery(tab), draft: tab.draft })
-    return success ? data.typeList : null
+    return success ? (data.typeList ?? []) : null
   }
 
   const newGoods = async () => {

@@ -70,7 +70,7 @@ export default function BoutiqueShopping(params: DragonListParams) {
     const code = await fetchMerchantCode()
     if (!code) return null
     const { success, data } = await calls.eventType_eventTypeListget(storeCategoryQuery(code, 0))
-    return success ? data.typeList.filter(({ code }) => code !== 'official') : null
+    return success ? (data.typeList ?? []).filter(({ code }) => code !== 'official') : null
   }
 
   const loadChips = async () => {

@@ -49,7 +49,11 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
   useMount(async () => {
     const { success, data } = await storeApi.eventType_eventTypeListget({ ...categoryQuery, countEvent: 0 })
     if (success)
-      setCategories([{ name: '全部商品', code: null }, ...data.typeList, { name: '其他', code: NO_CATEGORY }])
+      setCategories([
+        { name: '全部商品', code: null },
+        ...(data.typeList ?? []),
+        { name: '其他', code: NO_CATEGORY },
+      ])
   })
 
   const changeEventType = (chosen: CategoryCode) => {

@@ -37,7 +37,7 @@ export default function Recommend() {
   const loadCategories = async () => {
     const answer = await eventType_eventTypeListget(storeCategoryQuery(merchantCode.current, 1))
     if (!answer.success || !answer.data) return
-    const { typeList, otherCount } = answer.data
+    const { typeList = [], otherCount } = answer.data
     setChips([
       { code: null, name: '全部' },
       ...typeList.filter(({ code }) => code !== 'official'),

@@ -27,7 +27,7 @@ interface Props {
 }
 
 function Coupons({ calculation, onPress }: { calculation: StoreCouponCalculation; onPress: () => void }) {
-  const { couponList, couponPrice } = calculation
+  const { couponList = [], couponPrice } = calculation
   const state = () => {
     if (!couponList.length) return { text: '暂无优惠券可用', color: colors.hint }
     return couponPrice

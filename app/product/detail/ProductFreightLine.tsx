@@ -44,7 +44,7 @@ const textOf = ({ data, skuProperties, buyNum = 1, quote }: Props): string => {
 export function ProductFreightLine(props: Props) {
   const { data, quote, pauseVideo } = props
   const { logistictempCode, orderLogisticsTemple } = data.product
-  const isFreeFromSome = Number(quote?.answer.chargerDetailList[0]?.freePostageNum) > 0
+  const isFreeFromSome = Number(quote?.answer.chargerDetailList?.[0]?.freePostageNum) > 0
   const openRules = () => {
     pauseVideo?.()
     if (logistictempCode) openView('LogisticsDetail', { code: logistictempCode })

@@ -74,7 +74,7 @@ export interface LinkedPartner extends Client {
 
 export interface LinkedGoods extends Goods {
   code: string
-  partners: LinkedPartner[]
+  partners?: LinkedPartner[]
 }
 
 export interface RelatedUser {

@@ -48,10 +48,11 @@ export function useShopRows({ code, fromClerkStyle, defSelectPageName, isStaff }
     )
     if (!answers) return
     const [goods, types] = answers
-    if (goods.success) setCategories(goods.data.typeList)
+    const typeList = goods.success ? (goods.data.typeList ?? []) : null
+    if (typeList) setCategories(typeList)
     if (types) setNewsTypes(types)
     setQuery(now => {
-      const category = goods.success ? stillAmong(now.category, goods.data.typeList) : now.category
+      const category = typeList ? stillAmong(now.category, typeList) : now.category
       const newsType = types ? stillAmong(now.newsType, types) : now.newsType
       const isLost = category !== now.category || newsType !== now.newsType
       return isLost ? { ...now, category, newsType } : now

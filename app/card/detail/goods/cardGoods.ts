@@ -26,7 +26,7 @@ export const withAllGoods = (typeList: Category[]): CategoryEntry[] => [
 /** The categories of a store's goods; null after a failure. */
 export const loadEventTypeList = async (storeCode: string): Promise<Category[] | null> => {
   const { success, data } = await cardService.eventType_eventTypeListget(categoryQuery(storeCode))
-  return success ? data.typeList : null
+  return success ? (data.typeList ?? []) : null
 }
 
 export const openAllTypes = async (

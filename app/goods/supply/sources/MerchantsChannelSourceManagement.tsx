@@ -109,7 +109,7 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
   const loadCategories = async ({ statuses }: Tab) => {
     if (!storeCode) return null
     const { success, data } = await calls.eventType_productTypeListget(categoryQuery(storeCode, statuses, 1))
-    return success ? data.typeList : null
+    return success ? (data.typeList ?? []) : null
   }
 
   const newSource = () => isReadyToSell(merchantData) && setPopup('origin')

@@ -54,7 +54,7 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
     const answer = await latest(eventType_productTypeListget(categories))
     if (!answer) return
     if (!answer.success) return toast(`获取分类失败，${answer.message}`)
-    setTypeList(answer.data.typeList)
+    setTypeList(answer.data.typeList ?? [])
   }
   useMount(loadCategories)
 

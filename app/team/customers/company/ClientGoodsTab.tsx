@@ -45,9 +45,9 @@ export function ClientGoodsTab({ customerCode }: { customerCode: string }) {
         orders={goods.orderCount}
         amount={`¥${fen2yuan(goods.orderAmount)}`}
       />
-      {!isClosePorterCart && goods.partners?.length > 0 && (
+      {!isClosePorterCart && Boolean(goods.partners?.length) && (
         <View style={listLook.box}>
-          {goods.partners.map(partner => (
+          {goods.partners?.map(partner => (
             <CopartnerBindRow key={partner.code} underGoods partner={partner} onToggle={toggle} />
           ))}
           <Press hitSlop={8} onPress={() => openView('GoodsByClient', { ...goods, customerCode })}>

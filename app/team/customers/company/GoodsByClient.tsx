@@ -30,7 +30,7 @@ export default function GoodsByClient({
   }
   const { pager, paging } = usePager(loadAll, { autoLoad: false })
   useMount(() => {
-    pager.setItems(partners)
+    pager.setItems(partners ?? [])
     pager.refresh()
   })
 
