@@ -32,7 +32,7 @@ const posts: AttachmentSource<NewsRecord> = {
       if (!success) return null
       const rows = data.filter(({ status }) => status !== IN_REVIEW)
       const last = data.length !== PAGE
-      if (rows.length || last) return { rows, last, pages }
+      if (rows.length || last) return { rows, last, next: page + pages }
     }
   },
   renderItem: (post, index, isChosen, choose) => (

@@ -14,14 +14,14 @@ import { OwnCardChooser } from '../parts/OwnCardChooser'
 import { ButtonPair } from './PreviewBar'
 
 /** Loads pages until one holds a card that can be offered. */
-const loadPage = async (index: number) => {
+const loadPage = async (first: number) => {
   let former: string | undefined
-  for (let pages = 1; ; pages++) {
-    const cards = await cardApi.ListExchangeClerks({ index: index + pages - 1 })
+  for (let index = first; ; index++) {
+    const cards = await cardApi.ListExchangeClerks({ index })
     const rows = cards.filter(card => card.status === 1 && hasEnterprise(card))
     // A platform that knows no pages answers the same cards again.
     const last = !cards.length || cards[0].id === former
-    if (rows.length || last) return { rows, last, pages }
+    if (rows.length || last) return { rows, last, next: index + 1 }
     former = cards[0].id
   }
 }
