@@ -208,7 +208,7 @@ test('whoever leaves the scanner while a code is looked up is left alone', async
   await openView(page, 'KitGallery')
   await page.getByText('分享面板', { exact: true }).click()
   const link = await sharedLink(page, '分享企业')
-  await control('next', { path: '/remote/biz/params/get', delay: 1500 })
+  await control('next', { path: '/remote/biz/params/get', delay: 5000 })
   const answered = page.waitForResponse(/params\/get/)
   const asked = page.waitForRequest(/params\/get/)
   await scan(page, link)
