@@ -3,19 +3,19 @@ import type { GoodsEvent } from '../core/types/goods'
 
 /** All money of the team's records is in fen. */
 export interface SalesFigures {
-  brokerage: number
-  orderAmount: number
-  orderCount: number
+  brokerage?: number
+  orderAmount?: number
+  orderCount?: number
 }
 
 export interface PartnerRow {
   name: string
   headimg: string
   role: ClerkRole
-  orderCount: number
-  orderAmount: number
+  orderCount?: number
+  orderAmount?: number
   /** How many shared partners stand under him. */
-  subNum: number
+  subNum?: number
   userCode: string
   companyCode?: string
 }
@@ -24,7 +24,7 @@ export interface PartnerPerformance {
   name: string
   headImg: string
   role: ClerkRole
-  subNum: number
+  subNum?: number
   userId: string
   clerkId: string
   selfData: SalesFigures
@@ -36,8 +36,8 @@ export interface PartnerGoods {
   title: string
   /** JSON text of the goods' media. */
   url: string
-  num: number
-  orderAmount: number
+  num?: number
+  orderAmount?: number
 }
 
 export interface PartnerOrder {
@@ -46,17 +46,17 @@ export interface PartnerOrder {
   url: string
   beginTime: number
   totalPrice: number
-  num: number
-  brokerage: number
+  num?: number
+  brokerage?: number
 }
 
 export interface PartnerCustomer {
   code: string
   nickname: string
   headimg: string
-  orderCount: number
-  orderAmount: number
-  createdTime: number
+  orderCount?: number
+  orderAmount?: number
+  createdTime?: number
   /** 0 when the customer is not bound to this partner. */
   isBind: number
 }
@@ -74,13 +74,13 @@ export interface TeamCountRecord {
 
 export interface TeamCountSaleRecord extends Pick<GoodsEvent, 'typeCode' | 'inRewardEventProduct'> {
   orderEvent: Pick<GoodsEvent, 'title' | 'description' | 'fileJson'>
-  orderCount: number
+  orderCount?: number
 }
 
 export interface CustomerRankRow {
   userCode: string
   nickname: string
   headimg: string
-  num: number
-  amount: number
+  num?: number
+  amount?: number
 }

@@ -39,7 +39,7 @@ test('whatever a partner earns on a day reads the same in his wallet and on all 
     const own = await ask(personal, 'getRelatedCompany', { pageIndex: 1, pageLimit: 20 }, id)
     return {
       workbench: (await ask(mainMineApi, 'getOverview', key, id))!.todayIncome,
-      team: info.selfData.brokerage + info.subData.brokerage,
+      team: info.selfData.brokerage! + info.subData.brokerage!,
       ranking: (await ask(statistics, 'team_count_get_info', key, OWNER)).bonusSum!,
       radar: detail!.sum_income!,
       enterprises: own!.list.find(one => one.code === SHOP)!.brokerage,

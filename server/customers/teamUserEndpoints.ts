@@ -62,7 +62,7 @@ export const teamUserEndpoints = answers(teamUserCalls, {
     const customer = customerByCode(context, query.storeCode, query.userCode)
     const rows = linkedPartners(world, customer).flatMap(partner => {
       const sales = within(query, soldBy(customer.sales, userIdOf(world, partner.code) ?? ''))
-      if (!sales.length && !isWithin(query, partner.createdTime)) return []
+      if (!sales.length && !isWithin(query, partner.createdTime ?? 0)) return []
       return { ...relatedUser(partner), products: byGoods(world, sales).map(figuresOf) }
     })
     return pageOf(rows, query)

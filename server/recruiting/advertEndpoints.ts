@@ -20,7 +20,10 @@ import { advertById, adverts, nextAdvertId, type StoredAdvert } from './adverts'
 export const isRecruiting = (merchant?: Enterprise): merchant is Enterprise =>
   merchant?.status === 1 && !merchant.hidden
 
-const show = ({ world, visitor }: Context, { merchantCode, ...advert }: StoredAdvert): StaffingAd => {
+const show = (
+  { world, visitor }: Context,
+  { merchantCode, ...advert }: StoredAdvert,
+): Required<Pick<StaffingAd, 'orderSum'>> & StaffingAd => {
   const merchant = showEnterprise(world, findEnterprise(world, merchantCode), visitor)
   const orderSum = orderCountOf(salesAt(world, merchantCode))
   return { ...advert, merchant, merchantName: merchant.name, orderSum }

@@ -16,7 +16,7 @@ export const earnedBy = (sales: Sale[], userId: string): number =>
     .filter(one => one.userId === userId)
     .reduce((sum, { amount }) => sum + amount, 0)
 
-export const figuresOf = (sales: Sale[], earnerId: string): SalesFigures => ({
+export const figuresOf = (sales: Sale[], earnerId: string): Required<SalesFigures> => ({
   orderCount: orderCountOf(sales),
   orderAmount: sumOf(sales, 'amount'),
   brokerage: earnedBy(sales, earnerId),

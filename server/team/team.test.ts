@@ -29,7 +29,7 @@ const team = () => {
   const cardId = (userId: string) => partnerByCode(world, SHOP, `U${userId}`).id
   /** The team's orders and amount, then what 陆小满 and 程一诺 have earned. */
   const figures = async () => {
-    const { orderCount, orderAmount } = await ask(manage, 'getOrderSale', key(OWNER), OWNER)
+    const { orderCount = 0, orderAmount = 0 } = await ask(manage, 'getOrderSale', key(OWNER), OWNER)
     const earned = async (id: string) =>
       (await ask(statistics, 'team_count_get_info', key(id), OWNER)).bonusSum!
     return [orderCount, orderAmount, await earned(SHARED), await earned(LEADER)]
@@ -57,8 +57,8 @@ test('a sale counts once it is paid, for its partner and the one above him', asy
   pay(placed)
   expect(await since(before)).toEqual([1, 39600, 1000, 1600])
   expect(await under()).toMatchObject({
-    orderAmount: underBefore.orderAmount + 39600,
-    brokerage: underBefore.brokerage + 1600,
+    orderAmount: underBefore.orderAmount! + 39600,
+    brokerage: underBefore.brokerage! + 1600,
   })
   const running = await ask(manage, 'getOrdersByPartner', { ...key(SHARED), isFinish: '0' }, SHARED)
   expect(running!.list[0]).toMatchObject({ totalPrice: 39600, num: 2, brokerage: 1000 })

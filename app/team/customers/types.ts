@@ -16,7 +16,7 @@ export interface RelatedEnterprise {
   headimg: string
   /** How many customers he has there. */
   shareNum: number
-  orderCount: number
+  orderCount?: number
   brokerage: number
   /** How many shared partners stand under him. */
   subNum: number
@@ -35,10 +35,10 @@ export interface Client {
   code: string
   nickname: string
   headimg: string
-  createdTime: number
+  createdTime?: number
   isBind: number
-  orderCount: number
-  orderAmount: number
+  orderCount?: number
+  orderAmount?: number
 }
 
 export interface PartnerClient extends Client {
@@ -57,8 +57,8 @@ export interface Goods {
   title: string
   /** JSON text of the goods' media. */
   url: string
-  orderCount: number
-  orderAmount: number
+  orderCount?: number
+  orderAmount?: number
 }
 
 export interface ClientGoods extends Goods {

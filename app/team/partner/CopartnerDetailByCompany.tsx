@@ -75,7 +75,7 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
       : [['降级为共享合伙人', () => setRole(SHARED_PARTNER)], removal]
   }
 
-  const renderEntries = ({ role, subNum }: PartnerPerformance) => (
+  const renderEntries = ({ role, subNum = 0 }: PartnerPerformance) => (
     <>
       {role === BUSINESS_PARTNER ? (
         <ProfileOptionItem name="旗下精英" value={`旗下精英：${subNum}人`} />

@@ -35,7 +35,7 @@ export function CustomerCard({
         )}
       </View>
       <View style={look.row}>
-        <AppText style={type.note}>{`购买数量 ${data.orderCount}`}</AppText>
+        <AppText style={type.note}>{`购买数量 ${data.orderCount ?? 0}`}</AppText>
         <AppText style={[type.note, look.fill]}>{`总价 ¥${fen2yuan(data.orderAmount)}`}</AppText>
         <AppText style={look.note}>{format(data.createdTime, 'YYYY年MM月DD日')}</AppText>
       </View>

@@ -34,7 +34,7 @@ function GoodsCard({ record }: { record: TeamCountSaleRecord }) {
         {record.orderEvent.title}
       </AppText>
       {Boolean(commission) && <AppText style={styles.commission}>{`佣金 ¥${commission}`}</AppText>}
-      <AppText style={look.note}>{`订单总量 ${record.orderCount}`}</AppText>
+      <AppText style={look.note}>{`订单总量 ${record.orderCount ?? 0}`}</AppText>
     </View>
   )
 }

@@ -8,7 +8,7 @@ import { Figures } from '../Figures'
 import { look } from '../look'
 import type { PartnerPerformance, SalesFigures } from '../types'
 
-const NOTHING: SalesFigures = { brokerage: 0, orderAmount: 0, orderCount: 0 }
+const NOTHING: Required<SalesFigures> = { brokerage: 0, orderAmount: 0, orderCount: 0 }
 
 interface Props {
   partner?: PartnerPerformance
@@ -21,7 +21,8 @@ interface Props {
 
 /** The totals of a partner and his people, then the two apart; a shared partner has the totals only. */
 export function PerformanceCards({ partner, role, whose, money }: Props) {
-  const { selfData: own = NOTHING, subData: theirs = NOTHING } = partner ?? {}
+  const own = { ...NOTHING, ...partner?.selfData }
+  const theirs = { ...NOTHING, ...partner?.subData }
   const sections = [
     [`${whose}的业绩`, own],
     [`${whose}的合伙人`, theirs],

@@ -24,7 +24,7 @@ const shared = ({ data, index, onPress, activeOpacity }: Props) => ({
 })
 
 export function PartnerRankRow(props: Props) {
-  const { role, subNum, orderCount, orderAmount } = props.data
+  const { role, subNum = 0, orderCount = 0, orderAmount } = props.data
   const facts = [`订单总量 ${orderCount}`, `总销售额 ¥ ${fen2yuan(orderAmount)}`]
   return (
     <RankedRow {...shared(props)} facts={[role === BUSINESS_PARTNER && `旗下精英 ${subNum}`, ...facts]} />
@@ -32,7 +32,7 @@ export function PartnerRankRow(props: Props) {
 }
 
 export function PartnerBriefRow(props: Props) {
-  const { orderCount, orderAmount } = props.data
+  const { orderCount = 0, orderAmount } = props.data
   return (
     <RankedRow
       {...shared(props)}

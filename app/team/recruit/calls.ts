@@ -21,7 +21,7 @@ export interface StaffingAd {
   /** JSON text of a list of `{type: 'image' | 'text', value}`. */
   jsonUrl: string
   /** How many orders the enterprise has sold. */
-  orderSum: number
+  orderSum?: number
   createdTime?: number
   merchant?: Enterprise
 }

@@ -40,7 +40,7 @@ const renderCustomer = (item: CompanyClient) => (
       )}
     </View>
     <View style={listLook.figures}>
-      <AppText style={type.note}>{`购买数量 ${item.orderCount}`}</AppText>
+      <AppText style={type.note}>{`购买数量 ${item.orderCount ?? 0}`}</AppText>
       <AppText style={[type.note, look.fill]}>{`总价 ¥${fen2yuan(item.orderAmount)}`}</AppText>
       <AppText style={look.note}>{format(item.createdTime, 'YYYY年MM月DD日')}</AppText>
     </View>

@@ -12,7 +12,7 @@ interface Props {
 }
 
 export function CopartnerBindRow({ partner, underGoods, onToggle }: Props) {
-  const { code, headimg, nickname, role, orderCount, orderAmount, createdTime, isBind } = partner
+  const { code, headimg, nickname, role, orderCount = 0, orderAmount, createdTime, isBind } = partner
   const [tag, note] = underGoods
     ? [`${orderCount} 订单`, `关联时间：${format(createdTime, 'YYYY年MM月DD日')}`]
     : [role === 0 ? '共享合伙人' : '事业合伙人', `订单总量 ${orderCount}　销售总价 ¥${fen2yuan(orderAmount)}`]

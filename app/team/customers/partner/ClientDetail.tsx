@@ -31,7 +31,7 @@ const renderGoods = (goods: ClientGoods) => (
       </AppText>
       <AppText
         style={look.note}
-      >{`数量: ${goods.orderCount}　总价: ¥${fen2yuan(goods.orderAmount)}`}</AppText>
+      >{`数量: ${goods.orderCount ?? 0}　总价: ¥${fen2yuan(goods.orderAmount)}`}</AppText>
       <View style={look.row}>
         <AppText style={[look.note, look.fill]}>{`带来的提成: ¥${fen2yuan(goods.brokerage)}`}</AppText>
         <AppText style={styles.time}>{format(goods.beginTime, 'YYYY年MM月DD日')}</AppText>

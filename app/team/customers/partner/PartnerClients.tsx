@@ -37,7 +37,7 @@ function ClientItem({
         />
       </View>
       <View style={listLook.figures}>
-        <AppText style={look.note}>{`购买数量 ${client.orderCount}`}</AppText>
+        <AppText style={look.note}>{`购买数量 ${client.orderCount ?? 0}`}</AppText>
         <AppText style={look.note}>{`总价¥${fen2yuan(client.orderAmount)}`}</AppText>
         <AppText style={look.note}>{`带来的提成¥${fen2yuan(client.brokerage)}`}</AppText>
       </View>

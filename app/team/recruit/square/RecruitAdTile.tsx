@@ -42,7 +42,7 @@ export function RecruitAdTile({ advert, isOpen, onToggle }: Props) {
           <AppText numberOfLines={2} style={styles.description}>
             {advert.description}
           </AppText>
-          <AppText style={look.note}>{`总销售${advert.orderSum}单`}</AppText>
+          <AppText style={look.note}>{`总销售${advert.orderSum ?? 0}单`}</AppText>
         </View>
       </Press>
       <Press guard={0} onPress={onToggle} accessibilityLabel="更多" style={styles.more}>
