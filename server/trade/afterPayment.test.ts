@@ -5,9 +5,9 @@ import { freightTemplates } from '../freight/templates'
 import { billsOf } from '../wallet/sums'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
 import { buyCart, buyNow } from './buying'
-import { addToCart, cartOf } from './carts'
+import { addToCart } from './carts'
 import { buyerOf, type Party, storeOf } from './deals'
-import { exampleMarket } from './exampleMarket'
+import { exampleMarket, wholeCart } from './exampleMarket'
 import { finishOrders, hideOrders, signOrders, submitTrackingNumber } from './fulfilment'
 import { chargeBalance, membershipOf } from './members'
 import { openPayment, settlePayment } from './paying'
@@ -85,7 +85,7 @@ test('lines that are refunded one by one give back all that the balance paid, th
   for (const eventCode of ['A', 'B']) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
   chargeBalance(world, buyer.id, 'M1001', 50_000)
   const balance = () => membershipOf(world, buyer.id, 'M1001')!.balance
-  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const carts = wholeCart(world, buyer)
   const [order] = buyCart(world, buyer, { carts, address: '文三路1号', provinceCode })
   settlePayment(world, openPayment(world, buyer.id, order.code, { useBalance: true }), '预充值支付')
   expect(order.carriage).toBeGreaterThan(0)
@@ -123,7 +123,7 @@ test('a penalty reaches an agent who has nothing left of the order', () => {
     offer({ code, supplier: SUPPLIER.id, source: { typeCode: 'deposit', returnAble: 1, skus } })
     addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
   }
-  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const carts = wholeCart(world, buyer)
   const [order] = buyCart(world, buyer, { carts })
   settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
   for (const item of order.items) {
@@ -168,7 +168,7 @@ test('a refunded line is not refunded again while another one is claimed', () =>
     offer({ code, source: { returnAble: 1 } })
     addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
   }
-  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const carts = wholeCart(world, buyer)
   const [order] = buyCart(world, buyer, { carts, address: '文三路1号' })
   settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
   submitTrackingNumber(world, SELLER, order.code, 'SF1')

@@ -16,7 +16,7 @@ import { calculateCart } from './calculation'
 import { addToCart, cartOf } from './carts'
 import { goodsCoupons } from './coupons'
 import { buyerOf, type Party, storeOf } from './deals'
-import { exampleMarket } from './exampleMarket'
+import { exampleMarket, wholeCart } from './exampleMarket'
 import { findDeals } from './find'
 import { cartRules } from './freight'
 import { cancelOrders } from './fulfilment'
@@ -164,7 +164,7 @@ test('a coupon of several orders comes back once all of them are refunded, line 
     offer({ code, source: { returnAble: 1, typeCode } })
     addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
   }
-  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const carts = wholeCart(world, buyer)
   const vipCouponCodesPram = JSON.stringify([{ storeCode: 'M1001', vipCouponCodes: ['V1'] }])
   const orders = buyCart(world, buyer, { carts, vipCouponCodesPram, ...address })
   const codes = orders.map(({ code }) => code).join()

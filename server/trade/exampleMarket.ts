@@ -3,7 +3,7 @@ import type { SkuEntry } from '../../app/core/types/sku'
 import { World } from '../core/world'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
 import { type Person, people } from '../people/people'
-import { carts } from './carts'
+import { cartOf, carts } from './carts'
 import { heldCoupons } from './coupons'
 
 interface Offer {
@@ -87,3 +87,7 @@ export const exampleMarket = () => {
     soldOf: (code: string) => findGoods(world, code).totalNum,
   }
 }
+
+/** What a buyer sends to order all that is in his cart. */
+export const wholeCart = (world: World, buyer: Person): string =>
+  JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))

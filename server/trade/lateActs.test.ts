@@ -8,7 +8,8 @@ import type { StoredSource } from '../goods/store'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { buyCart } from './buying'
-import { addToCart, cartOf } from './carts'
+import { addToCart } from './carts'
+import { wholeCart } from './exampleMarket'
 import { BRAND, BUYER, type LateAct, lateStage, playLateAct, SHOP } from './testing'
 
 /** Fen of one piece. */
@@ -45,7 +46,7 @@ const begin = () => {
   /** An unpaid order of one piece each. */
   const order = (...codes: (keyof typeof goods)[]): BatchOrder => {
     for (const eventCode of codes) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
-    const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+    const carts = wholeCart(world, buyer)
     return buyCart(world, buyer, { carts })[0]
   }
   /** Pays an order. The news of a late payment takes three seconds. */

@@ -1,9 +1,9 @@
 import { DAY, HOUR } from '../../app/core/utils/dates'
 import { orderAmounts } from '../../app/core/utils/orderAmounts'
 import { buyCart, buyNow } from './buying'
-import { addToCart, cartOf } from './carts'
+import { addToCart } from './carts'
 import { buyerOf, storeOf } from './deals'
-import { exampleMarket } from './exampleMarket'
+import { exampleMarket, wholeCart } from './exampleMarket'
 import { findDeals } from './find'
 import { chargeBalance, membershipOf } from './members'
 import { abandonPayment, openPayment, settlePayment } from './paying'
@@ -87,7 +87,7 @@ test.each([
     offer({ code: `S${place}`, source: { ...source, typeCode }, event: { endTime, addressType: 'merchant' } })
     addToCart(world, buyer, { eventCode: `S${place}`, skuProperties: '', num: 1 })
   }
-  const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+  const carts = wholeCart(world, buyer)
   const codes = buyCart(world, buyer, { carts }).map(({ code }) => code)
   settlePayment(world, openPayment(world, buyer.id, codes.join()), '微信支付')
   const statuses = () => findDeals(world, codes.join(), buyerOf(buyer.id)).map(({ order }) => order.status)

@@ -3,10 +3,10 @@ import { people } from '../people/people'
 import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
 import { buyCart, buyNow } from '../trade/buying'
 import { calculateSku } from '../trade/calculation'
-import { addToCart, cartOf, lineOf } from '../trade/carts'
+import { addToCart, lineOf } from '../trade/carts'
 import { buyerOf, storeOf } from '../trade/deals'
 import { demoChoices } from '../trade/demoChoices'
-import { exampleMarket } from '../trade/exampleMarket'
+import { exampleMarket, wholeCart } from '../trade/exampleMarket'
 import { finishOrders, submitTrackingNumber } from '../trade/fulfilment'
 import { chargeBalance, joinMembers, membershipOf } from '../trade/members'
 import { newOrder } from '../trade/newOrder'
@@ -114,7 +114,7 @@ test.each([
     findSource(world, 'B').skus[0].price = 1000
     for (const eventCode of ['A', 'B']) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
     chargeBalance(world, buyer.id, SELLER.id, 1000, { gift: 5000, name: '' })
-    const carts = JSON.stringify(cartOf(world, buyer).map(({ id: cartId, num }) => ({ cartId, num })))
+    const carts = wholeCart(world, buyer)
     const [order] = buyCart(world, buyer, { carts, address: '文三路1号' })
     const payment = openPayment(world, buyer.id, order.code, { useBalance: true })
     expect(payment).toMatchObject({ amount: 8000, balance: 1000 + 3000 })
