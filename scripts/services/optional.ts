@@ -50,7 +50,11 @@ const KEPT = '/remote/personal/info/detail'
 /** What the answer of each service need not have, by its path. */
 export const optionalFields = (): Record<string, string[]> =>
   Object.fromEntries(
-    services().map(({ path, typed }) => [path, typed && path !== KEPT ? optionalIn(typed, 'data') : []]),
+    services().map(({ path, answers, typed }) => {
+      // The rows of a page stand in its `list`.
+      const holder = answers.startsWith('page of ') ? 'list' : 'data'
+      return [path, typed && path !== KEPT ? optionalIn(typed, holder) : []]
+    }),
   )
 
 /**
