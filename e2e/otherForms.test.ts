@@ -14,8 +14,8 @@ const JOURNEYS: Record<string, string[]> = {
     'from a card partners are invited, the card is deleted, and its group is applied for',
   ],
   chat: [
-    'three texts raise the count, show in the list and the chat, and stay read',
-    'who was offline gets what he missed once, without what was recalled',
+    'three texts raise the count, show in the list and the chat, and stay read, on a phone',
+    'whoever was offline gets what he missed once, without what was recalled',
   ],
   groups: [
     'mute-all silences a member, but not while he is an administrator',
