@@ -8,6 +8,7 @@ import { login } from '../../app/core/account/register'
 import { PROJECT } from '../../app/core/config'
 import { emit, listen } from '../../app/core/events'
 import { d, save } from '../../app/core/state'
+import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { AppRoot } from '../../app/shell/AppRoot'
 import { startPlatform } from '../../server/core/platform'
 import { people } from '../../server/people/people'
@@ -18,6 +19,9 @@ import type { Visitor } from './samples'
 import { trackTimers } from './timers'
 
 const PATIENCE = 30_000
+
+/** The workbench, which loads behind any screen, asks for it on behalf of staff too. Only owners get an answer. */
+const TURNOVER = PROJECT + mainMineApi.getMainStoreSas.path
 
 /** The fault of a screen that did not stay open. */
 export const CLOSED_ITSELF = 'it closed itself'
@@ -40,8 +44,9 @@ export const androidClient = async (onCommit?: (client: RenderResult) => void) =
   const stopTimers = trackTimers()
   const platform = await startPlatform({ port: 0, client: 'public' })
   const network = connectTo(platform.address, (path, status) => {
+    if (status === 200 || !path.startsWith(PROJECT) || path.startsWith(TURNOVER)) return
     // A refused call leaves the screen in its error state, so that the sample would show nothing.
-    if (status !== 200 && path.startsWith(PROJECT)) faults.add(`the platform answered ${path} with ${status}`)
+    faults.add(`the platform answered ${path} with ${status}`)
   })
   // Lists catch what their loaders throw, and only warn.
   jest.spyOn(console, 'warn').mockImplementation((...parts) => {
