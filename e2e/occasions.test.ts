@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { occasionCalls } from '../app/pages/mainClerk/calls'
 import { demoOccasions, NETWORKER } from '../server/cardTab/demo'
 import { findOccasion } from '../server/occasions/store'
 import {
+  control,
   onScreen,
   openView,
   picture,
@@ -78,6 +80,16 @@ test('a member finds an occasion, opens a card in it, and quits', async () => {
   await text(page, '周五茶叙').waitFor()
   await text(page, '西南食材选品会').waitFor({ state: 'detached' })
   await picture(page, 'occasions')
+})
+
+test('a member quits where only his list tells that he is one', async () => {
+  await control('otherForms', { optional: { [occasionCalls.getOccasionInfo.path]: ['data.relationId'] } })
+  const page = await myOccasions()
+  await enter(page, '西南食材选品会')
+  await fromMenu(page, '退出场合')
+  await confirm(page)
+  await onScreen(page, 'MerchantClerkOccasionList')
+  await text(page, '西南食材选品会').waitFor({ state: 'detached' })
 })
 
 test('somebody without a card joins with a temporary one', async () => {
