@@ -17,6 +17,7 @@ const TAPS = [
     shows: '立即购买',
   },
   { to: 'the session list', mode: 'SHOPPING', target: tab('消息'), shows: '这周的试吃装还有吗' },
+  { to: 'the tab 我的', mode: 'SHOPPING', target: tab('我的'), shows: '我的订单' },
   { to: 'the workbench', mode: 'BUSINESS', target: tab('工作台'), shows: /[1-9]\d*人事业合伙人/ },
 ]
 
