@@ -1,7 +1,9 @@
 import { messageCalls } from '../../app/core/calls/messages'
 import { orderCalls } from '../../app/core/calls/orders'
+import { trackingNumberOf } from '../../app/core/utils/orderLines'
 import { demoWorld } from '../core/testing'
 import { buyerOf } from './deals'
+import { currentDeals } from './find'
 import { ordersFor } from './orderQuery'
 
 const BUYER = '1001'
@@ -54,6 +56,15 @@ test('a parcel is followed by the parties alone, and arrives in time', async () 
   const trace = await ask(orderCalls, 'express', { num: 'SF1' }, BUYER)
   expect(trace).toMatchObject({ status: 'received' })
   expect(trace!.list[0].time).toBeGreaterThan(trace!.list[1].time)
+})
+
+test('whoever collects goods at a shop reads that the shop has got the parcel', async () => {
+  const { ask, world } = market()
+  const { order } = currentDeals(world).find(
+    one => one.order.typeCode === 'logistics' && one.order.addressType === 'merchant' && one.order.isSigned,
+  )!
+  const trace = await ask(orderCalls, 'express', { num: trackingNumberOf(order) }, order.user.id)
+  expect(trace!.list[0].description).toBe('快件已由自提门店签收')
 })
 
 test('a serial code names its order to the seller alone', async () => {

@@ -22,6 +22,9 @@ const stops: Stop[] = [
   { after: 46, status: 'received', text: () => '快件已签收，感谢您的耐心等待' },
 ]
 
+/** Only the shop has the parcel then: its buyer still has to collect the goods. */
+const AT_SHOP = '快件已由自提门店签收'
+
 const cityIn = (address = ''): string => /[^省]{2,5}?市/.exec(address)?.[0] ?? ''
 
 const numberOf = ({ variables }: BatchOrder) =>
@@ -31,13 +34,13 @@ const traceOf = ({ order, sentTime }: Deal, num: string, now: number): ExpressTr
   const from = cityIn(order.store.addr)
   const to = cityIn(order.address)
   const start = sentTime ?? order.modifiedTime
+  const isReceived = order.isSigned === 1 || order.status === orderStatus.completed
   const passed = stops.filter(
-    ({ after, status }) =>
-      start + after * HOUR <= now || (status === 'received' && order.status === orderStatus.completed),
+    ({ after, status }) => start + after * HOUR <= now || (status === 'received' && isReceived),
   )
-  const list = passed.map(({ after, text }) => ({
+  const list = passed.map(({ after, status, text }) => ({
     time: Math.min(start + after * HOUR, now),
-    description: text(from, to),
+    description: status === 'received' && order.addressType === 'merchant' ? AT_SHOP : text(from, to),
   }))
   return { num, list: list.reverse(), status: passed.at(-1)?.status ?? 'sent' }
 }
