@@ -30,9 +30,9 @@ const begin = () => {
   return {
     ...market,
     /** Pays, and answers a function that lets the money arrive. */
-    async pay(kind: PayKind, params: object, userId = BUYER) {
+    async pay(kind: PayKind, params: object, userId = BUYER, action: 'late' | 'refuse' = 'late') {
       const { params: sent } = (await ask(payCalls, kind, { ...params, frpCode: 'WEIXIN_APP' }, userId))!
-      await ask(payStandInCalls, 'act', { token: sent!.prepayid, action: 'late' }, userId)
+      await ask(payStandInCalls, 'act', { token: sent!.prepayid, action }, userId)
       return () => world.clock.advance(3000)
     },
     order: () =>
@@ -101,6 +101,10 @@ const payments: LateAct<Stage>[] = [
       await leave()
       arrive()
     },
+  },
+  {
+    name: 'a gift that the bank refuses',
+    run: async ({ gift, pay }) => pay('gift', await gift(), BUYER, 'refuse'),
   },
   {
     name: 'a gift that arrived before the end: its host withdraws it first',
@@ -202,12 +206,12 @@ const envelopes: LateAct<Stage>[] = [
 ]
 
 /** He has ¥90 on its way to his bank. */
-const withdrawing = ({ world }: Stage) => {
+const withdrawing = ({ world }: Stage, userId = BUYER) => {
   const about = { relationType: 'relation_type_gift', relationCode: 'G1', summary: '打赏' } as const
-  book(world, { ...about, userId: BUYER, type: 'type_income', amount: 9000 })
+  book(world, { ...about, userId, type: 'type_income', amount: 9000 })
   world.clock.advance(30_000)
-  withdrawableSum(world, BUYER, 'order', 'now')
-  withdraw(world, { userId: BUYER, mode: 'order', time: 'now', bank: '工商银行' })
+  withdrawableSum(world, userId, 'order', 'now')
+  withdraw(world, { userId, mode: 'order', time: 'now', bank: '工商银行' })
 }
 
 const withdrawals: LateAct<Stage>[] = [
@@ -220,6 +224,16 @@ const withdrawals: LateAct<Stage>[] = [
       await stage.leave()
     },
     left: { [BUYER]: 9000 },
+  },
+  {
+    name: 'a withdrawal of somebody whose enterprise closes: it arrives',
+    async run(stage) {
+      withdrawing(stage, SHOP.owner)
+      await stage.close()
+      stage.world.clock.advance(30_000)
+      await stage.leave(SHOP.owner)
+    },
+    left: { [SHOP.owner]: 9000 },
   },
   {
     name: 'a withdrawal that the bank refuses: he has to withdraw again before he leaves',
