@@ -4,11 +4,13 @@ import { homeEventApi } from '../homeEventApi'
 import { GoodsFeed } from './goodsFeed'
 
 /** The service answers these goods, or fails. */
-const answer = (code?: string, index = 1, list = [exampleGoods({ code })]) => {
+const answer = (code?: string, page: { index?: number } = { index: 1 }, list = [exampleGoods({ code })]) => {
   jest
     .spyOn(homeEventApi, 'eventFastPageAsync')
     .mockResolvedValue(
-      (code ? { success: true, data: { list, index } } : { success: false, message: '', data: null }) as any,
+      (code
+        ? { success: true, data: { list, ...page } }
+        : { success: false, message: '', data: null }) as any,
     )
 }
 const codes = (list: { code: string }[] | null) => list?.map(({ code }) => code)
@@ -21,7 +23,7 @@ test('only a failed first page falls back on the goods last seen there', async (
   expect(await feed.page(1)).toBeNull()
   answer('E1')
   expect(codes(await feed.page(1))).toEqual(['E1'])
-  answer('E2', 2)
+  answer('E2', { index: 2 })
   await feed.page(2)
   answer()
   expect(await feed.page(3)).toBeNull()
@@ -33,7 +35,7 @@ test('only a failed first page falls back on the goods last seen there', async (
 test('the next home shows the first page at once, until its goods are gone', async () => {
   const feed = new GoodsFeed()
   expect(codes(feed.first)).toEqual(['E1'])
-  answer('E1', 1, [])
+  answer('E1', {}, [])
   expect(await feed.page(1)).toEqual([])
   await new Promise(setImmediate)
   expect(new GoodsFeed().first).toEqual([])

@@ -28,7 +28,7 @@ export class GoodsFeed {
       return pageIndex === 1 && !kind && this.first.length ? this.first : null
     }
     const goods = measuredGoods(page.list)
-    if (page.index <= 1 && !kind) this.keep(page.list, goods)
+    if ((page.index ?? pageIndex) <= 1 && !kind) this.keep(page.list, goods)
     return goods
   }
 
