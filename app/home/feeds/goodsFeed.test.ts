@@ -1,4 +1,5 @@
 import { exampleGoods } from '../../core/examples/exampleGoods'
+import { httpClient } from '../../core/httpClient'
 import { storage } from '../../core/storage'
 import { homeEventApi } from '../homeEventApi'
 import { GoodsFeed } from './goodsFeed'
@@ -39,4 +40,18 @@ test('the next home shows the first page at once, until its goods are gone', asy
   expect(await feed.page(1)).toEqual([])
   await new Promise(setImmediate)
   expect(new GoodsFeed().first).toEqual([])
+})
+
+test.each([
+  ['no data', null],
+  ['no list', { index: 1 }],
+])('an answer with %s takes no goods away', async (_, data) => {
+  const feed = new GoodsFeed()
+  answer('E3')
+  await feed.page(1)
+  jest.restoreAllMocks()
+  jest
+    .spyOn(httpClient, 'get')
+    .mockResolvedValue({ success: true, status: 200, resultCode: '', message: '', data })
+  expect(codes(await feed.page(1))).toEqual(['E3'])
 })

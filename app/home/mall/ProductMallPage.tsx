@@ -40,7 +40,8 @@ function LiveStrip() {
 
 const loadGoods = async (pageIndex: number) => {
   const answer = await mallPage(pageIndex)
-  if (answer.success && answer.data.index <= 1) save('productHomeList', answer.data.list)
+  const { success, data } = answer
+  if (success && data && (data.index ?? pageIndex) <= 1) save('productHomeList', data.list)
   return answer
 }
 

@@ -37,7 +37,7 @@ interface Props
   > {
   ref?: Ref<GoodsWaterfallHandle>
   /** Pages count from 1. Null while the query is not known. */
-  fetchPage: (pageIndex: number, isFirst: boolean) => Promise<Answer<Page<GoodsEvent>> | null>
+  fetchPage: (pageIndex: number, isFirst: boolean) => Promise<Answer<Page<GoodsEvent> | null> | null>
   /** What `fetchPage` asks for. Another value starts the list over, so keep it in the state. */
   query?: unknown
   /** Shown until the first page arrives. */

@@ -19,9 +19,9 @@ const asTheyAre = (list: FeedVideo[]) => list
  */
 export const loadFeedPage = async (params: ProductFeedParams, pageIndex: number, hot: boolean) => {
   const { pageLimit = PAGE_LIMIT, merchantCode = '' } = params
-  const read = <T>(answer: Answer<Page<T>>, convert: (list: T[]) => FeedVideo[]) => {
+  const read = <T>(answer: Answer<Page<T> | null>, convert: (list: T[]) => FeedVideo[]) => {
     if (!answer.success) toast(answer.message)
-    const list = answer.success && answer.data.list
+    const list = answer.success && answer.data?.list
     return list ? { videos: convert(list), isLast: list.length !== pageLimit } : null
   }
   switch (sourceOf(params)) {
