@@ -67,6 +67,17 @@ test.each([
   },
 )
 
+test('whoever is let in after he has signed out is not taken for the next user', async () => {
+  const { login } = setUp('right')
+  await save('imUserId', '8')
+  login.mockImplementation((_id, _password, success) => {
+    nextSession()
+    success()
+  })
+  expect(await loginIm()).toBe(IM_FAILURE)
+  expect(await load('imUserId')).toBe('7')
+})
+
 test('a refused login while nobody is signed in has failed', async () => {
   const { login } = setUp('right')
   login.mockImplementation((_id, _password, _success, failure) => failure('200'))

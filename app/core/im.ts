@@ -73,11 +73,10 @@ const signIn = async (account: ImAccount, session: number) => {
     if (!isThisUser) imNative.imLogOut()
     refusal = isThisUser ? null : await requestLogin(account)
   }
+  // Kept also when the user has signed out meanwhile: the next user's login must know who is still in.
+  if (refusal === null) await save('imUserId', account.userId)
   if (!isCurrent(session)) return IM_FAILURE
-  if (refusal === null) {
-    await save('imUserId', account.userId)
-    return SUCCESS
-  }
+  if (refusal === null) return SUCCESS
   lastFailure = refusal
   if (refusal === IM_CODES.wrongPassword) needsRecovery = true
   return IM_FAILURE
