@@ -86,7 +86,7 @@ export default function ProductUpdateSellToAgent({
     }
     if (!answer.data?.skus) return
     const { skus, ...source } = answer.data
-    changeSwitches({ autoAgent: source.autoAgent, returnAble: source.returnAble })
+    changeSwitches({ autoAgent: source.autoAgent ?? 0, returnAble: source.returnAble ?? 1 })
     edit.set({ skuArr: typedSkus(skus) })
   })
 
