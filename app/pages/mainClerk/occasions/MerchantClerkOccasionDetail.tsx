@@ -52,7 +52,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
 
   const loadInfo = async () => {
     const answer = await latest(api.getOccasionInfo(id))
-    if (answer?.success) setInfo({ relationId: infoIn(data).relationId, ...answer.data })
+    if (answer?.success) setInfo({ ...infoIn(data), ...answer.data })
   }
   useMount(loadInfo)
 
