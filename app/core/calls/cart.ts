@@ -22,6 +22,6 @@ export const cartCalls = {
   logisics_temple_infos: get(
     `${ORDER_URL}/logistics/template/products`,
     (productCodes: string, provinceCode: string) => ({ productCodes, provinceCode }),
-    gives<CartFreight[]>,
+    givesList<CartFreight>,
   ),
 }
