@@ -29,6 +29,6 @@ export const cardCalls = {
       filter,
       merchantCode,
     }),
-    gives<ClerkCard[]>,
+    givesList<ClerkCard>,
   ),
 }

@@ -98,7 +98,7 @@ export const clerkListCalls = {
     (merchantCode: string) => ({ merchantCode }),
     gives<Partial<ClerkCard>>,
   ),
-  getClerkTagCodeList: get(`${CLERK}/getClerkTagCodeList`, params<{ userId: string }>, gives<Category[]>),
+  getClerkTagCodeList: get(`${CLERK}/getClerkTagCodeList`, params<{ userId: string }>, givesList<Category>),
   getSearchString: get(
     `${CLERK}/getSearchString`,
     params<{ userId: string; keyWord: string }>,
@@ -109,7 +109,7 @@ export const clerkListCalls = {
 }
 
 export const addressBookCalls = {
-  getTagCodeByUserId: get(`${BOOK}/getTagCodeByUserId`, () => ({}), gives<Category[]>),
+  getTagCodeByUserId: get(`${BOOK}/getTagCodeByUserId`, () => ({}), givesList<Category>),
   getClerkBook: get(
     `${BOOK}/getClerkBook`,
     params<SortedPage & { tagCode: string | null }>,
