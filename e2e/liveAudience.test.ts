@@ -123,7 +123,7 @@ test('a viewer reads the panels, and comments fly when he turns the room', async
   await picture(viewer, 'viewer-turned', { atOnce: true })
 })
 
-test('a member leaves the room of an enterprise that closes, and finds his balance in the wallet', async () => {
+test('a member leaves the room of an enterprise that closes, and finds his refunded balance among his bills', async () => {
   const [member, guest] = await Promise.all([signedIn('1008'), person()])
   for (const viewer of [member, guest]) await enterRoom(viewer)
   closeEnterprise(world(), findEnterprise(world(), 'M1001'))
@@ -132,7 +132,7 @@ test('a member leaves the room of an enterprise that closes, and finds his balan
   await picture(guest, 'room-of-a-closed-enterprise')
 
   await openView(member, 'WalletBillList')
-  await top(member).getByText('杭州青禾鲜果贸易有限公司会员余额退回').click()
+  await top(member).getByText('杭州青禾鲜果贸易有限公司会员余额退款').click()
   await onScreen(member, 'WalletSettlementCardHistory')
   await top(member).getByText('¥50.00').waitFor()
   await top(member).getByText('会员余额退回', { exact: true }).first().waitFor()

@@ -5,6 +5,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useUnmount } from '../../core/hooks/lifetime'
 import { statusBarHeight } from '../../core/native/insets'
 import { screenSize } from '../../core/native/screenSize'
+import { ownSideSwipes } from '../../core/native/sideSwipe'
 import { fullCopy, toUrl } from '../../core/utils/mediaAddress'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -55,7 +56,12 @@ export function ImageZoomPager({
   if (!list.length) return null
   return (
     <View style={[stage, styles.stage]}>
-      <View {...gestures.handlers} style={[StyleSheet.absoluteFill, styles.touch]} testID="pager">
+      <View
+        {...gestures.handlers}
+        ref={ownSideSwipes}
+        style={[StyleSheet.absoluteFill, styles.touch]}
+        testID="pager"
+      >
         <Animated.View style={{ transform: [{ translateX: gestures.row }] }}>
           {list.map((one, i) =>
             Math.abs(i - page) > 1 ? null : (
