@@ -8,10 +8,11 @@ const touchscreens = new WeakSet<BrowserContext>()
 /** Playwright's own click, with the mouse. */
 let click: Locator['click'] | undefined
 
+/** The field behind the boxes of a password. A layer that still fades in hides no field. */
 const isHidden = (field: Locator) =>
   field.evaluate(element => {
     const { width, height } = element.getBoundingClientRect()
-    return width < 2 || height < 2 || !element.checkVisibility({ opacityProperty: true })
+    return width < 2 || height < 2
   })
 
 export const hasFocus = (field: Locator) =>
