@@ -64,7 +64,7 @@ const fieldsOf: Record<ImShareType, (data: Record<string, any>, request: ShareRe
   shareMerchant: data =>
     pick(data, 'headimg name intro hot hotRankLocal tagRankLocal userId code addr tagName'),
   shareCard: (data, { shareTextMessage = '' }) => ({ data: { ...data, shareTextMessage } }),
-  shareLive: (data, { extraData }) => (extraData ? { ...data, ...extraData } : {}),
+  shareLive: (data, { extraData, clerkCode }) => (extraData ? { ...data, ...extraData, clerkCode } : {}),
   shareDynamic: (data, { extraData }) => ({
     ...pick(data, 'title description id merchantCode'),
     headimg: data.merchant?.headimg || extraData?.headimg || '',

@@ -1,11 +1,16 @@
+import { cardCalls } from '../calls/cards'
 import { sessionCalls } from '../calls/session'
 import { service } from '../service'
+import { d } from '../state'
 import { toast } from '../toast'
 import { BUSINESS_PARTNER, MANAGEMENT, SHARED_PARTNER } from '../types/card'
 import type { ShareOptions } from '../types/share'
 import { ownCode } from './sharer'
 
-const { personalInfo } = service({ personalInfo: sessionCalls.personalInfo })
+const { personalInfo, clerk_apply_check_status } = service({
+  personalInfo: sessionCalls.personalInfo,
+  clerk_apply_check_status: cardCalls.clerk_apply_check_status,
+})
 
 const codeOf = async (userId?: string): Promise<string | null> => {
   if (!userId) return null
@@ -20,13 +25,20 @@ const failed = (): null => {
   return null
 }
 
+/** The sharer's role in the enterprise. Lists of goods do not know it, so the platform is asked. */
+const roleOf = async ({ isStaff, merchantCode }: ShareOptions): Promise<number | undefined> => {
+  if (isStaff !== undefined || !merchantCode || !d.user) return isStaff
+  const { success, data } = await clerk_apply_check_status(merchantCode, d.user.id)
+  return success ? data : undefined
+}
+
 /**
  * The user code that a share is credited to: the sharer's own for the enterprise's people, else that of the
  * content's owner. Null, after a message, when a live room's owner cannot be found out.
  */
 export const creditedCode = async (options: ShareOptions): Promise<string | null> => {
-  const { type, data, userId, isStaff, relationSelectStore } = options
-  if (isOneOf([SHARED_PARTNER, BUSINESS_PARTNER, MANAGEMENT], isStaff)) return ownCode()
+  const { type, data, userId, relationSelectStore } = options
+  if (isOneOf([SHARED_PARTNER, BUSINESS_PARTNER, MANAGEMENT], await roleOf(options))) return ownCode()
   if (type !== 'pushLive' && type !== 'pullLive') return (await codeOf(userId)) ?? ownCode()
   if (relationSelectStore != null) return ownCode()
   return (await codeOf(data?.merchantUserId)) ?? failed()

@@ -79,7 +79,10 @@ export const openEnterprise = ({ code, userId, userCode }: Content): void =>
     userCode: textOf(userCode),
   })
 
-export const openLive = (live: Content): void => QueryEnterpriseLiveBroadcastList(live)
+export const openLive = (live: Content): void => {
+  const clerk_code = textOf(live.clerkCode)
+  QueryEnterpriseLiveBroadcastList(live, clerk_code ? { clerk_code } : undefined)
+}
 
 export const openPost = ({ id, merchantCode, userCode }: Content): void =>
   void touchRouterWechat(textOf(merchantCode), 'news', {

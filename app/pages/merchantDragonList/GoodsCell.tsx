@@ -26,6 +26,7 @@ export function GoodsCell({ onShare, ...card }: Props) {
         <Press
           data={card.data}
           onPress={onShare}
+          onPressLogin
           accessibilityLabel="分享"
           hitSlop={w1(8)}
           style={styles.share}

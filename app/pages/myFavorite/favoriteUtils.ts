@@ -73,6 +73,8 @@ export const shareInputsOf = (
     descriptionString: '商品详情',
     imgUrl: goodsMedia(info?.fileJson).illustration[0] ?? '',
     eventCode: info?.code,
+    activityType: info?.eventInfo?.typeCode,
+    merchantCode: storeCode,
     userId: info?.eventInfo?.merchant?.userId,
     data: {
       ...info,

@@ -34,7 +34,8 @@ export function ProductSharing({ sharing, event, isMineClerk }: Props) {
     eventCode: code,
     activityType: typeCode,
     userId: merchant?.userId,
-    isStaff: role,
+    // A role that is not known yet is asked for by the share.
+    isStaff: role >= 0 ? role : undefined,
     onPressShareSuccess: () => sharing.attend(event),
   }
   // Only the commissions of card goods are for the enterprise's people alone.
