@@ -2,6 +2,8 @@ import { type ReactNode, useState } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { keyboard } from '../../core/native/keyboard'
 import { press, pressWindow, workWatch } from '../../core/pressGuard'
+import { isUploading } from '../../core/runningUploads'
+import { toast } from '../../core/toast'
 
 /** What every control takes. The type of `data` is that of `onPress`'s argument. */
 export type PressContract<Data> = {
@@ -22,7 +24,7 @@ export type PressProps<Data> = PressContract<Data> &
     guard?: number
     /**
      * For what must not be sent twice: ignores taps while the promise that `onPress` has answered waits for the
-     * platform.
+     * platform, and while a picture of the form is on its way.
      */
     once?: boolean
     /** The user types on: the field keeps the focus, and the keyboard stays open. */
@@ -54,6 +56,7 @@ export function Press<Data>({
   }
   const tap = () => {
     if (!onPress || (once && work.isWaiting()) || !free()) return
+    if (once && isUploading()) return toast('资料上传中，请耐心等待！')
     const begun = press(onPress, data, onPressLogin, keepsKeyboard)
     if (once) work.watch(begun)
   }

@@ -2,7 +2,8 @@ import type { Failure, Success } from '../../core/call'
 import { mediaCalls } from '../../core/calls/media'
 import { listen } from '../../core/events'
 import type { PickedMedia } from '../../core/native/types'
-import { type UploadResult, uploadFile, uploadFiles } from '../../core/objectStorage/upload'
+import { type UploadResult, uploadFile } from '../../core/objectStorage/upload'
+import { whileUploading } from '../../core/runningUploads'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
@@ -100,19 +101,40 @@ export const checkMediaFiles = (files: PickedMedia[], order: MediaOrder = {}): P
   return accepted
 }
 
-const send = (paths: string[], order: MediaOrder) =>
-  new Promise<UploadResult[]>((done, fail) => {
-    const { count = 1, upload = uploadFile, uploads = uploadFiles, uploadPath = 'media' } = order
+type Sent = Pick<UploadResult, 'oss' | 'url'> & { path: string }
+
+const sendOne = (path: string, { upload = uploadFile, uploadPath = 'media' }: MediaOrder) =>
+  new Promise<Sent>((done, fail) => {
     const failure: Failure = (_, __, message) => fail(new Error(message))
-    if (count === 1) upload(paths[0], uploadPath, (_, __, ___, result) => done([result]), failure)
-    else uploads(paths, uploadPath, (_, __, ___, results) => done(results), failure)
+    upload(path, uploadPath, (_, __, ___, result) => done({ ...result, path }), failure)
   })
 
-/**
- * Lets the user choose media, checks and uploads them. Answers null when nothing was uploaded; the user
- * then knows why.
- */
-export const pickAndUpload = async (
+/** One after another. What fails is told, and does not take the others with it. */
+const send = async (paths: string[], order: MediaOrder): Promise<Sent[]> => {
+  const { count = 1, uploads, uploadPath = 'media' } = order
+  if (uploads && count > 1) {
+    return new Promise((done, fail) => {
+      const failure: Failure = (_, __, message) => fail(new Error(message))
+      const success: Success<UploadResult[]> = (_, __, ___, results) =>
+        done(results.map((result, i) => ({ ...result, path: paths[i] })))
+      uploads(paths, uploadPath, success, failure)
+    })
+  }
+  const sent: Sent[] = []
+  const failures: string[] = []
+  for (const path of paths) {
+    await sendOne(path, order).then(
+      one => sent.push(one),
+      (error: Error) => failures.push(error.message || '编辑错误'),
+    )
+  }
+  if (!failures.length) return sent
+  if (!sent.length) throw new Error(failures[0])
+  toast(`${failures.length}个文件未能上传：${failures[0]}`, LONG)
+  return sent
+}
+
+const chooseAndSend = async (
   order: MediaOrder,
   onProgress?: (progress: UploadProgress) => void,
 ): Promise<Uploaded | null> => {
@@ -126,10 +148,10 @@ export const pickAndUpload = async (
     if (index) onProgress?.({ percent, index, total: paths.length })
   })
   try {
-    const results = await send(paths, order)
-    const addresses = results.map(({ oss, url }) => oss || url)
+    const sent = await send(paths, order)
+    const addresses = sent.map(({ oss, url }) => oss || url)
     for (const address of addresses) if (isVideo(address)) convert_vod_info(address)
-    return { addresses, paths }
+    return { addresses, paths: sent.map(({ path }) => path) }
   } catch (error) {
     toast((error as Error).message || '编辑错误')
     return null
@@ -137,3 +159,10 @@ export const pickAndUpload = async (
     stop()
   }
 }
+
+/**
+ * Lets the user choose media, checks and uploads them. Answers null when nothing was uploaded; the user
+ * then knows why. The form cannot be sent meanwhile.
+ */
+export const pickAndUpload: typeof chooseAndSend = (order, onProgress) =>
+  whileUploading(chooseAndSend(order, onProgress))

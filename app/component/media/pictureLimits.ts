@@ -19,7 +19,7 @@ export const ENTERPRISE_PICTURE_CHECKS = {
 }
 
 export type PictureLimits = typeof PICTURE_LIMITS
-type Measured = Partial<Pick<PickedMedia, 'width' | 'height' | 'size'>>
+type Measured = Partial<Pick<PickedMedia, 'width' | 'height' | 'size' | 'uncut'>>
 
 interface Rule {
   code: 'maxSize' | 'miniWidth' | 'miniHeight' | 'doubleWidth' | 'singleWidth'
@@ -37,12 +37,12 @@ const rules: Rule[] = [
   },
   {
     code: 'miniWidth',
-    refuses: ({ width }, { miniWidth }) => width < miniWidth,
+    refuses: ({ uncut }, { miniWidth }) => uncut.width < miniWidth,
     clause: ({ miniWidth }) => `张图片像素宽度小于${miniWidth},`,
   },
   {
     code: 'miniHeight',
-    refuses: ({ height }, { miniHeight }) => height < miniHeight,
+    refuses: ({ uncut }, { miniHeight }) => uncut.height < miniHeight,
     clause: ({ miniHeight }) => `张图片像素宽高小于${miniHeight},`,
   },
   {
@@ -61,11 +61,12 @@ export type Refusal = Rule['code']
 
 /** "" for an accepted picture. A picture of unknown size is accepted. */
 export const refusalOf = (
-  { width, height, size }: Measured,
+  { width, height, size, uncut }: Measured,
   limits: PictureLimits = PICTURE_LIMITS,
 ): Refusal | '' => {
   if (!width || !height || !size) return ''
-  return rules.find(rule => rule.refuses({ width, height, size }, limits))?.code ?? ''
+  const picture = { width, height, size, uncut: uncut ?? { width, height } }
+  return rules.find(rule => rule.refuses(picture, limits))?.code ?? ''
 }
 
 /** Tells how many pictures were refused for what; the size comes last. */

@@ -20,7 +20,8 @@ const options = ({ kinds, count, frame, cropsFreely, quality, longest }: PickOrd
 
 const media = async (asset: ImagePickerAsset, { frame, quality }: PickOrder): Promise<PickedMedia> => {
   const { uri, width, height, fileSize, duration, type, mimeType } = asset
-  if (frame && type === 'image') return editPicture(uri, intoFrame(frame), quality)
+  if (frame && type === 'image')
+    return { ...(await editPicture(uri, intoFrame(frame), quality)), uncut: { width, height } }
   // Of an animated picture the first frame is taken.
   if (mimeType === 'image/gif') return editPicture(uri, () => ({}), quality)
   return { uri, width, height, size: fileSize, duration: duration ?? undefined }

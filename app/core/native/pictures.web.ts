@@ -18,7 +18,9 @@ const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedM
   const uri = named(asset.uri, asset.fileName ?? '')
   const picked = { uri, width, height, size: fileSize, duration: duration ? duration * 1000 : undefined }
   const edit = type === 'image' && plan(asset, order)
-  return edit ? editPicture(uri, edit, order.quality).catch(() => picked) : picked
+  if (!edit) return picked
+  const edited = await editPicture(uri, edit, order.quality).catch(() => picked)
+  return { ...edited, uncut: { width, height } }
 }
 
 /** A browser's file dialog has no limit for the number of files. */

@@ -90,6 +90,8 @@ export interface PickedMedia {
   size?: number
   /** Milliseconds; videos only. */
   duration?: number
+  /** The size of the chosen picture, where `width` and `height` are those of a cut from it. */
+  uncut?: { width: number; height: number }
 }
 
 export interface PickOrder {

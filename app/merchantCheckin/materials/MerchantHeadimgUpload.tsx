@@ -12,6 +12,7 @@ import { colors, radius, type } from '../../component/theme'
 import { listen } from '../../core/events'
 import type { PickedMedia } from '../../core/native/types'
 import { uploadImages } from '../../core/objectStorage/upload'
+import { whileUploading } from '../../core/runningUploads'
 import { toast } from '../../core/toast'
 
 const SIDE = 1080
@@ -39,19 +40,21 @@ export function MerchantHeadimgUpload({ label = '企业头像', address, mark, o
     const stop = listen('uploadProgress', ({ currentSize, totalSize }) =>
       setPercent(Math.floor((currentSize / totalSize) * 100)),
     )
-    const { success, data } = await uploadImages(paths, UPLOAD_FOLDER, SIDE, SIDE)
+    const { success, data } = await whileUploading(uploadImages(paths, UPLOAD_FOLDER, SIDE, SIDE))
     stop()
     setPercent(null)
     if (!success) toast('编辑错误！')
     else if (data[0]) onChange(data[0].oss || data[0].url)
   }
-  const pick = () =>
+  const pick = () => {
+    if (percent !== null) return
     imagePicker.showImagePicker(
       { count: 1, isCamera: true, isCrop: true, CropW: SIDE, CropH: SIDE, quality: 90 },
       (error, files = []) => {
         if (!error) upload(files)
       },
     )
+  }
 
   return (
     <Row label={label} mark={mark} onPress={pick}>

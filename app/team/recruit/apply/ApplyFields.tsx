@@ -38,6 +38,7 @@ export function ApplyFields({ form, ownPhone, ownHeadimg, skins, skinIndex, onCh
             mediaType="image"
             imageWidth={400}
             imageHeight={400}
+            miniWidth={300}
             uploadPath="merchant/clerk"
             onSave={(_, address) => onChange('headimg', address ?? '')}
           />
