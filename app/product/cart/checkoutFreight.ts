@@ -7,18 +7,17 @@ import { skuOfLine } from './cartLine'
 import { type CartStoreOrder, type CheckoutLine, linesOfStore } from './checkout'
 
 const FREE: Freight = { price: 0, logistic: true, provinceName: null }
-const NOWHERE: Freight = { price: 0, logistic: false, provinceName: null }
 
 const weightOf = (line: CartLine) => Number(skuOfLine(line)?.weight ?? 0)
 
 const ruleOf = ({ event }: CartLine, rules: CartFreight[]) =>
   rules.find(({ productCode }) => productCode === event.product.code)
 
-/** Goods without a template ship free. */
+/** Goods without a template ship free, also those that have lost it since the cart was loaded: they have no rule. */
 const lineFreight = (line: CartLine, rules: CartFreight[]): Freight => {
   if (!line.event.product.logistictempCode) return FREE
   const rule = ruleOf(line, rules)
-  return rule ? logisticsCartCharging(rule, line.num, { weight: weightOf(line) }) : NOWHERE
+  return rule ? logisticsCartCharging(rule, line.num, { weight: weightOf(line) }) : FREE
 }
 
 /** What lines cost that share a template: their pieces, or grams, count together. */
@@ -37,7 +36,9 @@ export const linesFreight = (
   rules: CartFreight[],
 ): { price: number; results: Freight[] } => {
   const results = lines.map(line => lineFreight(line, rules))
-  const sent = lines.filter((line, index) => results[index].logistic && line.event.product.logistictempCode)
+  const sent = lines.filter(
+    (line, index) => results[index].logistic && line.event.product.logistictempCode && ruleOf(line, rules),
+  )
   const templates = new Set(sent.map(({ event }) => event.product.logistictempCode))
   const prices = [...templates].map(code => {
     const together = sent.filter(({ event }) => event.product.logistictempCode === code)
