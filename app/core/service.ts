@@ -2,6 +2,7 @@ import { failed, tell } from './answer'
 import type { Answer, Call, CallTable, Failure, Params, Success } from './call'
 import { addressOfCall } from './config'
 import { httpClient } from './httpClient'
+import { countWrite } from './writes'
 
 /**
  * A service member takes the arguments of its row, then, if the caller wants them, a success and a
@@ -31,6 +32,7 @@ const member =
     const sent = pack(...all.slice(0, pack.length))
     const answer = await send(address, sent)
     if (!answer.success) return tell(answer, success, failure)
+    if (address.verb === 'POST') countWrite()
     const data = read(answer.data, sent)
     return tell(data === undefined ? NO_PAYLOAD : { ...answer, data }, success, failure)
   }

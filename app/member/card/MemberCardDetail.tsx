@@ -9,7 +9,8 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useMount } from '../../core/hooks/lifetime'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { hasPersisionMemberRecharge } from '../../core/merchantTypes'
 import { openView } from '../../core/routing/open'
@@ -56,7 +57,7 @@ export default function MemberCardDetail({ data }: MemberCardDetailParams) {
     if (answer.success && answer.data) setCard(answer.data)
   }
   useMount(load)
-  useListen('memberPayRechargeSuccess', load)
+  useReturn(load)
 
   const act = (run: () => void) => {
     if (!card.storeCode) return

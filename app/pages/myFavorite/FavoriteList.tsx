@@ -8,7 +8,8 @@ import { colors, type } from '../../component/theme'
 import type { Favourite, FavouriteType } from '../../core/calls/favourites'
 import { ask } from '../../core/dialog'
 import { collectApi } from '../../core/favourites'
-import { useChange, useListen } from '../../core/hooks/lifetime'
+import { useChange } from '../../core/hooks/lifetime'
+import { useReturn } from '../../core/hooks/useReturn'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
@@ -64,8 +65,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
     await deletion.current
     return loadRows(wanted, page === 1 ? [] : pager.paging.items)
   })
-  useListen('cancelFocus', () => pager.refresh())
-  useListen('cancelCollection', () => pager.refresh())
+  useReturn(() => pager.refresh())
   useChange(query, () => {
     setMasked(null)
     setSelection(null)

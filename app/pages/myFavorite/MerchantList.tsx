@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import type { EventName } from '../../core/events'
 import { useChange, useMount } from '../../core/hooks/lifetime'
+import { useReturn } from '../../core/hooks/useReturn'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { load, save } from '../../core/state'
 import type { MerchantListRecord } from '../../core/types/directory'
@@ -77,6 +78,7 @@ export function MerchantList<Query>({
     },
     reloadOn,
   )
+  useReturn(() => pager.refresh())
   const kept = useKeptPage(keptAs, query)
   useChange(paging.items, () => {
     if (keptAs && paging.page === 2) save(keptAs, [...paging.items])

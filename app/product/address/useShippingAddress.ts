@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import type { ShippingAddressRecord } from '../../core/types/address'
-import { usualAddress } from './usualAddress'
+import { allAddresses, usualAddress } from './usualAddress'
 
 export const ADDRESS_FAILED = '地址加载失败，点击重试'
 
@@ -42,6 +43,19 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
 
   useMount(load)
   useListen('onLoginSuccess', load)
+
+  const shown = useLatest(address)
+  /** The buyer may have changed or deleted the address in his book, and come back without a tap on any. */
+  useReturn(async () => {
+    const { success, data } = await allAddresses()
+    const before = shown.current
+    if (!success || screen.isGone || !before) return
+    const now = data.find(({ id }) => id === before.id)
+    if (now) return take(now)
+    isPicked.current = false
+    setAddress(null)
+    load()
+  })
 
   /** Answers the address. The default one is loaded again if that has failed. */
   const ensure = async () => address ?? (outcome === 'known' ? null : load())

@@ -5,6 +5,8 @@ import type { ShippingAddressRecord } from '../../core/types/address'
 
 const { customer_address_default, addressList } = service(addressCalls)
 
+export const allAddresses = addressList
+
 /** The default address. A user without one may have a single address, which then counts. */
 export const usualAddress = async (): Promise<Answer<ShippingAddressRecord | null>> => {
   const chosen = await customer_address_default()
