@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { CYList } from '../../large_list/CYList'
+import type { LoadPage } from '../../large_list/Pager'
 import { w1 } from '../screenScale'
 import { EmptyView } from '../states/EmptyView'
 import { colors } from '../theme'
@@ -9,8 +10,8 @@ import { ChoosableGoods, TILE } from './ChoosableGoods'
 import { toggleChosen } from './chosenGoods'
 
 interface Props {
-  /** Fetches a page, counted from 1; null when that fails. Another function loads the list again. */
-  load: (page: number) => Promise<readonly GoodsEvent[] | null>
+  /** Fetches a page. */
+  loadPage: LoadPage<GoodsEvent>
   /** In the order in which they were chosen. */
   chosen: readonly GoodsEvent[]
   onChange: (chosen: GoodsEvent[]) => void
@@ -24,7 +25,7 @@ interface Props {
 const drawEmpty = () => <EmptyView noticeString="努力加载完成，但列表空空如也" fontColor={colors.hint} />
 
 /** Goods two to a row, of which the user chooses some. */
-export function GoodsChooser({ load, chosen, onChange, most, tooManyText, refusalOf }: Props) {
+export function GoodsChooser({ loadPage, chosen, onChange, most, tooManyText, refusalOf }: Props) {
   const toggle = (goods: GoodsEvent) => {
     const refusal = !chosen.some(({ code }) => code === goods.code) && refusalOf?.(goods)
     if (refusal) return toast(refusal)
@@ -35,7 +36,7 @@ export function GoodsChooser({ load, chosen, onChange, most, tooManyText, refusa
   return (
     <CYList<GoodsEvent>
       type="waterfallList"
-      requestNetworkData={load}
+      loadPage={loadPage}
       initItemHeight={TILE.height + w1(15)}
       itemOfferLeft={w1(7)}
       contentStyle={styles.content}

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { Page } from '../../component/layout/Page'
@@ -10,6 +10,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { deepCopy } from '../../core/utils/json'
+import { quietPage } from '../../large_list/paging'
 import { choiceRefusal, goodsRefusal, MOST_GOODS } from './attachedGoods'
 
 const { eventStorePage } = service({ eventStorePage: goodsCalls.eventStorePage })
@@ -20,25 +21,6 @@ export interface NewsGoodsSelectParams {
   selectEventList?: GoodsEvent[]
 }
 
-/** The pages of an enterprise's goods. A platform may answer the first one, which is asked for as 0, as 0 or as 1. */
-const goodsPages = (storeCode?: string) => {
-  let firstIndex = 1
-  return async (page: number) => {
-    if (!storeCode) return []
-    const { success, data } = await eventStorePage({
-      pageIndex: page === 1 ? 0 : page - 1 + firstIndex,
-      pageLimit: 20,
-      statuses: '[1]',
-      productStatus: '[1]',
-      excludedTypeCodes: '["inreward"]',
-      storeCode,
-    })
-    if (!success) return null
-    if (page === 1) firstIndex = data.index === 0 ? 0 : 1
-    return data.list
-  }
-}
-
 /** Chooses the goods that go with a post. */
 export default gated(function NewsGoodsSelect({
   permissionCode,
@@ -46,7 +28,21 @@ export default gated(function NewsGoodsSelect({
 }: NewsGoodsSelectParams) {
   const reply = useReply<'NewsGoodsSelect'>()
   const [chosen, setChosen] = useState(() => deepCopy(selectEventList))
-  const load = useMemo(() => goodsPages(permissionCode ?? d.user?.merchantCode), [permissionCode])
+  const storeCode = permissionCode ?? d.user?.merchantCode
+
+  const loadPage = async (page: number, isFirst: boolean) => {
+    if (!storeCode) return { rows: [], last: true }
+    return quietPage(
+      await eventStorePage({
+        pageIndex: isFirst ? 0 : page,
+        pageLimit: 20,
+        statuses: '[1]',
+        productStatus: '[1]',
+        excludedTypeCodes: '["inreward"]',
+        storeCode,
+      }),
+    )
+  }
 
   const confirm = () => {
     const refusal = choiceRefusal(chosen)
@@ -57,7 +53,7 @@ export default gated(function NewsGoodsSelect({
   return (
     <Page back title="选择附带商品" right={<BarButton onPress={confirm}>确定</BarButton>} scroll={false}>
       <GoodsChooser
-        load={load}
+        loadPage={loadPage}
         chosen={chosen}
         onChange={setChosen}
         most={MOST_GOODS}

@@ -2,7 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import ChatGoodsPicker from './ChatGoodsPicker'
 
-const mockPage = jest.fn(async () => ({ success: true, data: { list: [{ code: 'E1', title: '水蜜桃' }] } }))
+const mockPage = jest.fn(async () => ({
+  success: true,
+  data: { list: [{ code: 'E1', title: '水蜜桃' }], index: 1, page: 1 },
+}))
 jest.mock('../../core/service', () => ({ service: () => ({ eventFastPage: () => mockPage() }) }))
 jest.mock('../../component/goods/ChoosableGoods', () => ({
   TILE: { height: 100 },

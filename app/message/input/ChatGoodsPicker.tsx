@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { GoodsChooser } from '../../component/goods/GoodsChooser'
 import { Page } from '../../component/layout/Page'
@@ -7,6 +7,7 @@ import { useReply } from '../../core/hooks/useReply'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
+import { quietPage } from '../../large_list/paging'
 
 const { eventFastPage } = service(goodsCalls)
 
@@ -18,13 +19,8 @@ export default function ChatGoodsPicker({ merchantCode }: { merchantCode: string
   const reply = useReply<'ChatGoodsPicker'>()
   const [chosen, setChosen] = useState<GoodsEvent[]>([])
 
-  const load = useCallback(
-    async (index: number) => {
-      const { success, data } = await eventFastPage({ storeCode: merchantCode, index, limit: PAGE })
-      return success ? (data?.list ?? []) : null
-    },
-    [merchantCode],
-  )
+  const loadPage = async (index: number) =>
+    quietPage(await eventFastPage({ storeCode: merchantCode, index, limit: PAGE }))
 
   const send = () => (chosen.length ? reply(chosen) : toast('请选择一个商品'))
 
@@ -35,7 +31,7 @@ export default function ChatGoodsPicker({ merchantCode }: { merchantCode: string
       right={<BarButton onPress={send}>{`发送(${chosen.length})`}</BarButton>}
       scroll={false}
     >
-      <GoodsChooser load={load} chosen={chosen} most={MOST} onChange={setChosen} />
+      <GoodsChooser loadPage={loadPage} chosen={chosen} most={MOST} onChange={setChosen} />
     </Page>
   )
 }

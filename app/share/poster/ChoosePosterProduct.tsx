@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BackButton } from '../../component/bars/BackButton'
 import { BarButton } from '../../component/bars/BarButton'
@@ -14,6 +14,7 @@ import { service } from '../../core/service'
 import { LONG, toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { AlertDialog } from '../../core/utils/alerts'
+import { quietPage } from '../../large_list/paging'
 
 export interface ChoosePosterProductParams {
   storeCode?: string
@@ -35,14 +36,10 @@ export default function ChoosePosterProduct({ storeCode, clerkId }: ChoosePoster
   const reply = useReply<'ChoosePosterProduct'>()
   const [chosen, setChosen] = useState<GoodsEvent[]>([])
 
-  const load = useCallback(
-    async (index: number) => {
-      const ask = clerkId ? internalRewardEventPage : eventFastPage
-      const { success, data } = await ask({ storeCode, index, limit: PAGE })
-      return success ? (data?.list ?? []) : null
-    },
-    [storeCode, clerkId],
-  )
+  const loadPage = async (index: number) => {
+    const ask = clerkId ? internalRewardEventPage : eventFastPage
+    return quietPage(await ask({ storeCode, index, limit: PAGE }))
+  }
 
   const leave = () => AlertDialog('退出商品选择', '已选择的商品将不会被保存', exitView, null, '确定退出')
   useBackKey(() => {
@@ -67,7 +64,7 @@ export default function ChoosePosterProduct({ storeCode, clerkId }: ChoosePoster
         titleView="选择海报商品"
         rightView={<BarButton onPress={confirm}>{count}</BarButton>}
       />
-      <GoodsChooser load={load} chosen={chosen} most={LIMIT_SIZE} onChange={setChosen} />
+      <GoodsChooser loadPage={loadPage} chosen={chosen} most={LIMIT_SIZE} onChange={setChosen} />
     </View>
   )
 }
