@@ -34,7 +34,14 @@ export interface Call<Args extends any[] = any[], In = any, Out = any> {
   pack: (...args: Args) => In
   /** Reads a payload as it came, which may be missing, into what callers get. Undefined fails the call. */
   answer: (payload: any, sent: Params) => Out
+  effect: Effect
 }
+
+/**
+ * After a call that writes, what screens have loaded before may be old: `useReturn` loads it again. A call that
+ * only records a visit or marks something as read counts as one that reads.
+ */
+export type Effect = 'reads' | 'writes'
 
 export type CallTable = Record<string, Call>
 
@@ -62,18 +69,23 @@ export const givesPage = <Item>(payload: Page<Item> | Item[] | null, sent: Param
 /** For rows whose callers hand over the whole record of parameters. */
 export const params = <In>(record: In): In => record
 
-/** `pack` must not use default values: its number of arguments tells where the callbacks begin. */
+/**
+ * `pack` must not use default values: its number of arguments tells where the callbacks begin. A GET reads and a
+ * POST writes, unless the row says otherwise.
+ */
 export const get = <Args extends any[], In, Out>(
   path: string,
   pack: (...args: Args) => In,
   answer: Call<Args, In, Out>['answer'],
-): Call<Args, In, Out> => ({ verb: 'GET', path, pack, answer })
+  effect: Effect = 'reads',
+): Call<Args, In, Out> => ({ verb: 'GET', path, pack, answer, effect })
 
 export const post = <Args extends any[], In, Out>(
   path: string,
   pack: (...args: Args) => In,
   answer: Call<Args, In, Out>['answer'],
-): Call<Args, In, Out> => ({ verb: 'POST', path, pack, answer })
+  effect: Effect = 'writes',
+): Call<Args, In, Out> => ({ verb: 'POST', path, pack, answer, effect })
 
 export type InOf<C> = C extends Call<any, infer In, any> ? In : never
 export type OutOf<C> = C extends Call<any, any, infer Out> ? Out : never

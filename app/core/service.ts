@@ -26,13 +26,14 @@ export const send = (
 const NO_PAYLOAD = failed(500, 'http.empty', '数据加载失败，请稍后再试')
 
 const member =
-  ({ pack, answer: read, ...address }: Call) =>
+  ({ pack, answer: read, effect, ...address }: Call) =>
   async (...all: any[]) => {
     const [success, failure] = all.slice(pack.length)
     const sent = pack(...all.slice(0, pack.length))
-    const answer = await send(address, sent)
+    const request = send(address, sent)
+    if (effect === 'writes') countWrite(request)
+    const answer = await request
     if (!answer.success) return tell(answer, success, failure)
-    if (address.verb === 'POST') countWrite()
     const data = read(answer.data, sent)
     return tell(data === undefined ? NO_PAYLOAD : { ...answer, data }, success, failure)
   }

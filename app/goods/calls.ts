@@ -23,12 +23,14 @@ export const shelfCalls = {
     `${ORDER_URL}/event/timeoutReaded`,
     (code: string) => ({ code }),
     givesNothing,
+    'reads',
   ),
   /** The agent has seen that the source has changed: for one goods, or for a list of them as JSON text. */
   setPriceChangedReaded: post(
     `${ORDER_URL}/onshelf/priceChangedReaded`,
     params<{ onshelfCode?: string; onshelfCodes?: string }>,
     givesNothing,
+    'reads',
   ),
 }
 

@@ -81,6 +81,7 @@ export const liveCalls = {
     `${IM_URL}/chatroom/password/check`,
     params<{ userId: string; password: string }>,
     givesNothing,
+    'reads',
   ),
   /** Delivers a command, given as JSON text, to everybody in the room. */
   sendChatroomCommand: post(

@@ -75,6 +75,7 @@ export const memberCalls = {
     `${VIP_URL}/vip/coupon/template/delInvalidationCoupon`,
     params<Member & { type: 'used' | 'invalid' }>,
     givesNothing,
+    'writes',
   ),
   /** How a member came to his points, or to his growth. */
   vip_system_getOneVipUserHistory: get(
@@ -131,7 +132,7 @@ export const memberCalls = {
 
   /** "1" while the user may still sign in today. */
   memberSigninCheckStatus: get(`${VIP_URL}/vip/system/signInCheckStatus`, params<Member>, gives<string>),
-  memberSignin: get(`${VIP_URL}/vip/system/signIn`, params<Member>, givesNothing),
+  memberSignin: get(`${VIP_URL}/vip/system/signIn`, params<Member>, givesNothing, 'writes'),
 
   /** `operate` 0 lets the platform choose the coupons, 1 keeps the choice. `param` lists the enterprises. */
   shoppingCartCouponCalculation: get(

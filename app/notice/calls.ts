@@ -24,9 +24,14 @@ const page = givesOrNull<Page<MessageCenterRecord>>
 export const noticeCalls = {
   messagePageFilter: get(`${REMOTE_URL}/message/center/page`, params<MessageQuery>, page),
   messagePageCollectFilter: get(`${REMOTE_URL}/message/center/visitors`, params<MessageQuery>, page),
-  messagesCenterRead: post(`${REMOTE_URL}/message/center/read`, params<{ permission: 0 | 1 }>, givesNothing),
-  messagesCollectRead: post(`${REMOTE_URL}/message/center/visitors/read`, () => ({}), givesNothing),
-  messageRead: post(`${REMOTE_URL}/message/center/readOne`, (id: string) => ({ id }), givesNothing),
+  messagesCenterRead: post(
+    `${REMOTE_URL}/message/center/read`,
+    params<{ permission: 0 | 1 }>,
+    givesNothing,
+    'reads',
+  ),
+  messagesCollectRead: post(`${REMOTE_URL}/message/center/visitors/read`, () => ({}), givesNothing, 'reads'),
+  messageRead: post(`${REMOTE_URL}/message/center/readOne`, (id: string) => ({ id }), givesNothing, 'reads'),
   messagesCenterDelete: post(`${REMOTE_URL}/message/center/delete`, params<Deletion>, givesNothing),
   messageTypeList: get(`${REMOTE_URL}/message/type/list`, params<object>, givesList<MessageTypeSetting>),
   messageTypeStatusSet: post(

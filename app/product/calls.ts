@@ -67,6 +67,7 @@ export const productCalls = {
     `${ORDER_URL}/event/browse`,
     params<{ catalog?: string; catalogName?: string; title?: string; eventCode?: string }>,
     givesNothing,
+    'reads',
   ),
   brows_record_activity: get(
     `${ORDER_URL}/event/attendee`,

@@ -8,6 +8,7 @@ export const accountCalls = {
     `${REMOTE_URL}/personal/phone/captcha`,
     (phone: string, keyNumber: number) => ({ phone, keyNumber }),
     givesNothing,
+    'reads',
   ),
   changePhone: post(
     `${REMOTE_URL}/personal/phone/change`,
@@ -15,11 +16,11 @@ export const accountCalls = {
     givesNothing,
   ),
   /** Sends a code to the present phone number. */
-  phoneUnbindCaptcha: post(`${REMOTE_URL}/personal/phone/unbind/captcha`, () => ({}), givesNothing),
+  phoneUnbindCaptcha: post(`${REMOTE_URL}/personal/phone/unbind/captcha`, () => ({}), givesNothing, 'reads'),
   unbindPhone: post(`${REMOTE_URL}/personal/phone/unbind`, (captcha: string) => ({ captcha }), givesNothing),
 
   /** Whether the user can sign in with an Apple account. */
-  getPersonalBindApple: post(`${REMOTE_URL}/personal/apple`, () => ({}), givesOrNull<boolean>),
+  getPersonalBindApple: post(`${REMOTE_URL}/personal/apple`, () => ({}), givesOrNull<boolean>, 'reads'),
   bindApple: post(
     `${REMOTE_URL}/personal/apple/bind`,
     ({ userId, code, token }: AppleIdentity) => ({ userId, code, token }),
@@ -27,7 +28,12 @@ export const accountCalls = {
   ),
   unbindApple: post(`${REMOTE_URL}/personal/apple/unbind`, () => ({}), givesNothing),
 
-  personalProfileDeleteCaptcha: post(`${REMOTE_URL}/personal/delete/captcha`, () => ({}), givesNothing),
+  personalProfileDeleteCaptcha: post(
+    `${REMOTE_URL}/personal/delete/captcha`,
+    () => ({}),
+    givesNothing,
+    'reads',
+  ),
   personalProfileDeleteApply: post(
     `${REMOTE_URL}/personal/delete/phone`,
     (captcha: string) => ({ captcha }),

@@ -101,6 +101,7 @@ export const agencyCalls = {
     `${ORDER_URL}/productAgent/readed`,
     (productCode: string) => ({ productCode }),
     givesNothing,
+    'reads',
   ),
   agent_level_info: get(
     `${ORDER_URL}/productAgent/levelInfo`,
@@ -112,5 +113,6 @@ export const agencyCalls = {
     `${ORDER_URL}/productAgent/draftReaded`,
     params<{ storeCode: string }>,
     givesNothing,
+    'reads',
   ),
 }

@@ -3,5 +3,10 @@ import type { AppleIdentity } from './logins'
 
 /** What a phone without Apple's own sign-in talks to. */
 export const appleStandInCalls = {
-  authorise: post('/standin/apple/authorise', (device: string) => ({ device }), gives<AppleIdentity>),
+  authorise: post(
+    '/standin/apple/authorise',
+    (device: string) => ({ device }),
+    gives<AppleIdentity>,
+    'reads',
+  ),
 }

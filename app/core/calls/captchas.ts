@@ -5,14 +5,15 @@ const check = (phone: string, keyNumber: number, captcha: string) => ({ phone, k
 
 /** Codes by text message. The check repeats the number that its request drew. */
 export const captchaCalls = {
-  getPhoneCaptcha: post(`${REMOTE_URL}/register/captcha`, toPhone, givesNothing),
-  validatePhoneCaptcha: post(`${REMOTE_URL}/register/captcha/check`, check, givesNothing),
-  getPhoneWechatCaptcha: post(`${REMOTE_URL}/wechat/captcha`, toPhone, givesNothing),
-  validatePhoneWechatCaptcha: post(`${REMOTE_URL}/wechat/captcha/check`, check, givesNothing),
+  getPhoneCaptcha: post(`${REMOTE_URL}/register/captcha`, toPhone, givesNothing, 'reads'),
+  validatePhoneCaptcha: post(`${REMOTE_URL}/register/captcha/check`, check, givesNothing, 'reads'),
+  getPhoneWechatCaptcha: post(`${REMOTE_URL}/wechat/captcha`, toPhone, givesNothing, 'reads'),
+  validatePhoneWechatCaptcha: post(`${REMOTE_URL}/wechat/captcha/check`, check, givesNothing, 'reads'),
   getApplePhoneCaptcha: post(
     `${REMOTE_URL}/apple/captcha`,
     (phone: string, keyNumber: number, appleId: string) => ({ phone, keyNumber, appleId }),
     givesNothing,
+    'reads',
   ),
   applePhoneCaptcha: post(
     `${REMOTE_URL}/apple/captcha/check`,
@@ -23,5 +24,6 @@ export const captchaCalls = {
       appleId,
     }),
     givesNothing,
+    'reads',
   ),
 }

@@ -113,10 +113,11 @@ export const cardHolderCalls = {
     `${CLOUD_URL}/browsing/add`,
     (merchantCode: string, clerkId: string) => ({ merchantCode, clerkId }),
     givesNothing,
+    'reads',
   ),
   /** Notes a visit. In spite of its name it collects nothing. */
-  setClerkCollect: post(`${CLOUD_URL}/visit`, params<{ targetId: string }>, givesNothing),
-  clerk_update_hot: post(`${CLOUD_URL}/hot`, (id: string) => ({ id }), givesNothing),
+  setClerkCollect: post(`${CLOUD_URL}/visit`, params<{ targetId: string }>, givesNothing, 'reads'),
+  clerk_update_hot: post(`${CLOUD_URL}/hot`, (id: string) => ({ id }), givesNothing, 'reads'),
   /** The latest visitors first. */
   clerk_brow_records: get(`${CLOUD_URL}/visitors`, (id: string) => ({ id }), givesList<CardVisitor>),
   ListExchangeClerks: get(`${CLOUD_URL}/exchange/own`, params<{ index: number }>, givesList<ClerkCard>),

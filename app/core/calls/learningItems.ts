@@ -10,5 +10,10 @@ export const learningItemCalls = {
     givesOrNull<Page<LearningItem>>,
   ),
   /** Counts a play of a lesson. An article is counted by its page. */
-  biz_learn_public_play: post(`${REMOTE_URL}/biz/learn/public/play`, (id: number) => ({ id }), givesNothing),
+  biz_learn_public_play: post(
+    `${REMOTE_URL}/biz/learn/public/play`,
+    (id: number) => ({ id }),
+    givesNothing,
+    'reads',
+  ),
 }

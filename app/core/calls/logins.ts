@@ -36,13 +36,23 @@ export const loginCalls = {
     params<WechatIdentity & { appId: string; phone?: string; key: string }>,
     givesOrNull<LoginAnswer>,
   ),
-  wxUpdateOpenId: post(`${REMOTE_URL}/miniprogram/updateOpenId`, params<{ openId: string }>, givesNothing),
+  wxUpdateOpenId: post(
+    `${REMOTE_URL}/miniprogram/updateOpenId`,
+    params<{ openId: string }>,
+    givesNothing,
+    'reads',
+  ),
   userInfo: get(
     `${REMOTE_URL}/miniprogram/userInfo`,
     params<{ openId: string }>,
     givesOrNull<{ nickname: string; headimg: string }>,
   ),
-  getOpenId: post(`${REMOTE_URL}/wechat/authorization_app`, params<{ code: string }>, gives<WechatIdentity>),
+  getOpenId: post(
+    `${REMOTE_URL}/wechat/authorization_app`,
+    params<{ code: string }>,
+    gives<WechatIdentity>,
+    'reads',
+  ),
   /** Whether the phone number has a password that can be changed. */
   personCountChange: get(
     `${REMOTE_URL}/personal/has/change`,

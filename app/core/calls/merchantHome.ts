@@ -30,6 +30,7 @@ export const merchantHomeCalls = {
     `${REMOTE_URL}/merchant/visit`,
     (merchantCode: string) => ({ merchantCode }),
     givesNothing,
+    'reads',
   ),
   /** All settings of an enterprise, the titles of its tabs before their order. */
   getMerchantConfig: get(

@@ -12,16 +12,19 @@ export const messageCalls = {
     `${REMOTE_URL}/message/settlement/read`,
     params<{ mode: 'order' | 'merchant'; updateAudited: 1 }>,
     givesNothing,
+    'reads',
   ),
   productAgentSetRead: post(
     `${REMOTE_URL}/product/agent/read`,
     params<Record<string, string | number>>,
     givesNothing,
+    'reads',
   ),
   clerk_user_exchange_setRead: post(
     `${CLOUD_URL}/exchange/read`,
     (userId: string) => ({ userId }),
     givesNothing,
+    'reads',
   ),
   /** Binds a number over which two people can call without seeing each other's. */
   dyplsInfo: post(
@@ -33,5 +36,6 @@ export const messageCalls = {
       expires,
     }),
     gives<string>,
+    'reads',
   ),
 }

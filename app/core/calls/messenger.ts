@@ -43,11 +43,12 @@ const room = (chatroomId: string) => ({ chatroomId })
 
 /** What the stand-in for the messaging service asks of the local platform. Nothing else calls these. */
 export const messengerCalls = {
-  login: post('/messenger/login', params<{ userId: string; password: string }>, givesNothing),
+  login: post('/messenger/login', params<{ userId: string; password: string }>, givesNothing, 'reads'),
   send: post(
     '/messenger/send',
     params<{ text: string; to: string; chatType: ImChatType }>,
     gives<ImMessageRecord>,
+    'reads',
   ),
   /** The newest first, beginning before the message `start`. */
   history: get(
@@ -56,7 +57,7 @@ export const messengerCalls = {
     givesList<ImMessageRecord>,
   ),
   conversations: get('/messenger/conversations', () => ({}), givesList<ImConversation>),
-  read: post('/messenger/read', conversation, givesNothing),
+  read: post('/messenger/read', conversation, givesNothing, 'reads'),
   remove: post('/messenger/remove', conversation, givesNothing),
   recall: post('/messenger/recall', params<{ conversationId: string; messageId: string }>, givesNothing),
   /** Blocks a group's messages, or lifts the block. */
@@ -64,6 +65,6 @@ export const messengerCalls = {
   isBlocked: get('/messenger/blocked', conversation, gives<boolean>),
   /** Reaches the group's owner as `joinGroupRequestPost`. */
   applyToGroup: post('/messenger/group/apply', conversation, givesNothing),
-  joinRoom: post('/messenger/room/join', room, givesNothing),
-  leaveRoom: post('/messenger/room/leave', room, givesNothing),
+  joinRoom: post('/messenger/room/join', room, givesNothing, 'reads'),
+  leaveRoom: post('/messenger/room/leave', room, givesNothing, 'reads'),
 }

@@ -119,7 +119,7 @@ export const orderCalls = {
   cancel: post(`${ORDER_URL}/customerOrder/cancel`, one, givesNothing),
   finish: post(`${ORDER_URL}/customerOrder/finish`, one, givesNothing),
   hide: post(`${ORDER_URL}/customerOrder/hide`, one, givesNothing),
-  setRead: post(`${ORDER_URL}/customerOrder/read`, one, givesNothing),
+  setRead: post(`${ORDER_URL}/customerOrder/read`, one, givesNothing, 'reads'),
   sign: post(`${ORDER_URL}/customerOrder/sign`, one, givesNothing),
   trackingNumber: post(
     `${ORDER_URL}/customerOrder/trackingNumber`,

@@ -55,5 +55,6 @@ export const paperCardCalls = {
     `${CLOUD_URL}/recognise`,
     (image: string) => ({ image }),
     gives<CardRecognitionResult>,
+    'reads',
   ),
 }

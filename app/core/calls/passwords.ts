@@ -11,6 +11,7 @@ export const passwordCalls = {
     `${REMOTE_URL}/personal/password/captcha`,
     (phone: string) => ({ phone }),
     givesNothing,
+    'reads',
   ),
   resetPassword: post(
     `${REMOTE_URL}/personal/password/reset`,
@@ -18,7 +19,7 @@ export const passwordCalls = {
     givesNothing,
   ),
   /** Sends a code to the signed-in user's phone. */
-  resetPayPasswordCaptcha: post(`${REMOTE_URL}/personal/pin/captcha`, () => ({}), givesNothing),
+  resetPayPasswordCaptcha: post(`${REMOTE_URL}/personal/pin/captcha`, () => ({}), givesNothing, 'reads'),
   resetPayPassword: post(
     `${REMOTE_URL}/personal/pin/reset`,
     (captcha: string, pin: string) => ({ captcha, pin }),

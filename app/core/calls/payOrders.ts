@@ -44,7 +44,12 @@ export const payOrderCalls = {
     givesOrNull<PayOrder>,
   ),
   /** Lets the bank send a code to the phone of the card's holder. */
-  join_pay_unipay_bank_sms: post(`${ORDER_URL}/joinpay/bank/sms`, params<BankQuickPayParams>, givesNothing),
+  join_pay_unipay_bank_sms: post(
+    `${ORDER_URL}/joinpay/bank/sms`,
+    params<BankQuickPayParams>,
+    givesNothing,
+    'reads',
+  ),
   /** Pays with that code. */
   join_pay_unipay_bank_sign_pay: post(
     `${ORDER_URL}/joinpay/bank/sign`,

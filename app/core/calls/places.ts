@@ -40,6 +40,7 @@ export const placeCalls = {
       district,
     }),
     givesNothing,
+    'reads',
   ),
   taskTagAllList: get(`${REMOTE_URL}/task/tag/all`, () => ({}), givesList<PlaceTag>),
   customerorder_unread_map: get(`${ORDER_URL}/customerorder/unread/map`, () => ({}), gives<UnreadOrders>),

@@ -22,7 +22,7 @@ export interface ViewRecord extends Params {
 }
 
 const collect = (path: string) =>
-  post(`${REMOTE_URL}/radar/collect/${path}`, (record: ViewRecord) => record, givesNothing)
+  post(`${REMOTE_URL}/radar/collect/${path}`, (record: ViewRecord) => record, givesNothing, 'reads')
 
 export const radarCalls = {
   collect_pingClerkView: collect('clerk'),

@@ -27,6 +27,7 @@ export const shareCalls = {
     `${REMOTE_URL}/biz/params/save`,
     (record: ShareParamsRecord) => flat(record),
     givesOrNull<string>,
+    'reads',
   ),
   getParamsByBatchId: get(
     `${REMOTE_URL}/biz/params/get`,
@@ -38,13 +39,19 @@ export const shareCalls = {
     `${REMOTE_URL}/collect/collectShareOperation`,
     params<ShareCollectRecord>,
     givesNothing,
+    'reads',
   ),
   getMerchantWxMinCode: get(
     `${REMOTE_URL}/biz/merchant/wechat/get/wechat`,
     params<{ key: 'merchantCode'; value: string; type: 'wxml' }>,
     givesOrNull<MerchantWxMinInfo>,
   ),
-  aliyun_short_url_captcha: post(`${REMOTE_URL}/shortUrl/new`, (url: string) => ({ url }), gives<string>),
+  aliyun_short_url_captcha: post(
+    `${REMOTE_URL}/shortUrl/new`,
+    (url: string) => ({ url }),
+    gives<string>,
+    'reads',
+  ),
   /** Address of the web page that shows something to people without the app. */
   getShareProductPyqH5Url: get(
     `${REMOTE_URL}/share/h5Url`,
@@ -57,7 +64,7 @@ export const shareCalls = {
     params<{ type: 'merchantProduct'; id?: string; userId?: string; inviteCode?: string }>,
     givesOrNull<string>,
   ),
-  clerk_update_share: post(`${CLOUD_URL}/share`, (cardId: string) => ({ cardId }), givesNothing),
+  clerk_update_share: post(`${CLOUD_URL}/share`, (cardId: string) => ({ cardId }), givesNothing, 'reads'),
   /** The page of goods in the mini program, with its query. */
   getEventWxShareParams: get(
     `${ORDER_URL}/event/wxShareParams`,
@@ -69,6 +76,7 @@ export const shareCalls = {
     `${REMOTE_URL}/wxml/shareCode`,
     (record: ShareParamsRecord) => flat(record),
     gives<{ path: string }>,
+    'reads',
   ),
   /** Makes the code of a page in a mini program; answers the address of its picture. */
   wxmlQrcodeMapWithId: get(

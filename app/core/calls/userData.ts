@@ -38,7 +38,12 @@ export const userDataCalls = {
   HuanXinImGroupApply: post(`${IM_URL}/group/apply`, (json: string) => ({ json }), givesNothing),
   /** The account at the messaging service that the platform keeps for the user. */
   getImAccountPassword: get(`${IM_URL}/account`, () => ({}), givesOrNull<ImAccount>),
-  HuanXinImUserDisconnect: post(`${IM_URL}/user/disconnect`, (userId: string) => ({ userId }), givesNothing),
+  HuanXinImUserDisconnect: post(
+    `${IM_URL}/user/disconnect`,
+    (userId: string) => ({ userId }),
+    givesNothing,
+    'reads',
+  ),
   messageSetting: get(`${REMOTE_URL}/message/setting`, () => ({}), gives<Record<string, number>>),
   HuanXinImMsgChatlist: get(`${IM_URL}/chat/list`, (json: string) => ({ json }), givesList<ChatEntry>),
 }

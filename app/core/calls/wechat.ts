@@ -17,15 +17,18 @@ export const wechatStandInCalls = {
     '/standin/wechat/authorise',
     (unionId: string, appId: string) => ({ unionId, appId }),
     gives<{ code: string }>,
+    'reads',
   ),
   launchMiniProgram: post(
     '/standin/wechat/miniprogram',
     params<{ userName: string; path: string }>,
     gives<{ errCode: number }>,
+    'reads',
   ),
   share: post(
     '/standin/wechat/share',
     (scene: WechatScene, message: WechatMessage) => ({ scene, message: JSON.stringify(message) }),
     givesNothing,
+    'reads',
   ),
 }
