@@ -5,7 +5,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
-import { control, openView, picture, signedIn, toastShown, top, world } from './person'
+import { control, openView, picture, signedIn, tapUntil, toastShown, top, world } from './person'
 import { button, text } from './steps'
 
 const BUYER = { id: '1001', phone: '13800000001' }
@@ -167,6 +167,39 @@ test('the first address that a buyer saves is that of his order, and of the next
   await button(page, '返回').click()
   await checkOut(page)
   await isKnown()
+})
+
+test('an address that the buyer changes or deletes in his book is not the old one in the checkout', async () => {
+  const page = await signedIn(BUYER.phone)
+  await checkOut(page)
+  await top(page).getByText('翠庭花园').waitFor()
+  const edit = async () => {
+    await button(page, '收货地址').click()
+    await tapUntil(
+      page.getByTestId('address').filter({ hasText: '文三路' }).getByText('编辑'),
+      text(page, '删除收货地址'),
+    )
+  }
+  const goBack = async () => {
+    await text(page, '新增收货地址').waitFor()
+    await button(page, '返回').click()
+    await text(page, '提交订单').waitFor()
+  }
+  await edit()
+  await page.getByPlaceholder('详细地址').fill('文三路200号')
+  await text(page, '保存').click()
+  await goBack()
+  await top(page).getByText('文三路200号').waitFor()
+
+  await edit()
+  await text(page, '删除收货地址').click()
+  await button(page, '删除').click()
+  await goBack()
+  await text(page, '请添加收货地址').waitFor()
+  await text(page, '填写地址后计算').first().waitFor()
+  await picture(page, 'checkout-address-deleted')
+  await text(page, '提交订单').click()
+  await toastShown(page, '请选择收货地址！')
 })
 
 test('a member chooses his coupon, and his balance pays its part', async () => {

@@ -285,6 +285,10 @@ test('an address typed for an order is saved once, also when it cannot be read b
     ['文三路1号'],
   )
   assert.equal(newOrders().length, 1)
+  await tap(page, '取消')
+  await page.getByText('微信支付未完成').waitFor()
+  await page.goBack()
+  await page.getByText('浙江发货 至 浙江 运费：¥10.00').waitFor()
 })
 
 test('card goods credit the card through which the buyer came', async () => {

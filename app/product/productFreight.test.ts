@@ -1,6 +1,9 @@
+import { failed, succeeded } from '../core/answer'
 import { exampleGoods, specs } from '../core/examples/exampleGoods'
+import { httpClient } from '../core/httpClient'
 import { BY_PIECE, CHARGED, NOT_DELIVERED, type ProductFreight } from '../core/types/freight'
 import { buyNowTotal } from './buyNowTotal'
+import { freightTo } from './freightTo'
 import { freightRefusal, productFreight } from './productFreight'
 import { firstSelection } from './skuSelection'
 
@@ -37,4 +40,13 @@ test.each([
   ['goods that are collected', exampleGoods({ addressType: 'merchant' }), undefined, null, ''],
 ])('%s', (_, goods, province, answer, refusal) => {
   expect(freightRefusal(productFreight(goods, selection, province, answer), answer)).toBe(refusal)
+})
+
+test.each([
+  ['that have lost their template since they were opened ship free', succeeded(null, '', ''), ''],
+  ['whose freight did not load wait', failed(500, '', ''), '获取不到运费情况，请稍后再试！'],
+])('goods %s', async (_, answer, refusal) => {
+  jest.spyOn(httpClient, 'get').mockResolvedValue(answer)
+  const freight = await freightTo(event, '330000')
+  expect(freightRefusal(productFreight(event, selection, '330000', freight), freight)).toBe(refusal)
 })

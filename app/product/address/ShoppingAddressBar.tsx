@@ -7,19 +7,21 @@ export interface ShoppingAddressHandle {
   backAddress: () => ShippingAddressRecord | null
   /** Asks for the default address again, if the platform has not answered. */
   ensure: () => Promise<ShippingAddressRecord | null>
+  /** Why an order to the shown address has to wait: it has changed in the address book. "" when it can go. */
+  renew: () => Promise<string>
 }
 
 interface Props {
-  /** Called with every address that the bar takes. */
-  onAddress?: (address: ShippingAddressRecord) => void
+  /** Called with every address that the bar takes, and with null when it was deleted. */
+  onAddress?: (address: ShippingAddressRecord | null) => void
   tips?: string
   ref?: Ref<ShoppingAddressHandle>
 }
 
 /** The address of a checkout: the buyer's default one, or another out of the address book. */
 export function ShoppingAddressBar({ onAddress, tips = '请添加收货地址', ref }: Props) {
-  const { address, pick, ensure, hasFailed } = useShippingAddress({ onAddress })
-  useImperativeHandle(ref, () => ({ backAddress: () => address, ensure }))
+  const { address, pick, renew, ensure, hasFailed } = useShippingAddress({ onAddress })
+  useImperativeHandle(ref, () => ({ backAddress: () => address, ensure, renew }))
   if (hasFailed) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   return <AddressCard address={address} tips={tips} onPress={pick} />
 }

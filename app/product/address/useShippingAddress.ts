@@ -9,23 +9,35 @@ import type { ShippingAddressRecord } from '../../core/types/address'
 import { allAddresses, usualAddress } from './usualAddress'
 
 export const ADDRESS_FAILED = '地址加载失败，点击重试'
+const CHANGED = '收货地址已修改，请确认后再提交'
+const DELETED = '收货地址已删除，请重新选择'
 
 interface Options {
-  /** Called with every address that becomes the current one. */
-  onAddress?: (address: ShippingAddressRecord) => void
-  /** Called when the user has no saved address. */
+  /** Called with every address that becomes the current one, and with null when the current one was deleted. */
+  onAddress?: (address: ShippingAddressRecord | null) => void
+  /** Called when the buyer has to give an address: he has saved none, or has deleted the one in use. */
   onNone?: () => void
+}
+
+/** What an order takes from an address. */
+const sentParts = (address: ShippingAddressRecord): string => {
+  const { linkman, phone, provinceCode, provinceName, cityName, areaName, address: street } = address
+  return JSON.stringify([linkman, phone, provinceCode, provinceName, cityName, areaName, street])
 }
 
 /** The buyer's address for an order: the default one, until the buyer picks another. */
 export const useShippingAddress = ({ onAddress, onNone }: Options) => {
   const screen = useScreen()
   const [address, setAddress] = useState<ShippingAddressRecord | null>(null)
+  /** The current address, also before it is drawn. */
+  const current = useRef<ShippingAddressRecord | null>(null)
   const tell = useLatest({ onAddress, onNone })
+  /** The buyer has picked an address, or deleted the one in use: the default one does not take its place. */
   const isPicked = useRef(false)
   const [outcome, setOutcome] = useState<'waiting' | 'known' | 'failed'>('waiting')
 
-  const take = (next: ShippingAddressRecord) => {
+  const take = (next: ShippingAddressRecord | null) => {
+    current.current = next
     setAddress(next)
     tell.current.onAddress?.(next)
   }
@@ -44,21 +56,37 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
   useMount(load)
   useListen('onLoginSuccess', load)
 
-  const shown = useLatest(address)
-  /** The buyer may have changed or deleted the address in his book, and come back without a tap on any. */
-  useReturn(async () => {
-    const { success, data } = await allAddresses()
-    const before = shown.current
-    if (!success || screen.isGone || !before) return
-    const now = data.find(({ id }) => id === before.id)
-    if (now) return take(now)
+  /** Takes the default address, which the buyer has just saved. */
+  const loadSaved = () => {
     isPicked.current = false
-    setAddress(null)
-    load()
-  })
+    return load()
+  }
+
+  /**
+   * Takes the current address as the address book has it now. Answers why an order has to wait until the buyer has
+   * looked at it; "" when nothing has changed.
+   */
+  const renew = async (): Promise<string> => {
+    const before = current.current
+    if (!before) return ''
+    const { success, message, data } = await allAddresses()
+    if (!success) return message
+    if (current.current !== before) return current.current ? CHANGED : DELETED
+    const now = data.find(({ id }) => id === before.id)
+    if (now && sentParts(now) === sentParts(before)) return ''
+    take(now ?? null)
+    if (now) return CHANGED
+    isPicked.current = true
+    setOutcome('known')
+    tell.current.onNone?.()
+    return DELETED
+  }
+
+  // The buyer may have changed the address book, and come back without a tap on any address.
+  useReturn(() => (current.current ? renew() : load()))
 
   /** Answers the address. The default one is loaded again if that has failed. */
-  const ensure = async () => address ?? (outcome === 'known' ? null : load())
+  const ensure = async () => current.current ?? (outcome === 'known' ? null : load())
 
   const pick = async () => {
     const picked = await openFor('MineAddress', { isPicker: true })
@@ -67,5 +95,5 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
     take(picked)
   }
 
-  return { address, load, pick, ensure, hasFailed: !address && outcome === 'failed' }
+  return { address, loadSaved, pick, renew, ensure, hasFailed: !address && outcome === 'failed' }
 }

@@ -34,13 +34,13 @@ export class CheckoutQuotes extends Model<State> {
   private codes?: CouponCodes
   private latest = 0
 
-  constructor(stores: CartStoreOrder[]) {
-    super({ status: 'loading', stores, calculations: {}, address: null })
+  constructor(private ordered: CartStoreOrder[]) {
+    super({ status: 'loading', stores: ordered, calculations: {}, address: null })
   }
 
-  /** Takes another address: its freight is loaded, and the platform chooses the coupons again. */
-  moveTo = (address: ShippingAddressRecord): void => {
-    this.set({ address })
+  /** Takes another address, or none: its freight is loaded, and the platform chooses the coupons again. */
+  moveTo = (address: ShippingAddressRecord | null): void => {
+    this.set({ address, ...(!address && { stores: this.ordered }) })
     this.knowsFreight = false
     this.codes = undefined
     this.load()

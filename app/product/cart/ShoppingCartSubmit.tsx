@@ -101,6 +101,10 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   }
 
   const submit = async (pin?: string) => {
+    setStatus(PageStatus.loading)
+    const refusal = (await addressBar.current?.renew()) || refusalNow()
+    setStatus(PageStatus.content)
+    if (refusal) return toast(refusal)
     const now = quotes.state
     const payment = cartPayment(now.stores, now.calculations, now.address)
     const balance = await balancePayment(pin)

@@ -70,7 +70,9 @@ test('an undelivered line is neither paid nor counted, and a new province starts
     { storeCode: 'S1', carts: [{ cartId: 'A', couponIds: [] }], couponCodes: ['C1'] },
   ])
   expect(undeliveredLines(withFreight(there, [rule('A', {}), rule('B', {})]))).toEqual({})
-  expect(Object.keys(undeliveredLines(withFreight(there, [])))).toEqual(['B', 'A'])
+  // Without a rule the goods have lost their template since the cart was loaded.
+  const [free] = withFreight(there, [])
+  expect([undeliveredLines([free]), free.logisticsPrice]).toEqual([{}, 0])
 })
 
 test('each store has its own coupons and balance', () => {

@@ -4,6 +4,7 @@ import { titleBarLook } from '../../component/bars/titleBarLook'
 import { w1 } from '../../component/screenScale'
 import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { screenSize } from '../../core/native/screenSize'
 import { RedEnvelopeHost } from '../../message/redEnvelope/RedEnvelopeHost'
@@ -24,6 +25,7 @@ export default function MerchantProduct(params: ProductOpening) {
   useMount(page.load)
   useListen('refreshProduct', page.load)
   useListen('onLoginSuccess', page.reloadForUser)
+  useReturn(page.loadFreight)
   useUnmount(page.leave)
 
   const titleBar = useRef<ProductTitleBarHandle>(null)

@@ -138,7 +138,13 @@ export class ProductPage extends Model<State> {
     }
     followVisit('goods', this.referral, goodsVisit(event, this.referral.userCode))
     loadShares(event)
-    this.set({ quote: await loadQuote(event) })
+    this.loadFreight()
+  }
+
+  /** Loads what the delivery costs. The user may have saved another address on a screen over this one. */
+  loadFreight = async (): Promise<void> => {
+    const quote = this.event && (await loadQuote(this.event))
+    if (quote !== undefined) this.set({ quote })
   }
 
   private async loadAttendee({ code, attendNum, typeCode }: GoodsEvent) {

@@ -5,11 +5,13 @@ import { freightTo } from '../freightTo'
 import { bUserInputAddress } from '../purchaseCheck'
 import type { FreightQuote } from './ProductFreightLine'
 
-/** What it costs to send goods to the user's default address; null while that cannot be told. */
-export const loadQuote = async (event: GoodsEvent): Promise<FreightQuote | null> => {
+/** What it costs to send goods to the user's default address: null without one, undefined when that did not load. */
+export const loadQuote = async (event: GoodsEvent): Promise<FreightQuote | null | undefined> => {
   if (!d.user || !bUserInputAddress(event)) return null
-  const provinceCode = (await usualAddress()).data?.provinceCode
-  if (!provinceCode) return null
+  const { success, data: address } = await usualAddress()
+  if (!success) return undefined
+  if (!address?.provinceCode) return null
+  const { provinceCode } = address
   const answer = await freightTo(event, provinceCode)
-  return answer && { provinceCode, answer }
+  return answer ? { provinceCode, answer } : undefined
 }

@@ -19,7 +19,7 @@ import type { ProductFreight } from '../../core/types/freight'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { minusYuan } from '../../core/utils/money'
-import { ShoppingAddressBar } from '../address/ShoppingAddressBar'
+import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { buyNowTotal } from '../buyNowTotal'
 import { productCalls } from '../calls'
 import { freightTo } from '../freightTo'
@@ -71,6 +71,7 @@ export default function EventOrderConfirm({
   /** The freight is being loaded. */
   const [isWaiting, setWaiting] = useState(false)
   const isPlacing = useRef(false)
+  const addressBar = useRef<ShoppingAddressHandle>(null)
   const latestAddress = useLatest(address)
 
   /** Whether the goods are delivered instead of collected. */
@@ -99,10 +100,10 @@ export default function EventOrderConfirm({
     setFreight(answer)
     setWaiting(false)
   }
-  const takeAddress = (to: ShippingAddressRecord) => {
+  const takeAddress = (to: ShippingAddressRecord | null) => {
     setAddress(to)
     setFreight(null)
-    loadFreight(to)
+    if (to) loadFreight(to)
   }
 
   const changeNumber = (step: 1 | -1) => {
@@ -127,6 +128,12 @@ export default function EventOrderConfirm({
     }
     isPlacing.current = true
     setStatus(PageStatus.loading)
+    const change = await addressBar.current?.renew()
+    if (change) {
+      isPlacing.current = false
+      setStatus(PageStatus.content)
+      return toast(change)
+    }
     const order = submitOrderParams({
       event,
       selection,
@@ -160,7 +167,7 @@ export default function EventOrderConfirm({
       }
     >
       {isSent ? (
-        <ShoppingAddressBar tips="请填写收货地址" onAddress={takeAddress} />
+        <ShoppingAddressBar ref={addressBar} tips="请填写收货地址" onAddress={takeAddress} />
       ) : (
         <CollectCard data={event} />
       )}

@@ -38,10 +38,10 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
   /** What the buyer types who has no address yet. */
   const [draft, setDraft] = useState<AddressDraft | null>(null)
   const user = useUser()
-  const { address, load, pick, ensure, hasFailed } = useShippingAddress({
+  const { address, loadSaved, pick, renew, ensure, hasFailed } = useShippingAddress({
     onAddress: next => {
-      onProvince(next.provinceCode)
-      AddressChangeFunc?.(next)
+      onProvince((next ?? draft)?.provinceCode ?? '')
+      if (next) AddressChangeFunc?.(next)
     },
     onNone() {
       const { nickname = '', phone = '' } = d.user ?? {}
@@ -58,7 +58,7 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
     const { success, message } = await saveAddress('', linkman, phone, ...region, street, 1)
     if (success) {
       setDraft(null)
-      return load()
+      return loadSaved()
     }
     toast(message)
     return null
@@ -66,6 +66,11 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
 
   const getCurrentAddress = async () => {
     if (draft && !address) return saveTyped(draft)
+    const change = await renew()
+    if (change) {
+      toast(change)
+      return null
+    }
     const saved = await ensure()
     if (!saved) toast('请选择收货地址！')
     return saved
