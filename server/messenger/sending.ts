@@ -59,7 +59,8 @@ export const send = (
 ): Message => {
   const group = chatType === 1 ? findOwnGroup(world, to, from) : null
   if (group && mutedIn(world, group).includes(from)) refuse('你已被禁言', IM_CODES.muted)
-  if (!group && !accountOf(world, to)) refuse(people(world).has(to) ? '对方已注销账户' : '用户不存在', '204')
+  if (!group && !accountOf(world, to))
+    refuse(people(world).has(to) ? '对方已注销账户' : '用户不存在', IM_CODES.noSuchUser)
   const { nickname: userName, headimg } = group ? memberOf(world, group, from) : people(world).get(from)!.user
   const message = post(world, {
     from,

@@ -5,6 +5,7 @@ import type { ImChatType, ImConversation, ImMessageRecord } from '../types/im'
 export const IM_CODES = {
   notSignedIn: '201',
   wrongPassword: '202',
+  noSuchUser: '204',
   muted: '215',
   unreachable: '300',
   invalidMessage: '500',

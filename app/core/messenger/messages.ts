@@ -19,8 +19,19 @@ const sentRecord = (record?: ImMessageRecord | null): ImMessageRecord => ({
   messageId: record?.messageId ? String(record.messageId) : undefined,
 })
 
-/** Answers the sent record, or false. */
-export const sendaMessage = (json: string, id: string, chatType: ImChatType) =>
+const REFUSALS: Record<string, string> = {
+  [IM_CODES.noSuchUser]: '对方账户已注销',
+  [IM_CODES.muted]: '你已被禁言',
+  [IM_CODES.notMember]: '你已不在该群中',
+}
+
+/** Answers the sent record, or false. `onRefused` gets the reason if the service names one. */
+export const sendaMessage = (
+  json: string,
+  id: string,
+  chatType: ImChatType,
+  onRefused?: (reason: string) => void,
+) =>
   new Promise<ImMessageRecord | false>(done =>
     imNative.imSendMessage(
       json,
@@ -30,6 +41,7 @@ export const sendaMessage = (json: string, id: string, chatType: ImChatType) =>
       code => {
         // This message stays unsent, but the next one may find the messenger signed in again.
         if (String(code) === IM_CODES.notSignedIn) loginIm()
+        if (REFUSALS[code]) onRefused?.(REFUSALS[code])
         done(false)
       },
     ),

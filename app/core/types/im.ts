@@ -57,6 +57,8 @@ export interface UnsentMessage {
   envelope: ImMessageEnvelope
   /** The picture, video or recording that has not been uploaded yet. */
   localFile?: string
+  /** Why the messaging service has refused it. */
+  refusal?: string
 }
 
 /** A conversation of the messaging service, with its last message. */

@@ -132,9 +132,12 @@ function Message({ message }: { message: ChatMessage }) {
   }
   return (
     <View style={styles.row}>
-      <View style={styles.own}>
-        <SendState message={message} />
-        <BubbleWithMenu message={message} identity="oneself" />
+      <View style={styles.ownSide}>
+        <View style={styles.own}>
+          <SendState message={message} />
+          <BubbleWithMenu message={message} identity="oneself" />
+        </View>
+        {message.refusal && <AppText style={styles.refusal}>{message.refusal}</AppText>}
       </View>
       <ChatAvatar sender={sender} />
     </View>
@@ -166,7 +169,8 @@ const styles = StyleSheet.create({
     paddingVertical: w1(8),
   },
   other: { flex: 1, alignItems: 'flex-start', gap: w1(4) },
-  own: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: w1(6) },
+  ownSide: { flex: 1, alignItems: 'flex-end', gap: w1(4) },
+  own: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: w1(6) },
   label: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
   name: { ...type.note, maxWidth: w1(170), color: colors.hint },
   notice: {
@@ -187,6 +191,7 @@ const styles = StyleSheet.create({
   ownTail: { right: -w1(4) },
   otherTail: { left: -w1(4) },
   sending: { ...type.tiny, color: bubbleColors.sending },
+  refusal: { ...type.tiny, color: bubbleColors.failure },
   failure: {
     ...type.strong,
     width: 20,

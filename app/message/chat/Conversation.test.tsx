@@ -136,6 +136,46 @@ test('what has failed is there at the next opening, until it goes out', async ()
   expect(textsOf(await reopened())).toEqual(['bad and slow', '2'])
 })
 
+test.each([
+  ['did arrive', true, 1],
+  ['did not', false, 2],
+])('of a message without an answer that %s, the other side reads one', async (_, arrives, sendings) => {
+  const history: ImMessageRecord[] = []
+  jest
+    .spyOn(imNative, 'imGetChatHistory')
+    .mockImplementation((_id, _start, _count, success) => success([...history]))
+  sent.mockImplementationOnce((json, _id, _type, _success, failure) => {
+    if (arrives) history.push({ messageId: '7', ext: JSON.parse(json) })
+    failure('300')
+  })
+  const chat = new Conversation('lost', 0)
+  await chat.send(messageBody({ type: 'text', text: 'once' }))
+  expect(await chat.sendAgain(chat.messages[0])).toBe(true)
+  expect(chat.messages).toMatchObject([
+    { state: 'sendSuccessful', messageId: arrives ? '7' : 'sent', envelope: { text: 'once' } },
+  ])
+  expect(sent).toHaveBeenCalledTimes(sendings)
+  const later = new Conversation('lost', 0)
+  await later.open()
+  expect(later.messages.some(({ state }) => state === 'sendFailure')).toBe(false)
+})
+
+test('a refused message says why, also when the chat is opened again', async () => {
+  jest.spyOn(imNative, 'imCreateConversation').mockImplementation((_id, _type, success) => success())
+  jest
+    .spyOn(imNative, 'imGetChatHistory')
+    .mockImplementation((_id, _start, _count, success) => success([record('1')]))
+  sent.mockImplementationOnce((_json, _id, _type, _success, failure) => failure('215'))
+  const chat = new Conversation('muted', 1)
+  await chat.send(messageBody({ type: 'text', text: 'may I?' }))
+  const later = new Conversation('muted', 1)
+  await later.open()
+  expect([chat.messages[0], later.messages.at(-1)].map(one => one?.refusal)).toEqual([
+    '你已被禁言',
+    '你已被禁言',
+  ])
+})
+
 test('a received message that claims to be pending is neither sent nor local', () => {
   const chat = new Conversation('peer', 0)
   chat.receive(

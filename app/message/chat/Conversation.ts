@@ -1,5 +1,6 @@
 import { emit, listen } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
+import { loginIm } from '../../core/im'
 import {
   getCurrentDate,
   nextTimestamp,
@@ -33,11 +34,15 @@ export interface ChatMessage {
   /** The local file of a picture, video or voice that is sent from this phone, and the uploaded percentage. */
   localFile?: string
   percent?: number
+  /** Why the messaging service has refused it. */
+  refusal?: string
 }
 
 export type OlderState = 'more' | 'loading' | 'failed' | 'allLoaded'
 
 const OLDER_PAGE = 50
+/** How many of the newest messages are searched for one whose answer was lost. */
+const SEARCHED = 500
 const UPLOAD_FOLDERS: Record<string, string> = {
   image: 'merchant/bgUrl',
   videos: 'im/video',
@@ -65,6 +70,15 @@ const isSame = (a: ChatMessage, b: ChatMessage) => {
   const { from, timestamp, text } = a.envelope
   if (!timestamp || timestamp !== b.envelope.timestamp || from !== b.envelope.from) return false
   return from === d.user?.id || text === b.envelope.text
+}
+
+/** Finds a message among those that the history shows as sent. */
+const findSent = (records: ImMessageRecord[], wanted: ChatMessage) => {
+  for (const record of records) {
+    const envelope = parseTheMessage(record)
+    const message = envelope && messageOf(envelope, record)
+    if (message?.state === 'sendSuccessful' && isSame(message, wanted)) return message
+  }
 }
 
 /**
@@ -141,8 +155,8 @@ export class Conversation extends Model<State> {
    * client.
    */
   private async restore() {
-    for (const { envelope, localFile } of await loadUnsent(this.id)) {
-      const message: ChatMessage = { ...messageOf(envelope), state: 'sendFailure', localFile }
+    for (const { envelope, localFile, refusal } of await loadUnsent(this.id)) {
+      const message: ChatMessage = { ...messageOf(envelope), state: 'sendFailure', localFile, refusal }
       const known = this.messages.find(one => isSame(one, message))
       if (known?.state === 'sendSuccessful') forgetUnsent(this.id, message)
       if (known) continue
@@ -228,8 +242,26 @@ export class Conversation extends Model<State> {
     return this.dispatch({ ...messageOf(envelope), localFile })
   }
 
-  /** Sends a failed message again. It moves to the end of the chat. */
+  /**
+   * Sends a failed message again. It moves to the end of the chat, unless the history shows that it did arrive and
+   * only the answer was lost.
+   */
   async sendAgain(failed: ChatMessage): Promise<boolean> {
+    const session = sessionNumber()
+    this.update(failed.key, { state: 'send', refusal: undefined })
+    const page = await getsTheMessageHistory(this.id, '', SEARCHED, this.chatType)
+    if (page.type === 'failure' || !isCurrent(session)) {
+      if (isCurrent(session)) loginIm()
+      this.update(failed.key, { state: 'sendFailure' })
+      return false
+    }
+    const arrived = page.type === 'data' && findSent(page.list, failed)
+    if (arrived) {
+      forgetUnsent(this.id, failed)
+      this.update(failed.key, { ...arrived, key: failed.key })
+      emit('MessageCallbackRefresh')
+      return true
+    }
     this.discard(failed)
     // A message that the messaging service has saved keeps its timestamp, by which the service knows it.
     const timestamp = failed.messageId ? failed.envelope.timestamp : nextTimestamp()
@@ -270,11 +302,16 @@ export class Conversation extends Model<State> {
       if (!address) return { state: 'sendFailure' }
       envelope = { ...envelope, text: address }
     }
+    let refusal: string | undefined
     const sent = await this.sending(
-      async () => isCurrent(session) && sendaMessage(JSON.stringify(envelope), this.id, this.chatType),
+      async () =>
+        isCurrent(session) &&
+        sendaMessage(JSON.stringify(envelope), this.id, this.chatType, reason => {
+          refusal = reason
+        }),
     )
     // A second try need not upload the file again.
-    if (!sent) return { state: 'sendFailure', envelope, localFile: undefined }
+    if (!sent) return { state: 'sendFailure', envelope, localFile: undefined, refusal }
     return { state: 'sendSuccessful', envelope, messageId: sent.messageId }
   }
 

@@ -29,7 +29,7 @@ export const loadUnsent = async (id: string): Promise<UnsentMessage[]> => {
 export const keepUnsent = (id: string, message: UnsentMessage): Promise<void> =>
   change(id, list => [
     ...without(list, message),
-    { envelope: message.envelope, localFile: message.localFile },
+    { envelope: message.envelope, localFile: message.localFile, refusal: message.refusal },
   ])
 
 export const forgetUnsent = (id: string, message: UnsentMessage): Promise<void> =>
