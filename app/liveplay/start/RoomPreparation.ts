@@ -14,13 +14,15 @@ interface State {
   room: LiveChatroom | null
   enterprise: Enterprise | null
   draft: Draft
-  /** The text in the title field. While it is empty, `draft` keeps the last title. */
+  /** The text in the title field. While it is empty, `draft` has the title that stood there before the deleting. */
   typed: string
 }
 
 /** The state of the screen on which the host prepares his room. */
 export class RoomPreparation extends Model<State> {
   private lock: StartLock
+  /** The last title to which something was typed, and not only deleted from. */
+  private lastTitle = ''
 
   constructor(private screen: Screen) {
     super({ status: 'init', room: null, enterprise: null, draft: { title: '', cover: '' }, typed: '' })
@@ -54,12 +56,16 @@ export class RoomPreparation extends Model<State> {
     const { title, cover } = firstValues(room, enterprise)
     const before = former && firstValues(former, enterprise)
     if (before?.title === title && before.cover === cover) this.set({ room })
-    else this.set({ room, draft: { title, cover }, typed: title })
+    else {
+      this.lastTitle = title
+      this.set({ room, draft: { title, cover }, typed: title })
+    }
   }
 
   type = (typed: string): void => {
-    const { draft } = this.state
-    this.set({ typed, draft: typed.trim() ? { ...draft, title: typed } : draft })
+    const isDeleting = this.state.typed.includes(typed)
+    if (!isDeleting && typed.trim()) this.lastTitle = typed
+    this.set({ typed, draft: { ...this.state.draft, title: typed.trim() ? typed : this.lastTitle } })
   }
 
   setCover = (cover: string): void => this.set({ draft: { ...this.state.draft, cover } })
