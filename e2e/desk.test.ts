@@ -43,7 +43,13 @@ test('a mouse turns the pages of a row and picks from the last one', async () =>
   await top(page).getByLabel('表情').click()
   for (const emoji of ['😂', '😎']) await drag(page, button(page, emoji), -150)
   await button(page, '😴').click()
-  await until(async () => (await top(page).getByLabel('消息内容').inputValue()) === '😴')
+  const field = top(page).getByLabel('消息内容')
+  await until(async () => (await field.inputValue()) === '😴')
+  // The panel closes, and the field goes down from under the mouse.
+  await field.click()
+  await button(page, '😴').waitFor({ state: 'detached' })
+  await page.keyboard.type('zzz')
+  await until(async () => (await field.inputValue()) === '😴zzz')
 })
 
 test('one notch of the mouse wheel turns a picker by one row, as do small steps of a trackpad', async () => {

@@ -35,6 +35,11 @@ export function ChatPage({
   const [{ messages, older }] = useModel(room.conversation)
   const input = useRef<ChatInputHandle>(null)
   const hidePanels = () => input.current?.hidePanels()
+  /**
+   * A mouse pressed into the text field closes the panel at once, and the list has moved under the mouse when its
+   * button comes up.
+   */
+  const hasBegunHere = useRef(false)
   const chat = useMemo(
     () => ({ actions: room.actions, senderOf, playingKey, envelopes }),
     [room, senderOf, playingKey, envelopes],
@@ -52,7 +57,13 @@ export function ChatPage({
         <View
           // While a panel is open, a touch presses no message: it only closes the panel.
           onStartShouldSetResponderCapture={() => input.current?.hasPanel() ?? false}
-          onPointerUp={hidePanels}
+          onPointerDown={() => {
+            hasBegunHere.current = true
+          }}
+          onPointerLeave={() => {
+            hasBegunHere.current = false
+          }}
+          onPointerUp={() => hasBegunHere.current && hidePanels()}
           onTouchEnd={hidePanels}
           style={styles.list}
         >
