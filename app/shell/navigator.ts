@@ -27,17 +27,20 @@ export const next = (): void => {
 
 const keysOf = (list: Scene[]) => list.map(scene => scene.key).join()
 
-/** Brings `d.scenes` up to date; tells whether the stack changed. */
+/**
+ * Brings `d.scenes` up to date; tells whether the stack changed. The array stays the same while its screens do: a
+ * button that waits for the platform knows by it that its screen is still the one on top.
+ */
 export const mirrorStack = (): boolean => {
-  const before = keysOf(d.scenes)
-  d.scenes = (stack.getRootState()?.routes ?? []).map(({ key, name, params }) => ({
+  const scenes = (stack.getRootState()?.routes ?? []).map(({ key, name, params }) => ({
     key,
     routeName: name,
     route: { key, routeName: name, params },
   }))
-  const changed = keysOf(d.scenes) !== before
-  if (changed && !hasTransitions) next()
-  return changed
+  if (keysOf(scenes) === keysOf(d.scenes)) return false
+  d.scenes = scenes
+  if (!hasTransitions) next()
+  return true
 }
 
 const dispatch = (action: Parameters<typeof stack.dispatch>[0]) => {

@@ -9,7 +9,7 @@ import { emit } from '../events'
 import { answerOpener, dismissOpener, openFor } from '../routing/openFor'
 import { d } from '../state'
 import type { User } from '../types/user'
-import { useAppState, useChange, useListen, useMount, useUnmount } from './lifetime'
+import { useAppState, useChange, useListen, useMount, useNewDay, useUnmount } from './lifetime'
 import { Model, useModel } from './Model'
 import { useAnswer } from './useAnswer'
 import { useAskBeforeLeaving } from './useAskBeforeLeaving'
@@ -100,6 +100,18 @@ test('a component hears when the app leaves the foreground, and when it returns'
   unmount()
   tell('background')
   expect(heard).toEqual(['away', 'back'])
+})
+
+test('a component hears of a new day once', () => {
+  jest.useFakeTimers({ now: new Date('2026-05-01T23:58:30') })
+  const begin = jest.fn()
+  const { unmount } = renderHook(() => useNewDay(begin))
+  jest.advanceTimersByTime(60_000)
+  expect(begin).not.toHaveBeenCalled()
+  jest.advanceTimersByTime(300_000)
+  expect(begin).toHaveBeenCalledTimes(1)
+  unmount()
+  jest.useRealTimers()
 })
 
 describe('an answer', () => {

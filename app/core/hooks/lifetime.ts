@@ -3,6 +3,7 @@ import { AppState } from 'react-native'
 import { type AppEvents, type EventName, listen } from '../events'
 import { onBackKey } from '../native/backKey'
 import { type HostEventName, type HostEvents, listenToHost } from '../native/hostEvents'
+import { MINUTE, startOfDay } from '../utils/dates'
 import { useEffectEvent } from './useEffectEvent'
 import { useScreen } from './useScreen'
 
@@ -81,4 +82,17 @@ export const useChange = (value: unknown, work: () => void): void => {
     before.current = value
     run()
   }, [value])
+}
+
+/** Runs when a new day has begun, also when the phone has slept over midnight: what was loaded as today's is old. */
+export const useNewDay = (work: () => unknown): void => {
+  const day = useRef(startOfDay(Date.now()))
+  const look = () => {
+    const today = startOfDay(Date.now())
+    if (today === day.current) return
+    day.current = today
+    work()
+  }
+  useEvery(MINUTE, look)
+  useAppState('active', look)
 }

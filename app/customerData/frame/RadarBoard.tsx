@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView } from 'react-native'
-import { useMount } from '../../core/hooks/lifetime'
+import { useMount, useNewDay } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { PullArea } from '../../large_list/PullArea'
 import { RadarFrame, RadarPullHeader } from './RadarFrame'
@@ -10,7 +10,7 @@ export const PULL_PAUSE = 1000
 
 interface Props {
   title: string
-  /** Runs when the screen opens, and a moment after a pull. */
+  /** Runs when the screen opens, when a new day begins, and a moment after a pull. */
   load: () => void
   children: ReactNode
 }
@@ -20,6 +20,7 @@ export function RadarBoard({ title, load, children }: Props) {
   const { after } = useScreen()
   const [isRefreshing, setRefreshing] = useState(false)
   useMount(load)
+  useNewDay(load)
 
   const refresh = () => {
     setRefreshing(true)

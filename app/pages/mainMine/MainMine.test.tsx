@@ -87,6 +87,46 @@ test('figures that are older than a minute are asked for again when the user com
   clock.mockRestore()
 })
 
+test('a workbench that the platform has failed is loaded whole when the user comes to it', async () => {
+  d.user = owner
+  const { detail, merchant } = answers
+  const workbench = new Workbench()
+  const comesBack = async () => {
+    workbench.comeBack()
+    await act(async () => {})
+  }
+  delete answers.detail
+  workbench.load()
+  await act(async () => {})
+  expect(workbench.state.currentMerchant).toEqual({})
+  answers.detail = detail
+  delete answers.merchant
+  await comesBack()
+  expect(workbench.state).toMatchObject({ currentMerchantName: '企业A', userAuth: {} })
+  answers.merchant = merchant
+  await comesBack()
+  expect(workbench.state).toMatchObject({ userAuth: { merchantData: true }, radarData: { views: 111 } })
+})
+
+test('on a new day the figures of today are asked for at once', async () => {
+  d.user = owner
+  const workbench = new Workbench()
+  workbench.load()
+  await waitFor(() => expect(workbench.state.radarData.views).toBe(111))
+  answers['overview A'] = { views: 0 }
+  workbench.beginDay()
+  workbench.comeBack()
+  await waitFor(() => expect(workbench.state.radarData.views).toBe(0))
+})
+
+test.each([[null], [[]]])('whoever has no enterprise, here %j, keeps his own functions', async merchants => {
+  d.user = { ...owner, merchants: [] }
+  answers.detail = { id: owner.id, myIncome: true, merchants }
+  const workbench = new Workbench()
+  workbench.load()
+  await waitFor(() => expect(workbench.state.merchantData.myIncome).toBe(true))
+})
+
 const choose = async (group: string, name: string) => {
   fireEvent.press(screen.getByLabelText('切换企业'))
   fireEvent.press(screen.getByRole('tab', { name: group }))

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useCallback, useContext, useRef, useState } from 'react'
-import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useListen, useMount, useNewDay } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
 import { openView } from '../../core/routing/open'
@@ -33,6 +33,10 @@ export default function MainMine() {
     },
     () => setFocused(false),
   )
+  useNewDay(() => {
+    workbench.beginDay()
+    if (isFocused) workbench.comeBack()
+  })
   useListen(WALLET_EVENTS, () => getSettlementSum())
   useListen('getUserWorkSuccess', workbench.load)
   useListen('onLoginSuccess', workbench.refresh)

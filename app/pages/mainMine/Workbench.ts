@@ -25,6 +25,8 @@ export class Workbench extends Model<MineState> {
   private owner = d.user?.id
   /** When the figures were last asked for. */
   private figuresTime = 0
+  /** The platform has failed to say what the workbench shows. */
+  private hasFailed = false
 
   constructor() {
     super(nothingLoaded())
@@ -44,13 +46,19 @@ export class Workbench extends Model<MineState> {
 
   /** The user has come back to the tab. */
   comeBack = (): void => {
+    if (d.user) getSettlementSum()
+    if (this.hasFailed) return this.load()
     this.loadCounts()
     if (!d.user || this.state.isLoading || Date.now() - this.figuresTime < FRESH) return
-    getSettlementSum()
     const merchant = this.state.currentMerchant as Workplace
     if (!merchant.code) return
     this.fetchFigures(merchant).then(figures => this.keep(merchant, figures))
     this.fetchStores(merchant).then(stores => stores && this.set(stores))
+  }
+
+  /** The figures of today are now those of yesterday. */
+  beginDay = (): void => {
+    this.figuresTime = 0
   }
 
   refresh = async (): Promise<void> => {
@@ -70,6 +78,7 @@ export class Workbench extends Model<MineState> {
   /** Loads what the workbench offers, and the enterprise to begin with. After a failure the cached data show. */
   private async loadEnterprises() {
     const session = sessionNumber()
+    this.hasFailed = false
     if (d.user && !(await this.loadOffer(d.user, session))) await this.showCached()
     if (isCurrent(session)) this.set({ isRefreshing: false, isLoading: false })
   }
@@ -77,11 +86,13 @@ export class Workbench extends Model<MineState> {
   /** False when the platform does not say what the workbench offers. */
   private async loadOffer({ id }: User, session: number): Promise<boolean> {
     const { success, data: merchantData } = await api.personalInfoDetail(id)
-    if (!success) return false
+    if (!success) {
+      this.hasFailed = true
+      return false
+    }
     if (!isCurrent(session)) return true
     pagedCache.set(CACHE, merchantData)
-    if (!merchantData.merchants) return false
-    const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants)
+    const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants ?? [])
     if (!defaultMerchant) {
       this.set({ ...noEnterprise(), merchantData })
       return true
@@ -93,6 +104,7 @@ export class Workbench extends Model<MineState> {
       this.fetchStores(defaultMerchant),
     ])
     if (!isCurrent(session)) return true
+    if (!rights) this.hasFailed = true
     // Only an owner may read turnover. Whoever is refused keeps the rest of his workbench.
     this.set({ merchantData, currentMerchants, mainStoreData: {}, ...stores })
     this.view(defaultMerchant)
@@ -104,15 +116,11 @@ export class Workbench extends Model<MineState> {
   /** Shows the cached data of the last load. */
   showCached = async (): Promise<void> => {
     const merchantData: User | null = await pagedCache.get({ key: CACHE, callBackType: 'obj' })
-    if (!merchantData?.merchants?.length || merchantData.id !== d.user?.id) return
-    const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants)
-    const { name, code } = defaultMerchant!
-    this.set({
-      merchantData,
-      currentMerchants,
-      isLoading: false,
-      ...(!this.state.currentMerchantCode && { currentMerchantName: name, currentMerchantCode: code }),
-    })
+    if (!merchantData || merchantData.id !== d.user?.id) return
+    const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants ?? [])
+    this.set({ merchantData, currentMerchants, isLoading: false })
+    if (!defaultMerchant || this.state.currentMerchantCode) return
+    this.set({ currentMerchantName: defaultMerchant.name, currentMerchantCode: defaultMerchant.code })
   }
 
   /** Shows an enterprise, and clears the figures of the one before. */
@@ -161,7 +169,10 @@ export class Workbench extends Model<MineState> {
       api.getOverview({ merchantCode, ...(!isOwner && { userId }) }),
       api.getManagementSas({ userId, merchantCode, type: isOwner ? 'merchant' : 'manage' }),
     ])
-    if (!overview.success || !staff.success) return null
+    if (!overview.success || !staff.success) {
+      this.figuresTime = 0
+      return null
+    }
     const radarData: EnterpriseState['radarData'] = overview.data ?? {}
     return { radarData, managementSas: { ...staff.data, sum_customerCount: radarData.sum_customerCount } }
   }

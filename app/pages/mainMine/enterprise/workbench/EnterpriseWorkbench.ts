@@ -67,7 +67,7 @@ export class EnterpriseWorkbench extends Model<State> {
   load = async (): Promise<void> => {
     if (d.user) profile()
     this.loadRecord()
-    this.loadTodoCount()
+    this.loadCounts()
     this.loadFigures()
     this.loadBranchSetting()
     if (d.updateProductPriceNotRead) emit('updateProductPriceOpen')
@@ -97,6 +97,12 @@ export class EnterpriseWorkbench extends Model<State> {
     keepEnterprise(record, session)
   }
 
+  /** An order that waits counts among today's too. */
+  loadCounts = (): void => {
+    this.loadTodoCount()
+    this.loadToday()
+  }
+
   /** The counts are the totals of the lists behind the banner. One that fails stays as it was. */
   loadTodoCount = async (): Promise<void> => {
     const merchantCode = d.user?.merchantCode
@@ -119,20 +125,21 @@ export class EnterpriseWorkbench extends Model<State> {
   private async loadFigures() {
     const merchantCode = d.user?.merchantCode
     if (!merchantCode) return
-    const start = startOfDay(Date.now())
     const answers = await this.screen.latest(
-      Promise.all([
-        merchantFavoriteCount({ merchantCode }),
-        merchantTagList(merchantCode),
-        getBillInfo(start, start + DAY),
-      ]),
+      Promise.all([merchantFavoriteCount({ merchantCode }), merchantTagList(merchantCode)]),
       'figures',
     )
     if (!answers) return
-    const [favorites, tags, today] = answers
+    const [favorites, tags] = answers
     if (favorites.success) this.set({ favoritesCount: favorites.data.count })
     if (tags.success) this.set({ tags: (tags.data ?? []).map(({ name }) => name) })
-    if (today.success) this.set({ today: today.data })
+  }
+
+  loadToday = async (): Promise<void> => {
+    if (!d.user?.merchantCode) return
+    const start = startOfDay(Date.now())
+    const answer = await this.screen.latest(getBillInfo(start, start + DAY), 'today')
+    if (answer?.success) this.set({ today: answer.data })
   }
 
   private async loadBranchSetting() {

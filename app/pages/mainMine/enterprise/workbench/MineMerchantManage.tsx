@@ -4,7 +4,7 @@ import { Page } from '../../../../component/layout/Page'
 import { OffShelfNotice } from '../../../../component/states/OffShelfNotice'
 import { colors } from '../../../../component/theme'
 import { isUnfinished, stepTypeJumpPage } from '../../../../core/checkinConstants'
-import { useListen, useMount } from '../../../../core/hooks/lifetime'
+import { useListen, useMount, useNewDay } from '../../../../core/hooks/lifetime'
 import { useModel } from '../../../../core/hooks/Model'
 import { useData } from '../../../../core/hooks/useData'
 import { useScreen } from '../../../../core/hooks/useScreen'
@@ -59,7 +59,8 @@ export default function MineMerchantManage() {
   const [isCancelling, setCancelling] = useState(false)
   useListen(RELOAD_ALL, workbench.load)
   useListen(RELOAD_RECORD, workbench.loadRecord)
-  useListen(RELOAD_COUNTS, workbench.loadTodoCount)
+  useListen(RELOAD_COUNTS, workbench.loadCounts)
+  useNewDay(workbench.loadToday)
   useListen('getUserWorkSuccess', () => d.user && workbench.set({ feeOrder: d.user.stepInfo }))
   useMount(workbench.start)
 
