@@ -7,9 +7,10 @@ import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { CouponRecord } from '../core/types/coupon'
+import { yuan2fen } from '../core/utils/money'
 import type { SkuChoice } from './calls'
 import { CouponChoice } from './coupon/CouponChoice'
-import { couponRefusal } from './couponRules'
+import { couponRefusal, isLimited } from './couponRules'
 import { vipApi } from './vipApi'
 
 export interface MerchantProductCouponSelectParams
@@ -41,7 +42,7 @@ export default function MerchantProductCouponSelect({
   /** The selected coupons in the order of their choice. Null until the coupons have loaded. */
   const [selected, setSelected] = useState<CouponRecord[] | null>(null)
   const latestSelected = useLatest(selected)
-  const [savingYuan, setSavingYuan] = useState('0')
+  const [saving, setSaving] = useState({ savingYuan: '0', isLimited: false })
 
   const choiceOf = (codes?: string[]): SkuChoice => {
     const { storeCode, eventCode, onshelfCode, productCode, properties, number } = sku
@@ -64,8 +65,9 @@ export default function MerchantProductCouponSelect({
     if (!d.user) return
     const answer = await latest(vipApi.checkSkuReturnCouponPrice(choiceOf(codesOf(next))), 'price')
     if (!answer) return
-    if (answer.success) setSavingYuan(answer.data.couponPriceYuan)
-    else toast(answer.message)
+    if (!answer.success) return toast(answer.message)
+    const { couponPriceYuan: savingYuan } = answer.data
+    setSaving({ savingYuan, isLimited: isLimited(next, priceYuan, yuan2fen(savingYuan)) })
   }
 
   const load = async () => {
@@ -99,7 +101,7 @@ export default function MerchantProductCouponSelect({
       <CouponChoice
         coupons={coupons}
         selected={selected ?? []}
-        savingYuan={savingYuan}
+        {...saving}
         refreshing={isRefreshing}
         onRefresh={load}
         onPress={press}

@@ -8,6 +8,7 @@ import type { Calculations, CouponRecord, StoreCarts } from '../core/types/coupo
 import { fen2yuan } from '../core/utils/money'
 import { calculationParam } from './calculationParam'
 import { CouponChoice } from './coupon/CouponChoice'
+import { isLimited } from './couponRules'
 import { vipApi } from './vipApi'
 
 export interface ShoppingCartCouponSelectParams {
@@ -19,6 +20,8 @@ export interface ShoppingCartCouponSelectParams {
   /** The checkout's present calculation of each enterprise. */
   storeCouponSelectMap: Calculations
   provinceCode?: string | null
+  /** What the goods cost on which the coupons work. */
+  priceYuan?: number
 }
 
 const codesOf = (coupon?: CouponRecord) => (coupon ? [coupon.code] : [])
@@ -30,6 +33,7 @@ export default function ShoppingCartCouponSelect({
   noLogisticsIdMap = {},
   storeCouponSelectMap,
   provinceCode,
+  priceYuan,
 }: ShoppingCartCouponSelectParams) {
   const { latest } = useScreen()
   const reply = useReply<'ShoppingCartCouponSelect'>()
@@ -62,12 +66,15 @@ export default function ShoppingCartCouponSelect({
     loadPrice(next)
   }
 
+  const { couponList = [], currentUseVipCouponCodes = [], couponPrice = 0 } = store ?? {}
+  const used = couponList.filter(({ code }) => currentUseVipCouponCodes.includes(code))
   return (
     <Page back title="我的券" scroll={false}>
       <CouponChoice
-        coupons={store?.couponList ?? []}
+        coupons={couponList}
         selected={selected ? [selected] : []}
-        savingYuan={store ? fen2yuan(store.couponPrice) : '0'}
+        savingYuan={store ? fen2yuan(couponPrice) : '0'}
+        isLimited={isLimited(used, priceYuan, couponPrice)}
         onPress={press}
         onSure={() => reply(codesOf(selected))}
       />

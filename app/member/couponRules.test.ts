@@ -1,5 +1,12 @@
 import type { CouponRecord } from '../core/types/coupon'
-import { bestCoupon, couponRefusal, couponSaving, rechargeBonus, savingCoupons } from './couponRules'
+import {
+  bestCoupon,
+  couponRefusal,
+  couponSaving,
+  isLimited,
+  rechargeBonus,
+  savingCoupons,
+} from './couponRules'
 
 const coupon = (id: string, more: Partial<CouponRecord>): CouponRecord => ({
   id,
@@ -63,9 +70,13 @@ test('the best coupon depends on the price', () => {
   expect(bestCoupon(all, 9_000)?.id).toBe('discount 8.5')
   expect(bestCoupon(all, 10_000)?.id).toBe('reduction')
   expect(bestCoupon([cash(10)], 500)).toBeUndefined()
-  // Where little can come off, a small coupon does as much as a large one.
-  expect(bestCoupon([cash(50), cash(10)], 10_000, 800)?.id).toBe('cash 10')
-  expect(bestCoupon(all, 10_000, 0)).toBeUndefined()
+})
+
+test('a coupon that cannot save its full worth is kept until the buyer chooses it himself', () => {
+  expect(bestCoupon([cash(50), cash(10)], 10_000, 1200)?.id).toBe('cash 10')
+  expect(bestCoupon([cash(50), cash(10)], 10_000, 800)).toBeUndefined()
+  expect(bestCoupon([reduction(1, 20)], 500)).toBeUndefined()
+  expect([800, 1000].map(saving => isLimited([cash(10)], 100, saving))).toEqual([true, false])
 })
 
 test('a charge coupon adds to the charge only, from its threshold on', () => {

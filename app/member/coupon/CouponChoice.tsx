@@ -14,6 +14,8 @@ interface Props {
   selected: CouponRecord[]
   /** What the selection takes off. */
   savingYuan: string
+  /** The goods do not come down any further, so that the coupons save less than they say. */
+  isLimited?: boolean
   /** The word before that amount. */
   savingLabel?: string
   refreshing?: boolean
@@ -27,6 +29,7 @@ export function CouponChoice({
   coupons,
   selected,
   savingYuan,
+  isLimited = false,
   savingLabel = '可减',
   onPress,
   onSure,
@@ -55,6 +58,7 @@ export function CouponChoice({
         <AppText style={type.body}>{savingLabel}</AppText>
         <PriceText yuan={savingYuan} />
         <AppText style={styles.count}>已选{selected.length}张券</AppText>
+        {isLimited && <AppText style={styles.limit}>已达优惠上限</AppText>}
         <View style={styles.gap} />
         <Press onPress={onSure} style={styles.button}>
           <AppText style={styles.label}>确定</AppText>
@@ -76,6 +80,7 @@ const styles = StyleSheet.create({
     borderColor: colors.line,
   },
   count: { ...type.note, color: colors.muted, marginLeft: w1(8) },
+  limit: { ...type.note, color: colors.price, marginLeft: w1(8) },
   gap: { flex: 1 },
   button: {
     width: w1(112),

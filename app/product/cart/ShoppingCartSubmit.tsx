@@ -24,7 +24,14 @@ import { type CartCheckoutData, merchantOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
 import type { CheckoutItem } from './checkoutItem'
 import { checkoutNotice } from './checkoutNotice'
-import { checkoutTotal, couponCarts, couponPriceTotal, deductible, isMemberOf } from './checkoutTotal'
+import {
+  checkoutTotal,
+  couponCarts,
+  couponPriceBase,
+  couponPriceTotal,
+  deductible,
+  isMemberOf,
+} from './checkoutTotal'
 import { DeductionRow } from './DeductionRow'
 import { ProductPopup } from './ProductPopup'
 import { StoreOrderCard } from './StoreOrderCard'
@@ -140,12 +147,14 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   }
 
   const chooseCoupons = async (storeCode: string) => {
+    const store = stores.find(one => one.storeCode === storeCode)
     const codes = await openFor('ShoppingCartCouponSelect', {
       storeCode,
       couponCalculationMap: couponCarts(stores),
       noLogisticsIdMap: undeliveredLines(stores),
       storeCouponSelectMap: calculations,
       provinceCode: address?.provinceCode ?? null,
+      priceYuan: store && couponPriceBase(store),
     })
     if (codes) quotes.chooseCoupons(codes, storeCode)
   }

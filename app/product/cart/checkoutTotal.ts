@@ -1,7 +1,7 @@
 import type { Calculations, StoreCarts, StoreCouponCalculation } from '../../core/types/coupon'
 import { isFlagSet } from '../../core/utils/values'
 import { type Total, total } from '../total'
-import { linePrice } from './cartLine'
+import { linePrice, sectionOf } from './cartLine'
 import type { CartStoreOrder } from './checkout'
 import { deliverableLines } from './checkoutFreight'
 
@@ -41,6 +41,12 @@ export const couponCarts = (stores: CartStoreOrder[]): Record<string, StoreCarts
       return [storeCode, { carts, couponCodes: [] }]
     }),
   )
+
+/** What the goods of a store cost on which member coupons work, in yuan. */
+export const couponPriceBase = (store: CartStoreOrder): number => {
+  const lines = deliverableLines(store).filter(line => sectionOf(line) !== 'fresh')
+  return lines.reduce((sum, line) => sum + linePrice(line).net, 0) / 100
+}
 
 /** Whether the buyer's membership with an enterprise counts. */
 export const isMemberOf = (calculation?: StoreCouponCalculation): boolean =>
