@@ -4,7 +4,6 @@ import type { AgreementRecord } from './types/agreement'
 import type { ClerkRole } from './types/card'
 import type { GoodsCoupon, MemberSaving } from './types/coupon'
 import type { AuditedEnterprise } from './types/enterprise'
-import type { ProductFreight } from './types/freight'
 import type { GoodsEvent } from './types/goods'
 import type { ImSession } from './types/im'
 import type { ProductSpecGroup, SkuSelection } from './types/sku'
@@ -28,7 +27,6 @@ export interface EntryData {
   product_dt_staff: ClerkRole | -1
   product_dt_specList: ProductSpecGroup[]
   product_dt_couponList: GoodsCoupon[]
-  product_dt_logistics_temple: ProductFreight | null
   product_dt_couponCount: MemberSaving | null
   product_dt_use_balance: boolean
 }
@@ -56,7 +54,6 @@ export type StoreAction =
   | EntryAction
   | ({ type: typeof ACTION_SUCCESS } & ListState)
   | ({ type: 'product_dt_spec_change'; code: string } & SkuSelection)
-  | { type: 'product_dt_logistics'; provinceCode: string }
   | typeof forgetProductsAction
 
 type ByCode<T> = Record<string, T | undefined>
@@ -89,9 +86,6 @@ const selections = (state: ByCode<SkuSelection> = {}, action: StoreAction): ByCo
   return { ...state, [code]: structuredClone(selection) }
 }
 
-const logistics = (state = { provinceCode: '' }, action: StoreAction) =>
-  action.type === 'product_dt_logistics' ? { ...state, provinceCode: action.provinceCode } : state
-
 const slices = combineReducers({
   listReducer: list({ data: [{ name: '汀岚' }], message: '' }),
   GoodManageListReducer: list({ data: null, message: '' }),
@@ -100,8 +94,6 @@ const slices = combineReducers({
   SpecListReducer: byCode('product_dt_specList'),
   CouPonListReducer: byCode('product_dt_couponList'),
   ChangeSkuMapReducer: selections,
-  LogisticsReducer: logistics,
-  LogisticsReducerTemple: byCode('product_dt_logistics_temple'),
   CouponCountReducer: byCode('product_dt_couponCount'),
   UseBalanceReducer: byCode('product_dt_use_balance'),
   MerchantInfoReducer: slice('merchant_info', null),

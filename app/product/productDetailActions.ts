@@ -25,7 +25,6 @@ export const productDetailActions = {
   staffSuccess: entry('product_dt_staff'),
   specListSuccess: entry('product_dt_specList'),
   couponListSuccess: entry('product_dt_couponList'),
-  logisticsTemple: entry('product_dt_logistics_temple'),
   couponCount: entry('product_dt_couponCount'),
   useBalance: entry('product_dt_use_balance'),
 
@@ -34,11 +33,5 @@ export const productDetailActions = {
     (selection: SkuSelection & { code: string }): Thunk =>
     dispatch => {
       dispatch({ type: 'product_dt_spec_change', ...selection })
-    },
-
-  logisticsChange:
-    ({ provinceCode }: { provinceCode: string }): Thunk =>
-    dispatch => {
-      dispatch({ type: 'product_dt_logistics', provinceCode })
     },
 }

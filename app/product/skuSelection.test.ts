@@ -1,6 +1,13 @@
 import { exampleGoods, specs } from '../core/examples/exampleGoods'
 import { skuDataMap, skuOf } from './skuMap'
-import { firstSelection, memoOf, otherSkuSelect, selectedSku, selectSpec } from './skuSelection'
+import {
+  firstSelection,
+  keptSelection,
+  memoOf,
+  otherSkuSelect,
+  selectedSku,
+  selectSpec,
+} from './skuSelection'
 
 const [L, M] = specs[0].productSpecs
 const [grey, white] = specs[1].productSpecs
@@ -99,4 +106,15 @@ test('attached choices travel as a memo and never change the choice they came fr
   expect(memoOf(otherSkuSelect(goods, otherSelectMap, { mIndex: 0, sIndex: 9 }))).toBe('口味:甜&份量:小')
   expect(memoOf(otherSelectMap)).toBe('口味:甜&份量:小')
   expect(memoOf(otherSkuSelect(event, null, { mIndex: 0, sIndex: 0 }))).toBe('')
+})
+
+test.each([
+  ['as the goods are now', {}, [L, white], 'size=L&color=白', 7],
+  ['unless its colour is not offered any more', { color: grey }, [L, grey], 'color=深空 灰&size=L', 1],
+])('a former choice stays, %s', (_, { color }: { color?: typeof grey }, values, key, buyNum) => {
+  const chosen = selectSpec(event, specs, firstSelection(event, specs), { mIndex: 1, sIndex: 1 })
+  const offered = color ? [specs[0], { ...specs[1], productSpecs: [color] }] : specs
+  const kept = keptSelection(event, offered, { ...chosen, selectStockNum: 99, buyNum: 7 })
+  expect(kept).toMatchObject({ selectMap: values, selectPropertiesStr: key, buyNum })
+  expect(kept.selectStockNum).toBe(color ? 5 : 2)
 })

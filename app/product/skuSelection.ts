@@ -81,6 +81,27 @@ export const firstSelection = (event: GoodsEvent, specs: ProductSpecGroup[]): Sk
   return withChoice(event, specs, selection, [...first, null, null].slice(0, Math.max(2, first.length)))
 }
 
+/** What was chosen before, as the goods are now. When it is not offered any more, the first of everything. */
+export const keptSelection = (
+  event: GoodsEvent,
+  specs: ProductSpecGroup[],
+  former?: SkuSelection,
+): SkuSelection => {
+  const first = firstSelection(event, specs)
+  if (!former) return first
+  const { selectMap, otherSelectMap, buyNum } = former
+  const attached = event.product?.attachSpecList ?? []
+  const isOffered =
+    specs.every(({ productSpecs }, i) => productSpecs.some(({ code }) => code === selectMap[i]?.code)) &&
+    Object.values(otherSelectMap ?? {}).every(({ text, value }) =>
+      attached.some(one => one.text === text && one.values?.includes(value)),
+    )
+  if (!isOffered) return first
+  const others = first.otherSelectMap && { ...first.otherSelectMap, ...otherSelectMap }
+  const kept = withChoice(event, specs, { ...first, buyNum, otherSelectMap: others }, selectMap)
+  return selectedSku(event, kept) ? kept : first
+}
+
 /** The selection after a tap on a value. The chosen value again changes nothing. */
 export const selectSpec = (
   event: GoodsEvent,

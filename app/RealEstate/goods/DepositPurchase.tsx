@@ -38,7 +38,6 @@ const ownContact = () => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phon
 /** Orders one unit of real-estate goods and pays its deposit. */
 export function DepositPurchase({ event, clerk_code, onStale, children }: Props) {
   const [contact, changeContact] = useFields(ownContact)
-  const figures = useOrderFigures(event)
   const latest = useLatest({ event, onStale })
 
   const showPaid = (orderCode: string) => {
@@ -58,6 +57,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
       }),
   )
   const { placed, quotes } = checkout
+  const figures = useOrderFigures(event, quotes)
 
   const loadCoupons = () => quotes.loadCoupons(() => loadChoice(latest.current.event))
   useMount(() => {
@@ -76,6 +76,12 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
     const { figures: priced } = checkout
     if (!selection || !priced) {
       toast('获取价格信息失败，请稍后再试')
+      return false
+    }
+    const { refusal } = quotes.state
+    if (refusal) {
+      toast(refusal)
+      quotes.retry()
       return false
     }
     const order = submitOrderParams({

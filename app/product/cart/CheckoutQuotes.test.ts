@@ -31,3 +31,24 @@ test('whoever has chosen no coupon pays without one, also after a failed sum, un
   await new Promise(setImmediate)
   expect(codesAsked()).toBe('of the platform')
 })
+
+test.each([
+  ['has expired since is left', 400, []],
+  ['could not be asked about stays chosen', 500, ['V1']],
+])('a coupon that %s', async (_, status, used) => {
+  const groups = cartGroups([exampleLine('1')])
+  const { merchantData } = checkoutOf(groups, tick(new Set(), groups[0].lines, true))!
+  const { storeCode } = merchantData[0]
+  const answer = (codes: string[]) =>
+    succeeded([{ storeCode, currentUseVipCouponCodes: codes }] as any, '', '')
+  const asked = jest.spyOn(vipApi, 'shoppingCartCouponCalculation').mockResolvedValue(answer(['V1']))
+  const quotes = new CheckoutQuotes(merchantData)
+  quotes.chooseCoupons(['V1'], storeCode)
+  await new Promise(setImmediate)
+  asked.mockImplementation(async ({ operate }) => (operate ? answer(['V1']) : answer([])))
+  asked.mockResolvedValueOnce(failed(status, '', ''))
+  await quotes.load()
+  await quotes.load()
+  expect(quotes.state.status).toBe('ready')
+  expect(quotes.state.calculations[storeCode]?.currentUseVipCouponCodes).toEqual(used)
+})

@@ -91,7 +91,7 @@ export class CheckoutQuotes extends Model<State> {
     const { stores, address } = this.state
     const { codes } = this
     const param = calculationParam(couponCarts(stores), undeliveredLines(stores), codes)
-    const { success, message, data } = await vipApi.shoppingCartCouponCalculation({
+    const { success, status, message, data } = await vipApi.shoppingCartCouponCalculation({
       userCode: d.user?.code,
       operate: codes ? 1 : 0,
       param: JSON.stringify(param),
@@ -100,6 +100,10 @@ export class CheckoutQuotes extends Model<State> {
     if (!isNewest()) return false
     if (success) this.set({ calculations: Object.fromEntries((data ?? []).map(one => [one.storeCode, one])) })
     else toast(message)
-    return success
+    const isRefused = !success && status < 500 && Object.values(codes ?? {}).some(chosen => chosen?.length)
+    if (!isRefused) return success
+    // A coupon that the buyer has chosen is not valid any more, and the platform chooses again.
+    this.codes = undefined
+    return this.loadCoupons(isNewest)
   }
 }

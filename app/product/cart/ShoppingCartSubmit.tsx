@@ -31,6 +31,7 @@ import {
   couponPriceTotal,
   deductible,
   isMemberOf,
+  PRICE_FAILED,
 } from './checkoutTotal'
 import { DeductionRow } from './DeductionRow'
 import { ProductPopup } from './ProductPopup'
@@ -103,7 +104,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     const now = quotes.state
     if (logistics && !now.address?.provinceCode) return '请选择收货地址！'
     if (now.status === 'loading') return '正在计算价格，请稍候'
-    if (now.status === 'failed') return '价格计算失败，正在重新计算'
+    if (now.status === 'failed') return PRICE_FAILED
     return cartsToPay(now.stores).length ? '' : '订单数据有错，请退出当前页后重试！'
   }
 

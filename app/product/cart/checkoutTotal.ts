@@ -5,6 +5,9 @@ import { linePrice, sectionOf } from './cartLine'
 import type { CartStoreOrder } from './checkout'
 import { deliverableLines } from './checkoutFreight'
 
+/** Said when nothing can be ordered, because an answer that the price depends on was lost. */
+export const PRICE_FAILED = '价格计算失败，正在重新计算'
+
 /** What one store gets. Lines that are not delivered cost nothing. */
 export const storeTotal = (
   store: CartStoreOrder,

@@ -8,6 +8,8 @@ import { d } from '../../core/state'
 import { configureStore, forgetProductsAction } from '../../core/store'
 import type { Scene } from '../../core/types/navigation'
 import type { User } from '../../core/types/user'
+import { tapSpec } from '../choice/taps'
+import { present, selectionIn } from '../productState'
 import { ProductPage } from './ProductPage'
 
 /** What the platform answers, by the end of the address. Other requests fail. */
@@ -39,7 +41,15 @@ beforeEach(() => {
 // The timer of an open visit would keep the test run alive.
 afterEach(endVisit)
 
-const openPage = () => new ProductPage(new Screen('page'), { eventCode: 'E1' })
+const pages: ProductPage[] = []
+const openPage = () => {
+  const page = new ProductPage(new Screen('page'), { eventCode: 'E1' })
+  pages.push(page)
+  return page
+}
+afterEach(() => {
+  for (const page of pages.splice(0)) page.leave()
+})
 
 test('what is tapped before the choice has loaded waits for it, and asks for it again', async () => {
   delete answers['/product/specList']
@@ -93,4 +103,23 @@ test('goods that turn out to be a house open their own page once, which ends the
   expect(opened).toEqual([['replaceAuto', 'RealEstateGoodDetail']])
   page.leave()
   expect(onClosed).not.toHaveBeenCalled()
+})
+
+test('the same goods once more above leave the chosen size as it is; a page of its own begins anew', async () => {
+  const chosen = () => selectionIn(present(), exampleGoods())?.selectMap.map(one => one?.value)
+  const below = openPage()
+  below.load()
+  await settled()
+  tapSpec(exampleGoods(), { mIndex: 1, sIndex: 1 })
+  const above = openPage()
+  above.load()
+  await settled()
+  expect(chosen()).toEqual(['L', '白'])
+  above.leave()
+  below.leave()
+  const later = openPage()
+  later.load()
+  await settled()
+  later.leave()
+  expect(chosen()).toEqual(['L', '深空 灰'])
 })

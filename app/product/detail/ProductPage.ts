@@ -44,6 +44,9 @@ interface State {
 const { configVars } = service({ configVars: catalogueCalls.configVars })
 const { brows_record_activity, addStoreBrowRecord } = service(productCalls)
 
+/** The open pages that have asked for a choice. Pages of the same product share it. */
+const choosing = new Set<ProductPage>()
+
 /** The page of one offer: it loads the goods into the store, and does what their buttons say. */
 export class ProductPage extends Model<State> {
   readonly media = createRef<Pausable>()
@@ -125,7 +128,9 @@ export class ProductPage extends Model<State> {
 
   private async choose(event: GoodsEvent) {
     this.isChoosing = true
-    await loadChoice(event)
+    const isOpen = [...choosing].some(page => page.event?.productCode === event.productCode)
+    choosing.add(this)
+    await loadChoice(event, undefined, isOpen)
     this.isChoosing = false
   }
 
@@ -161,6 +166,7 @@ export class ProductPage extends Model<State> {
 
   /** Ends the visit, when the page closes. */
   leave = (): void => {
+    choosing.delete(this)
     if (this.isHandedOver) return
     endVisit()
     this.params.onClosed?.()

@@ -15,7 +15,7 @@ interface Props {
 
 /** The price of an order, and the ways to pay it. */
 export function CheckoutCards({ checkout, event, isSent }: Props) {
-  const figures = useOrderFigures(event)
+  const figures = useOrderFigures(event, checkout.quotes)
   const [{ isWaiting }] = useModel(checkout.quotes)
   return (
     <>

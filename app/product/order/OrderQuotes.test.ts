@@ -3,8 +3,9 @@ import { exampleGoods, specs } from '../../core/examples/exampleGoods'
 import { d } from '../../core/state'
 import { vipApi } from '../../member/vipApi'
 import { productDetailApi } from '../productDetailApi'
-import { choose } from '../productState'
+import { choose, present } from '../productState'
 import { firstSelection } from '../skuSelection'
+import { orderFigures } from './figures'
 import { OrderQuotes } from './OrderQuotes'
 
 test.each([
@@ -22,4 +23,28 @@ test.each([
   quotes.codes = codes
   await quotes.loadCoupons()
   expect(quotes.codes).toEqual(kept)
+})
+
+test('a coupon stays with the price when one answer about it is lost, and the price waits when more are', async () => {
+  d.user = { id: 'U1' } as typeof d.user
+  const event = exampleGoods({ isVipStore: 1, currentUserIsEventStoreVip: 1 })
+  choose(event, firstSelection(event, specs))
+  jest.spyOn(productDetailApi, 'couPonListAsync').mockResolvedValue(succeeded([], '', ''))
+  const price = jest.spyOn(vipApi, 'checkSkuReturnCouponPrice')
+  price.mockResolvedValue(succeeded({ couponPriceYuan: '5', allowDeductionBalance: 300 } as any, '', ''))
+  const quotes = new OrderQuotes(() => event)
+  quotes.codes = ['V1']
+  const saved = async () => {
+    await quotes.settled()
+    return [orderFigures(present(), event, quotes.state)?.couponDiscount, quotes.state.refusal]
+  }
+  const lost = failed(500, '', '')
+  price.mockResolvedValueOnce(lost)
+  quotes.loadCoupons()
+  expect(await saved()).toEqual([500, ''])
+  price.mockResolvedValueOnce(lost).mockResolvedValueOnce(lost)
+  quotes.loadCoupons()
+  expect(await saved()).toEqual([0, '价格计算失败，正在重新计算'])
+  quotes.retry()
+  expect(await saved()).toEqual([500, ''])
 })

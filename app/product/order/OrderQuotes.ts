@@ -6,20 +6,27 @@ import type { MemberSaving } from '../../core/types/coupon'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { vipApi } from '../../member/vipApi'
+import { PRICE_FAILED } from '../cart/checkoutTotal'
 import { freightTo } from '../freightTo'
 import { productDetailActions as actions } from '../productDetailActions'
 import { productDetailApi } from '../productDetailApi'
 import { present, selectionIn } from '../productState'
-import { isMemberOffer, memberKey } from './figures'
+import { type Destination, isMemberOffer, memberKey } from './figures'
 import { skuChoice } from './skuChoice'
 
 const { dispatch } = configureStore()
+
+interface State extends Destination {
+  isWaiting: boolean
+  /** Why the price is not known; "" when it is, or is being loaded. */
+  refusal: string
+}
 
 /**
  * Asks the platform for what an order's price depends on, and keeps the answers in the store. An answer
  * counts only while nothing newer was asked.
  */
-export class OrderQuotes extends Model<{ isWaiting: boolean }> {
+export class OrderQuotes extends Model<State> {
   /** The member coupons that the buyer has chosen; null leaves that to the platform. */
   codes: string[] | null = null
   private open = new Set<Promise<void>>()
@@ -28,7 +35,7 @@ export class OrderQuotes extends Model<{ isWaiting: boolean }> {
   private lacksFreight = false
 
   constructor(private eventNow: () => GoodsEvent) {
-    super({ isWaiting: false })
+    super({ isWaiting: false, refusal: '', provinceCode: '', freight: null })
   }
 
   private get event(): GoodsEvent {
@@ -40,9 +47,10 @@ export class OrderQuotes extends Model<{ isWaiting: boolean }> {
     while (this.open.size) await Promise.all(this.open)
   }
 
-  /** Loads the freight again if that has failed. */
+  /** Loads again what has failed. */
   retry(): void {
-    if (this.lacksFreight) this.loadFreight(present().LogisticsReducer.provinceCode)
+    if (this.lacksFreight) this.loadFreight(this.state.provinceCode)
+    if (this.state.refusal) this.loadCoupons()
   }
 
   private track(work: Promise<void>): Promise<void> {
@@ -72,44 +80,57 @@ export class OrderQuotes extends Model<{ isWaiting: boolean }> {
     const isNewest = () => mine === this.latestChoice && isCurrent(session)
     const { onshelfCode } = event
     const skuProperties = selection.selectPropertiesStr
-    const [shares, member] = await Promise.all([
-      productDetailApi.couPonListAsync({ onshelfCode, skuProperties }),
-      isMemberOffer(event) ? this.memberSaving(selection) : null,
-    ])
+    const ask = () =>
+      Promise.all([
+        productDetailApi.couPonListAsync({ onshelfCode, skuProperties }),
+        isMemberOffer(event) ? this.memberSaving(selection) : null,
+      ])
+    type Answers = Awaited<ReturnType<typeof ask>>
+    const isLost = ([{ success, status }, member]: Answers) =>
+      (!success && status >= 500) || member === undefined
+    let answers = await ask()
+    if (isLost(answers) && isNewest()) answers = await ask()
     if (!isNewest()) return
+    this.set({ refusal: isLost(answers) ? PRICE_FAILED : '' })
+    const [shares, member = null] = answers
     if (shares.success) dispatch(actions.couponListSuccess({ data: shares.data, code: onshelfCode }))
     dispatch(actions.couponCount({ data: member, code: memberKey(event, selection) }))
   }
 
-  /** Asks what member coupons save: the buyer's own choice as long as it is valid, else the best coupon. */
-  private async memberSaving(selection: SkuSelection): Promise<MemberSaving | null> {
-    const choice = skuChoice(this.event, selection, present().LogisticsReducer.provinceCode)
+  /**
+   * Asks what member coupons save: the buyer's own choice as long as it is valid, else the best coupon. Undefined when
+   * an answer was lost.
+   */
+  private async memberSaving(selection: SkuSelection): Promise<MemberSaving | null | undefined> {
+    const choice = skuChoice(this.event, selection, this.state.provinceCode)
     const { codes: chosen } = this
     if (chosen) {
       const couponCodes = JSON.stringify(chosen)
       const own = await vipApi.checkSkuReturnCouponPrice({ ...choice, couponCodes })
       if (own.success) return { ...own.data, codes: chosen }
       // Only a refusal says that a coupon is not valid any more, and whoever uses none has none that could expire.
-      if (!chosen.length || own.status >= 500) return null
+      if (own.status >= 500) return undefined
+      if (!chosen.length) return null
       if (this.codes === chosen) this.codes = null
     }
     const list = await vipApi.checkSkuReturnCouponList(choice)
+    if (!list.success && list.status >= 500) return undefined
     const codes = (list.success ? list.data : []).filter(one => one.recommendUse === 1).map(one => one.code)
     const best = await vipApi.checkSkuReturnCouponPrice({ ...choice, couponCodes: JSON.stringify(codes) })
-    return best.success ? { ...best.data, codes } : null
+    if (best.success) return { ...best.data, codes }
+    return best.status >= 500 ? undefined : null
   }
 
   private async askFreight(provinceCode: string, before?: () => Promise<unknown>) {
-    const { code, logistictempCode } = this.event.product
+    const { logistictempCode } = this.event.product
     const mine = ++this.latestPlace
-    dispatch(actions.logisticsChange({ provinceCode }))
-    dispatch(actions.logisticsTemple({ data: null, code }))
+    this.set({ provinceCode, freight: null })
     if (!provinceCode) return
     const coupons = isMemberOffer(this.event) && this.askCoupons(before)
-    const data = await freightTo(this.event, provinceCode)
+    const freight = await freightTo(this.event, provinceCode)
     if (mine === this.latestPlace) {
-      this.lacksFreight = Boolean(logistictempCode && !data)
-      dispatch(actions.logisticsTemple({ data, code }))
+      this.lacksFreight = Boolean(logistictempCode && !freight)
+      this.set({ freight })
     }
     await coupons
   }

@@ -4,6 +4,7 @@ import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDial
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useFocus } from '../../core/hooks/useFocus'
 import { changeViewAuto, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -18,9 +19,9 @@ import { loadChoice } from '../detail/loadChoice'
 import type { Referral } from '../detail/referral'
 import { orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
 import { productDetailApi } from '../productDetailApi'
-import { choose, goodsIn, present, selectionIn } from '../productState'
+import { choose, goodsIn, present, selectionIn, specsIn } from '../productState'
 import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
-import { selectedSku } from '../skuSelection'
+import { keptSelection, selectedSku } from '../skuSelection'
 import { CheckoutCards } from './CheckoutCards'
 import { CheckoutPassword } from './CheckoutPassword'
 import { CollectCard } from './CollectCard'
@@ -49,7 +50,6 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const notice = useRef<TipDialogHandle>(null)
   const event = useSelector((state: State) => goodsIn(state, data.code)) ?? data
   const selection = useSelector((state: State) => selectionIn(state, event))
-  const figures = useOrderFigures(event)
   /** The goods as the store holds them, which may be newer than the last render. */
   const eventNow = () => goodsIn(present(), data.code) ?? data
 
@@ -74,6 +74,8 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
       }),
   )
   const { placed, quotes } = checkout
+  const figures = useOrderFigures(event, quotes)
+  const [{ refusal: priceRefusal }] = useModel(quotes)
 
   /** Loads the goods again: prices change, and membership and coupons depend on the signed-in user. */
   const reload = async () => {
@@ -95,6 +97,22 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
    * hold some of them.
    */
   const requote = () => quotes.loadCoupons(placed.release)
+
+  /** Another page of the same product, which was opened over this one, may have changed the choice. */
+  const chosen = useRef<SkuSelection | undefined>(undefined)
+  useFocus(
+    () => {
+      const state = present()
+      if (!chosen.current) return
+      const kept = keptSelection(eventNow(), specsIn(state, event) ?? [], chosen.current)
+      if (JSON.stringify(kept) === JSON.stringify(selectionIn(state, event))) return
+      choose(event, kept)
+      requote()
+    },
+    () => {
+      chosen.current = selectionIn(present(), event)
+    },
+  )
 
   const changeNumber = (step: 1 | -1) => {
     const selection = selectionIn(present(), event)
@@ -124,8 +142,9 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     const selection = selectionIn(present(), ordered)
     const { figures } = checkout
     if (!selection || !figures) return false
-    if (figures.freightRefusal) {
-      toast(figures.freightRefusal)
+    const refusal = figures.freightRefusal || quotes.state.refusal
+    if (refusal) {
+      toast(refusal)
       quotes.retry()
       return false
     }
@@ -162,7 +181,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
         status={status}
         foot={
           <OrderBar
-            total={figures && shownTotal(figures)}
+            total={figures && !priceRefusal ? shownTotal(figures) : null}
             saved={(figures?.shareDiscount ?? 0) + (figures?.couponDiscount ?? 0)}
             onSubmit={submit}
           />

@@ -53,7 +53,7 @@ export class SkuCheckout extends Model<State> {
   }
 
   get figures(): OrderFigures | null {
-    return orderFigures(present(), this.page.event())
+    return orderFigures(present(), this.page.event(), this.quotes.state)
   }
 
   setStatus = (status: PageState): void => this.set({ status })

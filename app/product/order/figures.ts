@@ -1,5 +1,6 @@
 import type { State } from '../../core/store'
 import type { GoodsCoupon, MemberSaving } from '../../core/types/coupon'
+import type { ProductFreight } from '../../core/types/freight'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import type { Freight } from '../../core/utils/freight'
@@ -18,6 +19,14 @@ export const memberKey = (event: GoodsEvent, { selectPropertiesStr }: SkuSelecti
 export const isMemberOffer = ({ isVipStore, currentUserIsEventStoreVip, allowCoupon }: GoodsEvent): boolean =>
   isFlagSet(isVipStore) && isFlagSet(currentUserIsEventStoreVip) && allowCoupon !== 0
 
+/** Where one order goes. Two open checkouts may have different addresses. */
+export interface Destination {
+  /** "" while there is no address. */
+  provinceCode: string
+  /** What the delivery there costs; null until that is known. */
+  freight: ProductFreight | null
+}
+
 /** Every amount of an order that is being prepared, in fen. */
 export interface OrderFigures extends Total {
   goods: number
@@ -33,8 +42,12 @@ export interface OrderFigures extends Total {
   usesBalance: boolean
 }
 
-/** Computes the order from the store; null while nothing is chosen. */
-export const orderFigures = (state: State, event: GoodsEvent): OrderFigures | null => {
+/** Computes the order from the store and where it goes; null while nothing is chosen. */
+export const orderFigures = (
+  state: State,
+  event: GoodsEvent,
+  { provinceCode, freight: answer }: Destination,
+): OrderFigures | null => {
   const selection = selectionIn(state, event)
   if (!selection || !event.product) return null
   const shares = sharesIn(state, event) ?? []
@@ -42,8 +55,6 @@ export const orderFigures = (state: State, event: GoodsEvent): OrderFigures | nu
   const member: MemberSaving | null = isMemberOffer(event)
     ? (state.CouponCountReducer[memberKey(event, selection)] ?? null)
     : null
-  const { provinceCode } = state.LogisticsReducer
-  const answer = state.LogisticsReducerTemple[event.product.code]
   const freight = productFreight(event, selection, provinceCode, answer)
   const usesBalance = state.UseBalanceReducer[event.code] === true
   const coupons = yuan2fen(member?.couponPriceYuan)
