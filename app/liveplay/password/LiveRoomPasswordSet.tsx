@@ -16,6 +16,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Flag } from '../../core/types/basics'
 import type { LiveChatroom } from '../../core/types/live'
+import { queue } from '../../core/utils/queue'
 import { liveApi } from '../api'
 import { passwordRefusal } from '../rules/passwordRule'
 import { AdmissionSheet } from './AdmissionSheet'
@@ -28,6 +29,7 @@ export default function LiveRoomPasswordSet({ chatroomData }: { chatroomData: Li
     password: chatroomData.password ?? '',
   })
   const [isAsking, setAsking] = useState(false)
+  const [inOrder] = useState(queue)
 
   const changeSounds = (levelOf: (sound: { name: string; value: number }) => number) => {
     d.LivePushRoomSoundSettingList = sounds.map(sound => ({ ...sound, value: levelOf(sound) }))
@@ -37,11 +39,14 @@ export default function LiveRoomPasswordSet({ chatroomData }: { chatroomData: Li
     changeSounds(sound => (sound.name === name ? Number(!sound.value) : sound.value))
 
   const send = async (isPrivate: Flag, password: string) => {
-    const answer = await liveApi.setChatroomPrivate({ chatroomId: chatroomData.id, isPrivate, password })
+    const change = { chatroomId: chatroomData.id, isPrivate, password }
+    const answer = await inOrder(() => liveApi.setChatroomPrivate(change))
     if (answer.success) {
       emit('ChangeLivePassword')
       setLock({ isPrivate, password })
-      return setAsking(false)
+      // The host may already be typing the next password when the answer about opening the room comes.
+      if (isPrivate) setAsking(false)
+      return
     }
     toast(answer.message)
   }

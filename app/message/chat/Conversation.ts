@@ -21,6 +21,7 @@ import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ImMessageEnvelope, ImMessageRecord, ImSendState } from '../../core/types/im'
+import { queue } from '../../core/utils/queue'
 import { forgetUnsent, keepUnsent, loadUnsent } from './unsent'
 
 /** A message of a chat. A change makes a new object, so that memoised rows notice it. */
@@ -95,16 +96,6 @@ const inOrder = (messages: ChatMessage[]) => {
     ordered.splice(next < 0 ? ordered.length : next, 0, failure)
   }
   return ordered
-}
-
-/** Makes a function that runs asynchronous jobs one after another. */
-const queue = () => {
-  let last: Promise<unknown> = Promise.resolve()
-  return <T>(job: () => Promise<T>): Promise<T> => {
-    const done = last.then(job)
-    last = done.catch(() => undefined)
-    return done
-  }
 }
 
 interface State {

@@ -8,6 +8,7 @@ import { exitFrom, goBackKeyOf, openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
+import { queue } from '../../../core/utils/queue'
 import { groupPayApi, loadAdmins } from '../api'
 import type { InGroup, SettingsParams } from '../params'
 import { dataOrToast } from '../picker/candidates'
@@ -31,8 +32,8 @@ export const rightsIn = ({ group, admins }: State) => groupRights(group, admins,
  * leaving.
  */
 export class GroupSettings extends Model<State> {
-  /** The running change of muting. The next one waits for it, so that quick taps reach the platform in order. */
-  private muting: Promise<unknown> = Promise.resolve()
+  /** Changes wait for the ones before, so that quick taps reach the platform in order. */
+  private inOrder = queue()
 
   constructor(
     private screen: Screen,
@@ -123,9 +124,11 @@ export class GroupSettings extends Model<State> {
   }
 
   setJoinMode = async (verify: 0 | 1) => {
-    const { groupId, headimg, maxusers, name, description } = this.state.group
-    const change = { groupId, tags: '未设置', headimg, maxusers, name, description, pbl: true, verify }
-    const { success, message } = await groupPayApi.HuanXinImGroupUpdate(change)
+    const { success, message } = await this.inOrder(() => {
+      const { groupId, headimg, maxusers, name, description } = this.state.group
+      const change = { groupId, tags: '未设置', headimg, maxusers, name, description, pbl: true, verify }
+      return groupPayApi.HuanXinImGroupUpdate(change)
+    })
     if (success) this.set({ group: { ...this.state.group, verify } })
     else toast(message)
   }
@@ -133,9 +136,7 @@ export class GroupSettings extends Model<State> {
   mute = (flag: number) => {
     const isMuted = flag === 1
     this.set({ isMuted })
-    this.muting = this.muting.then(
-      async () => (await this.sendMute(isMuted)) || this.set({ isMuted: !isMuted }),
-    )
+    this.inOrder(async () => (await this.sendMute(isMuted)) || this.set({ isMuted: !isMuted }))
   }
 
   /** Mutes the members or ends that. Resolves to whether it worked. */
@@ -160,7 +161,7 @@ export class GroupSettings extends Model<State> {
   block = async (flag: number) => {
     const isBlocked = flag === 1
     this.set({ isBlocked })
-    if (await blockGroup(this.groupId, isBlocked)) return
+    if (await this.inOrder(() => blockGroup(this.groupId, isBlocked))) return
     this.set({ isBlocked: !isBlocked })
     toast('设置失败，请稍后重试')
   }

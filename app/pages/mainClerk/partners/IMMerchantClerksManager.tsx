@@ -16,6 +16,7 @@ import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { Flag } from '../../../core/types/basics'
 import type { ClerkCard } from '../../../core/types/card'
+import { queue } from '../../../core/utils/queue'
 import { EmptyArea } from '../../../large_list/EmptyArea'
 import { usePager } from '../../../large_list/usePager'
 import { api } from '../api'
@@ -45,7 +46,12 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   const code = permissionCode || data?.merchantCode || d.user?.merchantCode || ''
   const isOwner = Boolean(showHead && !permissionCode)
   const filter = useRef('')
-  const [switches, showSwitches] = useFields<Switches>({ allowSee: 0, allowAudit: 0, switchStatus: 0 })
+  const [saved, setSaved] = useFields<Switches>({ allowSee: 0, allowAudit: 0, switchStatus: 0 })
+  /** What the owner has chosen, as long as the platform has not answered to all of it. */
+  const [chosen, setChosen] = useState<Partial<Switches>>({})
+  const switches = { ...saved, ...chosen }
+  const [inOrder] = useState(queue)
+  const newestChange = useRef<object | null>(null)
   const [applyCount, setApplyCount] = useState(msgCenterClerkCount.getClerkApplyCount)
   /** How many partners the viewer has recruited himself. */
   const [recruited, setRecruited] = useState(0)
@@ -68,9 +74,9 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
       clerkConfigApi.countByParentUserIdAndCode({ merchantCode: code, userId: d.user?.id ?? '' }),
     ])
     const [settings, config, recruits] = (await latest(asked)) ?? []
-    if (settings?.success) showSwitches(settings.data)
+    if (settings?.success) setSaved(settings.data)
     if (config?.success)
-      showSwitches({
+      setSaved({
         switchStatus: config.data.find(one => one.code === POSITION_EDIT)?.value === '0' ? 0 : 1,
       })
     if (recruits?.success) setRecruited(recruits.data)
@@ -89,13 +95,17 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   useListen('MerchantClerkAccept', load)
 
   const setSwitch = async (name: keyof Switches, value: Flag) => {
-    showSwitches({ [name]: value })
-    const { success, message } = await (name === 'switchStatus'
-      ? clerkConfigApi.changePermissionByStaffPosition({ merchantCode: code, value })
-      : api.setPartnerSettings({ [name]: value }))
-    if (success) return
-    toast(message)
-    showSwitches({ [name]: value ? 0 : 1 })
+    const change = { [name]: value }
+    newestChange.current = change
+    setChosen(now => ({ ...now, ...change }))
+    const { success, message } = await inOrder(() =>
+      name === 'switchStatus'
+        ? clerkConfigApi.changePermissionByStaffPosition({ merchantCode: code, value })
+        : api.setPartnerSettings(change),
+    )
+    if (success) setSaved(change)
+    else toast(message)
+    if (newestChange.current === change) setChosen({})
   }
 
   const search = (text: string) => {
