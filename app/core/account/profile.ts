@@ -27,7 +27,8 @@ export const keepEnterprise = async (record: AuditedEnterprise | null, session: 
   loadVideoConfig(record.code)
 }
 
-const reloadEnterprise = async (user: User, session: number) => {
+/** Loads the enterprise of the signed-in user again. `session` is the one that asks for it. */
+export const reloadEnterprise = async (user: User, session: number) => {
   if (!user.merchantCode) return keepEnterprise(null, session)
   const answer = await merchantInfoAuditEvent()
   if (answer.success && isCurrent(session)) await keepEnterprise(answer.data, session)

@@ -1,12 +1,13 @@
 import type { RefObject } from 'react'
 import type { AddressLocationInputHandle } from '../../../component/places/AddressLocationInput'
-import { profile } from '../../../core/account/profile'
+import { profile, reloadEnterprise } from '../../../core/account/profile'
 import { isAuthority } from '../../../core/cards/templates'
 import { emit } from '../../../core/events'
 import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
 import { uploadFile } from '../../../core/objectStorage/upload'
 import { changeView, openView } from '../../../core/routing/open'
+import { sessionNumber } from '../../../core/session'
 import { d } from '../../../core/state'
 import { storage } from '../../../core/storage'
 import { toast } from '../../../core/toast'
@@ -60,6 +61,9 @@ export class CardEditor extends Model<State> {
       return this.screen.whenOnTop(this.screen.exitView)
     }
     const merchantInfo = card.data
+    // The form shows the address of a personal enterprise, which may have changed on another phone.
+    if (d.user && merchantInfo.merchantType === '365' && isOwnEnterprise(merchantInfo))
+      await reloadEnterprise(d.user, sessionNumber())
     const { vckbglist, bckbglist, imgUrllist } = readCatalogue(styles.success ? styles.data : null)
     const indexnum = Math.max(
       0,
@@ -116,19 +120,34 @@ export class CardEditor extends Model<State> {
     return form
   }
 
-  /** Saves name and address of a personal enterprise along with its card. Returns the card with both. */
+  /**
+   * Saves the name and the address of a personal enterprise along with its card, if the user has changed them.
+   * Returns the card with both.
+   */
   private async writeEnterprise(card: ClerkCard): Promise<ClerkCard | null> {
-    const place = this.address.current?.getData()
-    if (!place) return card
+    const input = this.address.current
+    if (!input) return card
+    const place = input.getData()
     const name = this.merchantNameText ?? filter365Name(card.merchantName)
     const addr = place.addr || place.province + place.city + place.district
-    try {
-      await clerkConfigApi.editByType({ name, addr, lng: place.lng, lat: place.lat, items: 'name,location' })
-    } catch {
-      return refuse('数据异常，404')
+    const items = [this.merchantNameText !== undefined && 'name', input.isEdited && 'location'].filter(
+      Boolean,
+    )
+    if (items.length) {
+      try {
+        await clerkConfigApi.editByType({
+          name,
+          addr,
+          lng: place.lng,
+          lat: place.lat,
+          items: items.join(','),
+        })
+      } catch {
+        return refuse('数据异常，404')
+      }
+      profile()
     }
-    profile()
-    return { ...card, merchantName: name, merchantAddr: addr }
+    return { ...card, merchantName: name, merchantAddr: input.isEdited ? addr : card.merchantAddr }
   }
 
   private async submitUp(mode: 'pro' | 'save', form: CardForm, merchantInfo: ClerkCard) {
