@@ -34,8 +34,14 @@ export interface OccasionDetailParams {
 /** What is known before the platform answers. The id of an entry is the user's membership. */
 const infoIn = (data: OccasionDetailParams['data']): Partial<OccasionInfo> => {
   if (!data) return {}
-  return 'userId' in data ? { situation: data } : { situation: data.situation, relationId: data.id }
+  return 'situation' in data && data.situation
+    ? { situation: data.situation, relationId: data.id }
+    : { situation: data as Occasion }
 }
+
+/** Those of `members` who are not among `others`. */
+const besides = (members: OccasionMember[], others: OccasionMember[]) =>
+  members.filter(({ clerkId }) => !others.some(other => other.clerkId === clerkId))
 
 /** The members of an occasion, whose cards can be opened and collected. */
 export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionDetailParams) {
@@ -44,15 +50,18 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
   const { situation, relationId, count, tags } = info
   const id = groupId ?? infoIn(data).situation?.id ?? ''
   const [tagCode, setTagCode] = useState<string | null>(null)
-  /** The ids of the marked cards; null unless several are being chosen. */
-  const [selected, setSelected] = useState<string[] | null>(null)
+  /** The members whose cards are marked, in any category; null unless several are being chosen. */
+  const [selected, setSelected] = useState<OccasionMember[] | null>(null)
   const [layer, setLayer] = useState<'menu' | 'tips' | null>(null)
   const [isSending, setSending] = useState(false)
   const closeLayer = () => setLayer(null)
 
   const loadInfo = async () => {
     const answer = await latest(api.getOccasionInfo(id))
-    if (answer?.success) setInfo({ ...infoIn(data), ...answer.data })
+    if (!answer?.success) return
+    setInfo({ ...infoIn(data), ...answer.data })
+    // The last member of the chosen category may have left.
+    setTagCode(now => (answer.data.tags?.some(one => one.code === now) ? now : null))
   }
   useMount(loadInfo)
 
@@ -117,14 +126,20 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     if (!selected) return openMember(member)
     const refusal = whyNotCollectable(member, d.user?.id)
     if (refusal) return toast(refusal)
-    const others = selected.filter(one => one !== member.clerkId)
-    setSelected(others.length < selected.length ? others : [...selected, member.clerkId])
+    const others = besides(selected, [member])
+    setSelected(others.length < selected.length ? others : [...selected, member])
   }
 
-  const collectable = paging.items.filter(member => member.clerk && !whyNotCollectable(member, d.user?.id))
+  const isCollectable = (member: OccasionMember) => member.clerk && !whyNotCollectable(member, d.user?.id)
+  const markAll = () => {
+    const shown = paging.items.filter(isCollectable)
+    setSelected([...besides(selected ?? [], shown), ...shown])
+  }
   const collect = async () => {
-    const cards = collectable
-      .filter(member => selected?.includes(member.clerkId))
+    // The list may know by now that a marked card has been collected elsewhere.
+    const cards = (selected ?? [])
+      .map(member => paging.items.find(one => one.clerkId === member.clerkId) ?? member)
+      .filter(isCollectable)
       .map(({ merchantCode, clerkId }) => ({ merchantCode, clerkId }))
     if (!cards.length) return toast('请选择要收藏的名片！')
     if (!(await send(api.clerk_situation_add_foreach(cards)))) return
@@ -134,11 +149,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
   }
 
   const foot = selected ? (
-    <CollectBar
-      onAll={() => setSelected(collectable.map(member => member.clerkId))}
-      onCollect={collect}
-      onCancel={() => setSelected(null)}
-    />
+    <CollectBar onAll={markAll} onCollect={collect} onCancel={() => setSelected(null)} />
   ) : (
     <PageFoot>
       <BigButton label="批量收藏" onPress={() => setSelected([])} />
@@ -170,7 +181,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
             renderItem={member => (
               <OccasionMemberItem
                 member={member}
-                selected={Boolean(selected?.includes(member.clerkId))}
+                selected={Boolean(selected?.some(one => one.clerkId === member.clerkId))}
                 onPress={pressMember}
               />
             )}

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { OwnCardChooser } from '../../../card/detail/parts/OwnCardChooser'
 import { BigButton } from '../../../component/buttons/BigButton'
@@ -15,6 +15,7 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { changeViewAuto, openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
+import type { ClerkCard } from '../../../core/types/card'
 import { usePager } from '../../../large_list/usePager'
 import { api, PAGE_SIZE } from '../api'
 import { JOIN_REPEAT } from '../calls'
@@ -32,30 +33,42 @@ export default gated(function MerchantClerkOccasionJoin({ id = '' }: { id?: stri
   const { whenOnTop } = useScreen()
   const { pager, paging } = usePager(loadCards)
   const info = useAnswer(() => api.getOccasionInfo(id))
-  /** The place of the chosen card in the list. */
-  const [chosen, setChosen] = useState(0)
+  const [chosenId, setChosenId] = useState<string | null>(null)
+  /** The cards that the user had before he made one here, which is then the chosen one. */
+  const [former, setFormer] = useState<readonly ClerkCard[]>([])
   const [isSending, setSending] = useState(false)
+  /** The last try had no answer, but may have arrived. */
+  const isUnanswered = useRef(false)
 
   const reload = () => {
     pager.refresh()
     info.refresh()
   }
   useListen(CHANGES, reload)
+  useListen('ClerkListReload', () => {
+    setChosenId(null)
+    setFormer(paging.items)
+  })
+  const chosen = paging.items.find(({ id }) =>
+    chosenId ? id === chosenId : !former.some(card => card.id === id),
+  )
 
   const join = async () => {
     if (!paging.items.length) return toast('请创建并选择名片')
-    const card = paging.items[chosen]
-    if (!card || isSending) return
+    if (!chosen || isSending) return
     setSending(true)
     const answer = await api.addClerkToOccasion({
       userId: d.user?.id,
       groupId: id,
-      merchantCode: card.merchantCode,
-      clerkId: card.id,
+      merchantCode: chosen.merchantCode,
+      clerkId: chosen.id,
     })
     setSending(false)
-    if (!answer.success)
-      return toast(answer.resultCode === JOIN_REPEAT ? '加入场合失败 重复加入' : '加入场合失败')
+    const isRepeated = answer.resultCode === JOIN_REPEAT
+    if (!answer.success && !(isRepeated && isUnanswered.current)) {
+      isUnanswered.current = answer.status >= 500
+      return toast(isRepeated ? '加入场合失败 重复加入' : '加入场合失败')
+    }
     emit('MerchantOccasionReLoad')
     whenOnTop(() => changeViewAuto('MerchantClerkOccasionDetail', { groupId: id }))
   }
@@ -92,8 +105,8 @@ export default gated(function MerchantClerkOccasionJoin({ id = '' }: { id?: stri
         paging={paging}
         header={header}
         onRefresh={reload}
-        isChosen={(_, place) => place === chosen}
-        onChoose={(_, place) => setChosen(place)}
+        isChosen={card => card === chosen}
+        onChoose={card => setChosenId(card.id)}
         adding={{ label: '新增并使用临时名片', onPress: () => openView('MerchantClerkTempNew') }}
       />
     </Page>

@@ -1,6 +1,7 @@
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { LoadPage } from '../../../large_list/Pager'
+import type { Loaded } from '../../../large_list/paging'
 import { api, NO_DATA } from '../api'
 
 /** So many cards fill a screen. */
@@ -12,7 +13,7 @@ const FILLED = 5
  */
 export const ownCardPages =
   (pageSize: number, isUsable: (card: ClerkCard) => boolean): LoadPage<ClerkCard> =>
-  async first => {
+  async (first): Promise<Loaded<ClerkCard> | null> => {
     const rows: ClerkCard[] = []
     for (let pages = 1; ; pages++) {
       const answer = await api.clerk_mine_list((first + pages - 2) * pageSize, pageSize, '')
@@ -21,7 +22,7 @@ export const ownCardPages =
         return null
       }
       rows.push(...answer.data.filter(isUsable))
-      const last = answer.data.length < pageSize
-      if (last || rows.length >= FILLED) return { rows, last, pages }
+      const last = answer.data.length !== pageSize
+      if (last || rows.length >= FILLED) return { rows, last, next: first + pages }
     }
   }
