@@ -11,6 +11,8 @@ import { toast } from '../../../core/toast'
 import { getNextDateTime } from '../../../core/utils/dates'
 import { vipApi } from '../../../member/vipApi'
 
+const DONE = '今日已签到，请明日再来'
+
 /** The daily sign-in for points. Until the platform says otherwise, today's looks done. */
 export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
   const [canSignIn, setCanSignIn] = useState(false)
@@ -18,13 +20,15 @@ export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
   const [nextDay, setNextDay] = useState(0)
   const isSending = useRef(false)
 
+  /** Resolves to whether today's sign-in is done. */
   const check = async () => {
-    if (!d.user) return
+    if (!d.user) return false
     const { success, data } = await vipApi.memberSigninCheckStatus({ storeCode, userCode: d.user.code })
-    if (!success) return
+    if (!success) return false
     const isOpen = String(data) === '1'
     setCanSignIn(isOpen)
     setNextDay(isOpen ? 0 : getNextDateTime(1))
+    return !isOpen
   }
   useMount(check)
   useListen('onLoginSuccess', check)
@@ -34,8 +38,10 @@ export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
     if (!d.user || isSending.current) return
     isSending.current = true
     const { success, message } = await vipApi.memberSignin({ storeCode, userCode: d.user.code })
+    // The sign-in may have arrived although its answer was lost, now or at the last try.
+    const isDone = !success && (await check())
     isSending.current = false
-    toast(message)
+    toast(isDone ? DONE : message)
     if (!success) return
     setCanSignIn(false)
     setNextDay(getNextDateTime(1))
@@ -45,9 +51,7 @@ export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
   return (
     <View style={styles.row}>
       <CalendarCheck size={w1(20)} color={color} />
-      <AppText style={[styles.text, { color }]}>
-        {canSignIn ? '签到领积分' : '今日已签到，请明日再来'}
-      </AppText>
+      <AppText style={[styles.text, { color }]}>{canSignIn ? '签到领积分' : DONE}</AppText>
       <Press
         onPress={canSignIn ? signIn : null}
         hitSlop={w1(10)}

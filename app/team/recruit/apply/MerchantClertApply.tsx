@@ -38,6 +38,11 @@ const NOTICES: Record<number, string> = {
   [applyCheck.pending]: '您的名片正在申请中，请勿重复申请！',
 }
 
+const hasApplied = async (code: string) => {
+  const { success, data } = await applyApi.clerk_apply_check(code)
+  return success && data !== applyCheck.free
+}
+
 /** Applies for a business card of an enterprise. */
 export default gated(function MerchantClertApply(params: ApplyParams) {
   const { data, isManage } = params
@@ -107,8 +112,10 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
     isSending.current = true
     const filled = { ...form, clerkskinUrl: skins[skinIndex] ?? '', addr: merchant?.addr }
     const { success, message } = await applyApi.clerk_apply(requestOf(filled, d.user, params))
+    // The application may have arrived although its answer was lost, now or at the last try.
+    const isDone = success || (await hasApplied(merchant?.code ?? ''))
     isSending.current = false
-    if (!success) return toast(`提交失败,${message}`)
+    if (!isDone) return toast(`提交失败,${message}`)
     emit('MerchantClerkEditContacts')
     leave()
     toast('提交名片申请成功！')
