@@ -7,6 +7,7 @@ import { screenSize } from '../../../core/native/screenSize'
 import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
+import type { LoadPage } from '../../../large_list/Pager'
 import { usePager } from '../../../large_list/usePager'
 import { cardApi } from '../cardApi'
 import { hasEnterprise } from '../cardFacts'
@@ -14,15 +15,18 @@ import { OwnCardChooser } from '../parts/OwnCardChooser'
 import { ButtonPair } from './PreviewBar'
 
 /** Loads pages until one holds a card that can be offered. */
-const loadPage = async (first: number) => {
+const exchangePages = (): LoadPage<ClerkCard> => {
   let former: string | undefined
-  for (let index = first; ; index++) {
-    const cards = await cardApi.ListExchangeClerks({ index })
-    const rows = cards.filter(card => card.status === 1 && hasEnterprise(card))
-    // A platform that knows no pages answers the same cards again.
-    const last = !cards.length || cards[0].id === former
-    if (rows.length || last) return { rows, last, next: index + 1 }
-    former = cards[0].id
+  return async (first, isFirst) => {
+    if (isFirst) former = undefined
+    for (let index = first; ; index++) {
+      const cards = await cardApi.ListExchangeClerks({ index })
+      // A platform that knows no pages answers the same cards again.
+      if (!cards.length || cards[0].id === former) return { rows: [], last: true }
+      former = cards[0].id
+      const rows = cards.filter(card => card.status === 1 && hasEnterprise(card))
+      if (rows.length) return { rows, last: false, next: index + 1 }
+    }
   }
 }
 
@@ -34,7 +38,8 @@ export function ExchangeCardSelect({
   onSelect?: (card: ClerkCard) => void
   onCancel: () => void
 }) {
-  const { paging, pager } = usePager<ClerkCard>(loadPage)
+  const [loadPage] = useState(exchangePages)
+  const { paging, pager } = usePager(loadPage)
   const [chosen, choose] = useState(0)
   const confirm = () => {
     if (!onSelect) return

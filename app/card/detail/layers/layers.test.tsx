@@ -6,6 +6,8 @@ import { d } from '../../../core/state'
 import { BUSINESS_PARTNER, type ClerkCard } from '../../../core/types/card'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { CardPage } from '../CardPage'
+import { cardApi } from '../cardApi'
+import { OwnCardChooser } from '../parts/OwnCardChooser'
 import { CardLayers } from './CardLayers'
 import { ExchangeCardSelect } from './ExchangeCardSelect'
 
@@ -16,7 +18,7 @@ const mockPages = [
 ]
 jest.mock('../cardApi', () => ({
   ...jest.requireActual('../cardApi'),
-  cardApi: { ListExchangeClerks: async ({ index }: { index: number }) => mockPages[index - 1] },
+  cardApi: { ListExchangeClerks: jest.fn(async ({ index }: { index: number }) => mockPages[index - 1]) },
 }))
 
 test('a card to exchange is found behind a page that has none', async () => {
@@ -24,6 +26,14 @@ test('a card to exchange is found behind a page that has none', async () => {
   await act(async () => {})
   expect(screen.getByText('何小满')).toBeTruthy()
   expect(screen.queryByText('旧名片')).toBeNull()
+})
+
+test('a platform that answers all cards to any page offers each of them once', async () => {
+  jest.mocked(cardApi.ListExchangeClerks).mockResolvedValue(mockPages[1] as ClerkCard[])
+  renderScreen(<ExchangeCardSelect onCancel={() => {}} />)
+  await act(async () => {})
+  await act(async () => screen.UNSAFE_getByType(OwnCardChooser).props.pager.more())
+  expect(screen.getAllByText('何小满')).toHaveLength(1)
 })
 
 test('a business partner reads both commissions before she shares goods of her card', async () => {

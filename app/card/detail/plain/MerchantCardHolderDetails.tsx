@@ -4,6 +4,7 @@ import Share2 from 'lucide-react-native/icons/share-2'
 import Star from 'lucide-react-native/icons/star'
 import { useState } from 'react'
 import type { ClerkCard } from '../../../core/types/card'
+import { wholeList } from '../../../core/wholeList'
 import { cardService } from '../cardApi'
 import { mayShare } from '../cardDetailHelpers'
 import { companyOf, hasEnterprise } from '../cardFacts'
@@ -22,8 +23,9 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
   const [parentClerk, setParentClerk] = useState<ClerkCard | null>(null)
 
   const loadParent = async ({ merchantCode, parentUserId }: ClerkCard) => {
-    const answer = parentUserId ? await cardService.im_clerk_list(0, WHOLE_STAFF, '', merchantCode) : null
-    if (answer?.success) setParentClerk(answer.data.find(card => card.userId === parentUserId) ?? null)
+    if (!parentUserId) return
+    const answer = await wholeList(skip => cardService.im_clerk_list(skip, WHOLE_STAFF, '', merchantCode))
+    if (answer.success) setParentClerk(answer.data.find(card => card.userId === parentUserId) ?? null)
   }
 
   const plain = usePlainCard(params, {

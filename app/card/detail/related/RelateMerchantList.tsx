@@ -12,6 +12,7 @@ import { ask } from '../../../core/dialog'
 import { useAnswer } from '../../../core/hooks/useAnswer'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
+import { wholeList } from '../../../core/wholeList'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { cardService } from '../cardApi'
 import { isOwnEnterprise } from '../cardDetailHelpers'
@@ -24,7 +25,7 @@ const usableIn = (cards: ClerkCard[]) => cards.filter(card => card.status === 1 
 export default function RelateMerchantList() {
   const list = useRef<CYListHandle<RelatableEnterprise>>(null)
   const searchValue = useRef('')
-  const cards = useAnswer(() => cardService.clerk_mine_list(0, 200, ''))
+  const cards = useAnswer(() => wholeList(skip => cardService.clerk_mine_list(skip, 200, '')))
   const usable = usableIn(cards.data ?? [])
   const leader = usable.find(isOwnEnterprise) ?? usable[0]
   const company = leader && companyOf(leader)

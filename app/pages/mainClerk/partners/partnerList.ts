@@ -3,6 +3,7 @@ import { keepPartners, keptPartners } from '../../../core/cards/partnerCache'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
+import { wholeList } from '../../../core/wholeList'
 import type { Loaded } from '../../../large_list/paging'
 import { allRowsOf, api, ofThisUser } from '../api'
 
@@ -15,7 +16,7 @@ export const loadPartners = async (
   merchantCode: string,
   filter: string,
 ): Promise<Loaded<ClerkCard> | null> => {
-  const ask = () => ofThisUser(api.im_clerk_list(0, EVERYBODY, filter, merchantCode))
+  const ask = () => ofThisUser(wholeList(skip => api.im_clerk_list(skip, EVERYBODY, filter, merchantCode)))
   if (filter) return ask().then(answer => answer && allRowsOf(answer))
   const [kept, current] = await Promise.all([
     keptPartners(merchantCode),
