@@ -91,6 +91,10 @@ export class MyCards extends Model<State> {
 
   private async loadCategories() {
     const answer = await ofThisUser(api.getClerkTagCodeList({ userId: d.user?.id ?? '' }))
-    if (answer?.success) this.set({ categories: [ALL_CATEGORIES, ...answer.data] })
+    if (!answer?.success) return
+    const categories = [ALL_CATEGORIES, ...answer.data]
+    this.set({ categories })
+    // The chosen category may have lost its last card.
+    if (!categories.some(one => one.code === this.state.filter.tagCode)) this.changeFilter({ tagCode: null })
   }
 }
