@@ -17,6 +17,7 @@ const rows = table(
   clerkJoin                   | clerk        | owner    | 新合伙人加入   | {name}已成为您企业的合伙人
   clerkLeft                   | clerk        | owner    | 合伙人已退出   | {name}删除了名片，不再是您企业的合伙人
   clerkRemoved                | clerk        | partner  | 合伙人身份已解除 | {merchantName}{how}
+  clerkRole                   | clerk        | partner  | 合伙人身份变更 | {merchantName}{how}
   permission                  | clerk        | partner  | 管理权限变更   | {merchantName}更改了您的管理权限
   merchantPay                 | checkin      | owner    | 入驻费已到账   | 我们已收到您的款项，请到企业管理查看进度
   merchantCheckIn             | checkin      | owner    | 企业审核通过   | 恭喜，您的企业资料已通过审核

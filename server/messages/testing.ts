@@ -5,6 +5,7 @@ import { groupManageCalls } from '../../app/core/calls/groups'
 import { newsCalls } from '../../app/core/calls/news'
 import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
 import { sourceCalls } from '../../app/core/calls/sources'
+import { BUSINESS_PARTNER } from '../../app/core/types/card'
 import type { RouteName } from '../../app/core/types/navigation'
 import { DAY } from '../../app/core/utils/dates'
 import { shelfCalls } from '../../app/goods/calls'
@@ -43,6 +44,7 @@ import { UPGRADABLE } from '../promoters/table'
 import { priceChanged } from '../publishing/priceChanged'
 import { changeSourceSkus } from '../publishing/skuLog'
 import { shortVideos } from '../shortVideos/store'
+import { changeRole } from '../team/partners'
 import { applyAfterSale } from '../trade/afterSale'
 import { buyNow } from '../trade/buying'
 import { buyerOf, storeOf } from '../trade/deals'
@@ -231,6 +233,7 @@ export const ACTS: Record<string, Act> = {
   ],
   clerkLeft: [({ world, card }) => endCard(world, card(), 'holder'), [OWNER]],
   clerkRemoved: [({ world, card }) => endCard(world, card(), 'enterprise'), [PARTNER]],
+  clerkRole: [({ world, card }) => changeRole(world, card(), BUSINESS_PARTNER), [PARTNER]],
   permission: [
     ({ control }) => control('delegate', { userId: PARTNER, merchantCode: SHOP, rights: ['news'] }),
     [PARTNER],

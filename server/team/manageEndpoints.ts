@@ -1,4 +1,4 @@
-import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../app/core/types/card'
+import { BUSINESS_PARTNER, type ClerkRole, SHARED_PARTNER } from '../../app/core/types/card'
 import { orderStatus } from '../../app/core/types/order'
 import { teamCountCalls, teamManageCalls } from '../../app/team/calls'
 import { findCard, VALID } from '../cards/cards'
@@ -32,6 +32,7 @@ import {
   personByCode,
   rankedPartners,
   recordDemoSales,
+  requireRightOver,
   seesTeam,
   sharedPartnersOf,
   visiblePartner,
@@ -164,7 +165,9 @@ export const teamManageEndpoints = answers(teamManageCalls, {
     requireRight(world, user, card.merchantCode, 'cards')
     if (card.role === OWNER || card.status !== VALID) refuse('该名片的角色不能修改')
     if (role !== '0' && role !== '1') refuse('角色不正确')
-    changeRole(world, card, role === '1' ? BUSINESS_PARTNER : SHARED_PARTNER)
+    const wanted: ClerkRole = role === '1' ? BUSINESS_PARTNER : SHARED_PARTNER
+    for (const one of [card.role, wanted]) requireRightOver(world, user, card.merchantCode, one)
+    changeRole(world, card, wanted)
     return null
   },
 })
@@ -172,8 +175,8 @@ export const teamManageEndpoints = answers(teamManageCalls, {
 export const teamCountEndpoints = answers(teamCountCalls, {
   delectClerk({ id }, { world, user }) {
     const card = findCard(world, id)
-    if (card.userId !== user.id) requireRight(world, user, card.merchantCode, 'cards')
     if (card.role === OWNER) refuse('企业管理的名片不能删除')
+    if (card.userId !== user.id) requireRightOver(world, user, card.merchantCode, card.role)
     endCard(world, card, card.userId === user.id ? 'holder' : 'enterprise')
     return null
   },

@@ -5,8 +5,9 @@ import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { manages } from '../enterprises/roles'
+import { manages, requireRight } from '../enterprises/roles'
 import { type Person, people } from '../people/people'
+import { tell } from '../push/tell'
 import { deals } from '../trade/deals'
 import { customerLinks } from './customerLinks'
 import { soldBy } from './figures'
@@ -60,12 +61,34 @@ const handPartnersToOwner = (world: World, { merchantCode, userId }: StoredCard)
 /** The demo orders record their sales when they are first read, which has to be before the team changes. */
 export const recordDemoSales = (world: World): void => void deals(world)
 
-/** A promoted or demoted partner stands directly under the owner, and so do those who stood under him. */
+/** A promoted or demoted partner stands directly under the owner, and so do those who stood under him. He is told. */
 export const changeRole = (world: World, card: StoredCard, role: StoredCard['role']): void => {
   if (card.role === role) return
   recordDemoSales(world)
   handPartnersToOwner(world, card)
-  Object.assign(card, { role, parentUserId: findEnterprise(world, card.merchantCode).userId })
+  const { merchantCode, userId } = card
+  const { name: merchantName, userId: parentUserId } = findEnterprise(world, merchantCode)
+  Object.assign(card, { role, parentUserId })
+  const how = role === BUSINESS_PARTNER ? '已将您升为事业合伙人' : '已将您降级为共享合伙人'
+  const options = { type: 'clerkRole', details: { how } }
+  // On this push the client reads the user again.
+  tell(world, userId, 'clerkApplyAgree', { merchantCode, merchantName }, options)
+}
+
+/**
+ * Refuses whoever may not give a partner's card that role, or end it with that role: all but those who manage the
+ * cards, and a delegate who stands below the role.
+ */
+export const requireRightOver = (
+  world: World,
+  user: Person,
+  merchantCode: string,
+  role: StoredCard['role'],
+): void => {
+  requireRight(world, user, merchantCode, 'cards')
+  const own = roleIn(world, merchantCode, user.id)
+  const isBelow = own !== STRANGER && own < role && !manages(world, user, merchantCode, 'owner')
+  if (isBelow) refuse('没有权限操作级别比您高的合伙人', 'permission.denied')
 }
 
 /** What a partner who leaves hands back: his shared partners and his customers. His sales stay. */

@@ -7,6 +7,7 @@ import {
 import { advertCalls, applyCalls } from '../../app/team/recruit/calls'
 import { roleIn } from '../cards/staff'
 import { demoWorld } from '../core/testing'
+import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { province } from '../places/areas'
 import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
@@ -121,6 +122,25 @@ test('the session decides who sees and changes what', async () => {
   await expect(ask(manage, 'UpdateUpClerkRole', { clerkId: cardId(SHARED), role: 2 }, OWNER)).rejects.toThrow(
     '角色',
   )
+})
+
+test('a delegate for cards changes nobody above himself, and whoever is changed hears of it', async () => {
+  const { world, ask, control, cardId } = team()
+  const setRole = (userId: string, role: 0 | 1, by: string) =>
+    ask(manage, 'UpdateUpClerkRole', { clerkId: cardId(userId), role }, by)
+  control('delegate', { userId: SHARED, merchantCode: SHOP, rights: ['cards'] })
+  for (const refused of [
+    () => setRole(LEADER, 0, SHARED),
+    () => setRole(SHARED, 1, SHARED),
+    () => ask(teamCountCalls, 'delectClerk', { id: cardId(LEADER) }, SHARED),
+  ])
+    await expect(refused()).rejects.toThrow('没有权限')
+  const told = () => messagesOf(world, SHARED, 'system')[0].content
+  await setRole(SHARED, 1, OWNER)
+  expect(told()).toContain('升为事业合伙人')
+  await setRole(LEADER, 0, SHARED)
+  await setRole(SHARED, 0, OWNER)
+  expect(told()).toContain('降级为共享合伙人')
 })
 
 test('an application is never valid by itself, but for the owner and where nobody plays him', async () => {

@@ -21,6 +21,9 @@ import { knownRights } from './permissions'
 const { biz_user_merchant_permission_list } = service(delegationCalls)
 const { merchantInfo } = service(merchantCalls)
 
+/** The user has been given other rights, or is no partner any more. */
+const RIGHTS_CHANGED = ['clerkApplyAgree', 'clerkApplyDisagree'] as const
+
 export interface PermissionManagerParams {
   data: Partial<DelegatedEnterprise>
 }
@@ -37,15 +40,20 @@ export default function PermissionMerchantManager({ data }: PermissionManagerPar
 
   // The panel lies on a layer above all screens, and would cover the poster that it opens.
   useListen('NavView', closeInvitation)
-  useMount(async () => {
+  const loadRights = async () => {
+    if (!code || !d.user) return
+    const answer = await latest(biz_user_merchant_permission_list(code, d.user.id))
+    if (!answer) return
+    if (answer.success) setPermissions(answer.data ?? [])
+    setStatus('content')
+  }
+  useMount(() => {
     if (!code || !d.user) return
     setStatus('loading')
     merchantInfo(code).then(answer => answer.success && setDetails(answer.data))
-    const answer = await latest(biz_user_merchant_permission_list(code, d.user.id))
-    if (!answer) return
-    setPermissions((answer.success && answer.data) || [])
-    setStatus('content')
+    loadRights()
   })
+  useListen(RIGHTS_CHANGED, loadRights)
 
   return (
     <>
