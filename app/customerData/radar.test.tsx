@@ -1,5 +1,7 @@
 import { act, render, screen, within } from '@testing-library/react-native'
+import { succeeded } from '../core/answer'
 import { renderScreen } from '../core/hooks/renderScreen'
+import { httpClient } from '../core/httpClient'
 import { EntryCard } from './cards/EntryCard'
 import { memberRequest } from './lists/memberRequest'
 import ViewMoreMember from './lists/ViewMoreMember'
@@ -68,6 +70,12 @@ test.each([
   renderScreen(<Statistics {...params} />)
   await act(async () => {})
   expect(mockFailure.mock.calls).toMatchObject([[{ userType: ofDetail }], [{ userType: ofRecords }]])
+})
+
+test('the figures of a card that was deleted say so', async () => {
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded('-1', '', ''))
+  renderScreen(<Statistics clerkId="7" />)
+  expect(await screen.findByText('该名片已删除')).toBeTruthy()
 })
 
 test('day records become labels and plain yuan', () => {

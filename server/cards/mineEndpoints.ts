@@ -1,8 +1,8 @@
 import { myCardCalls } from '../../app/core/calls/myCards'
 import { answers } from '../core/answers'
 import { pageFromZero } from '../core/paging'
+import { validCardsAt } from './cards'
 import { cardsOf, selectCards } from './mine'
-import { staffOf } from './staff'
 
 export const myCardEndpoints = answers(myCardCalls, {
   getClerkMineListByFilter({ filter, pageIndex, pageSize, ...query }, { world, user }) {
@@ -10,5 +10,5 @@ export const myCardEndpoints = answers(myCardCalls, {
     return pageSize ? pageFromZero(found, { pageIndex, limit: pageSize }).list : found
   },
 
-  clerk_user_count: ({ merchantCode }, { world }) => staffOf(world, merchantCode).length,
+  clerk_user_count: ({ merchantCode }, { world }) => validCardsAt(world, merchantCode).length,
 })

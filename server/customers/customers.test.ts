@@ -10,6 +10,7 @@ import {
 } from '../../app/team/customers/calls'
 import { showCard } from '../cards/cards'
 import { demoWorld } from '../core/testing'
+import { closeEnterprise } from '../enterprises/closing'
 import { findEnterprise } from '../enterprises/enterprises'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
@@ -159,6 +160,18 @@ test('the session decides what is seen', async () => {
     await expect(refused()).rejects.toThrow('没有权限')
 })
 
+test("the lists behind a partner's workbench hold as many customers as it counts", async () => {
+  const { ask, overview } = shop()
+  for (const userId of [SHARED, LEADER]) {
+    const { sum_customerCount } = await overview(userId)
+    for (const asked of [
+      ask(radar, 'getClerkCustomerList', { ...at, userId }, userId),
+      ask(radar, 'getMerchantCustomerList', at, userId),
+    ])
+      expect((await asked)!.count).toBe(sum_customerCount)
+  }
+})
+
 test('only somebody whom the enterprise knows can be bound', async () => {
   const { ask } = shop()
   const bind = () =>
@@ -280,7 +293,13 @@ test('branches add up to the workbench, and a range holds its own sales only', a
     { amount: totalPrice, orderCount: 1 },
   ])
   const { brancheAmount } = await ask(mainMineApi, 'getMainStoreSas', { merchantCode: 'M1004' }, '2004')
-  expect((await branches()).reduce((sum, one) => sum + one.amount!, 0)).toBe(brancheAmount)
+  const total = async () => (await branches()).reduce((sum, one) => sum + one.amount!, 0)
+  expect(await total()).toBe(brancheAmount)
+  closeEnterprise(world, findEnterprise(world, 'M1005'))
+  expect([await total(), (await branches({ searchValue: '锦里' }))[0].merchantName]).toEqual([
+    brancheAmount,
+    expect.stringContaining('已注销'),
+  ])
 })
 
 test('the regular has a chain of three and records of all kinds; a circle of leaders ends', async () => {

@@ -9,7 +9,7 @@ import type { Context } from '../core/context'
 import { isOf, says, sorted } from '../core/filters'
 import { pageOf } from '../core/paging'
 import { listIn } from '../core/received'
-import { enterprises } from '../enterprises/enterprises'
+import { enterprises, isLiving } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
 import { people } from '../people/people'
 import { chainOf, sourcesAt } from '../radar/leads'
@@ -71,8 +71,14 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
       const customers = buyersOf(context.world, agent.sales)
       return customerPage(context, { merchantCode, sales: agent.sales, customers }, query)
     }
-    const scope = memberScope(context, merchantCode, userId)
-    return customerPage(context, withCardVisitors(context.world, scope), query)
+    if (roleIn(context.world, merchantCode, userId) === OWNER) {
+      // An owner also reads here who has looked at his card.
+      const scope = memberScope(context, merchantCode, userId)
+      return customerPage(context, withCardVisitors(context.world, scope), query)
+    }
+    const isOwn = userId === context.user.id
+    const scope = isOwn ? ownScope(context, merchantCode) : memberScope(context, merchantCode, userId)
+    return customerPage(context, scope, query)
   },
 
   getClerkList(query, context) {
@@ -172,7 +178,11 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
           one.mainStoreCode === query.merchantCode &&
           says(query.searchValue, one.shortName, one.name, one.addr),
       )
-      .map(({ code, shortName: merchantName, headimg: headImg, phone, addr: address }) => {
+      // A closed branch still shows what it has sold.
+      .filter(one => isLiving(one) || salesAt(world, one.code).length)
+      .map(one => {
+        const { code, headimg: headImg, phone, addr: address } = one
+        const merchantName = one.shortName + (isLiving(one) ? '' : '（已注销）')
         const sales = salesAt(world, code).filter(({ time }) => time >= start && time <= end)
         const sums = { amount: amountOf(sales), orderCount: orderCountOf(sales) }
         return { merchantName, headImg, phone, address, ...sums, userCount: buyersOf(world, sales).length }

@@ -37,7 +37,15 @@ function CardHolder({ clerkId = '' }: StatisticsParams) {
   const { data: card } = answer
   if (answer.status !== 'content' || !card || card === '-1') {
     const status = { init: 'loading', content: 'empty', error: 'error' } as const
-    return <Page back title="合伙人概况" status={status[answer.status]} onRetry={answer.reload} />
+    return (
+      <Page
+        back
+        title="合伙人概况"
+        status={status[answer.status]}
+        emptyText="该名片已删除"
+        onRetry={answer.reload}
+      />
+    )
   }
   const { merchantCode, userId, name, phone, headimg: headImg, role } = card
   return (
