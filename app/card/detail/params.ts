@@ -29,7 +29,7 @@ export interface CardParams {
 }
 
 /** `data` is a card, a browsing row or a row of the card holder, which has the card under `clerk`. */
-export interface PlainCardParams extends CardParams {
+export interface PlainCardParams extends Omit<CardParams, 'id'> {
   Occasiondata?: { clerk: ClerkCard; follow?: number | boolean }
   allowUnfollow?: boolean
   isMine?: boolean

@@ -64,6 +64,7 @@ export class SignContextController {
     this.clerkData = data
   }
 
+  /** True while nothing has changed, in spite of its name, which is part of the agreed interface. */
   isChangedSignContext = (): boolean => signContext.initPrivateContext === signContext.privateContent
 
   submitClerkNote = (type: 'private' | 'public' = 'private'): Promise<boolean> =>
