@@ -45,7 +45,7 @@ export default function MerchantProductCouponSelect({
   const [saving, setSaving] = useState({ savingYuan: '0', isLimited: false })
 
   const choiceOf = (codes?: string[]): SkuChoice => {
-    const { storeCode, eventCode, onshelfCode, productCode, properties, number } = sku
+    const { storeCode, eventCode, onshelfCode, productCode, properties, number, inviteCode } = sku
     return {
       storeCode,
       eventCode,
@@ -53,6 +53,7 @@ export default function MerchantProductCouponSelect({
       productCode,
       properties,
       number,
+      inviteCode,
       userCode: d.user?.code,
       couponCodes: codes && JSON.stringify(codes),
       couponIds: couponIds?.length ? JSON.stringify(couponIds) : undefined,

@@ -44,6 +44,8 @@ export interface SkuChoice extends Member {
   couponCodes?: string
   /** Ids of the share discounts. */
   couponIds?: string
+  /** As in the order: whose commission the goods have to pay before coupons take anything off. */
+  inviteCode?: string
 }
 
 export interface SkuCouponPrice {

@@ -30,8 +30,8 @@ const balance = ({ merchantCode, type }: { merchantCode?: string; type?: string 
 })
 
 const calculated = (params: Received<SkuChoice>, codes: string[] | null, { world, user }: Context) => {
-  const { eventCode = '', properties = '', number = '1', provinceCode } = params
-  const choice = { eventCode, skuProperties: properties, num: Number(number) }
+  const { eventCode = '', properties = '', number = '1', provinceCode, inviteCode } = params
+  const choice = { eventCode, skuProperties: properties, num: Number(number), refUserCode: inviteCode }
   return calculateSku(world, user, choice, codes, provinceCode)
 }
 

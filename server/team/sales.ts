@@ -1,10 +1,12 @@
 import type { ClerkRole } from '../../app/core/types/card'
 import type { CartLine } from '../../app/core/types/cart'
 import type { BatchOrder } from '../../app/core/types/order'
+import { sum } from '../../app/core/utils/numbers'
 import { skuOfLine } from '../../app/product/cart/cartLine'
+import { skuDataMap, skuOf } from '../../app/product/skuMap'
 import { OWNER, staffOf } from '../cards/staff'
 import { piece, type World } from '../core/world'
-import { inviterWithCode } from '../people/people'
+import { inviterWithCode, type Person } from '../people/people'
 import { lastSharerOf } from '../radar/sharers'
 import { supplyPrice } from '../trade/pricing'
 import { spread } from '../trade/spread'
@@ -43,8 +45,8 @@ export const sales = piece((): Sale[] => [])
  */
 export const referrerOf = (
   world: World,
-  { user, createdTime }: BatchOrder,
-  { event, vars }: CartLine,
+  { user, createdTime }: Pick<BatchOrder, 'createdTime'> & { user: { id: string } },
+  { event, vars }: Pick<CartLine, 'event' | 'vars'>,
 ): string | undefined => {
   const code = vars.find(({ keyName }) => keyName === 'ref_user_code')?.value
   if (code) return inviterWithCode(world, code)?.id
@@ -54,10 +56,41 @@ export const referrerOf = (
 }
 
 /**
- * Writes the lines of an order that was just paid into the book. `bought` holds them as they left the cart, with the
- * prices and commissions that count.
+ * What partners and sharers would earn on a piece of a line if it were ordered now, in fen. What the seller earns as
+ * one of them is not counted.
  */
-export const recordSales = (world: World, order: BatchOrder, bought: CartLine[], time: number): Sale[] => {
+export const commissionOn = (
+  world: World,
+  { user }: Person,
+  line: Pick<CartLine, 'event' | 'skuProperties' | 'vars'>,
+): number => {
+  const { storeCode, typeCode: play } = line.event
+  const staff = staffOf(world, storeCode)
+  const commissions = commissionsOf({
+    play,
+    sku: skuOf(skuDataMap(line.event), line.skuProperties),
+    num: 1,
+    buyerId: user.id,
+    referrerId: referrerOf(world, { user, createdTime: world.now() }, line),
+    boundTo: boundPartnerOf(world, storeCode, user.id),
+    staff,
+    limit: Number.POSITIVE_INFINITY,
+  })
+  const isOwner = (id: string) => staff.some(({ userId, role }) => userId === id && role === OWNER)
+  return sum(commissions.map(({ userId, amount }) => (isOwner(userId) ? 0 : amount)))
+}
+
+/**
+ * Writes the lines of an order that was just paid into the book. `bought` holds them as they left the cart, with the
+ * prices and commissions that count; `gifts` is what recharge gifts have paid of each, at the seller's cost.
+ */
+export const recordSales = (
+  world: World,
+  order: BatchOrder,
+  bought: CartLine[],
+  time: number,
+  gifts: number[] = [],
+): Sale[] => {
   const { onshelfStoreCode: merchantCode, user, items } = order
   const freight = spread(
     order.carriage,
@@ -77,7 +110,7 @@ export const recordSales = (world: World, order: BatchOrder, bought: CartLine[],
       referrerId: referrerOf(world, order, line),
       boundTo,
       staff,
-      limit: totalPrice - supply,
+      limit: totalPrice - supply - (gifts[place] ?? 0),
     }
     const partner = partnerOf(terms)
     // Whoever bought from the owner himself stays free for a partner.

@@ -66,6 +66,12 @@ const partsOf = (deal: Deal): BalancePart[] => {
   return spreadPart(heldOn(deal), totals, [0, ...shopPartsOf(deal)])
 }
 
+/** What recharge gifts pay of each line. */
+export const giftsOn = (deal: Deal): number[] =>
+  partsOf(deal)
+    .slice(1)
+    .map(({ gift }) => gift)
+
 /** Writes on a paid order what the balance has paid. The first line also shows its part of the freight. */
 export const noteBalance = (deal: Deal): void => {
   const { order } = deal

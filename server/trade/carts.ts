@@ -1,4 +1,4 @@
-import type { CartLine } from '../../app/core/types/cart'
+import type { CartVariable } from '../../app/core/types/cart'
 import { DELETED } from '../../app/core/types/source'
 import { statusMessage } from '../../app/product/purchaseCheck'
 import { plainKey } from '../../app/product/skuMap'
@@ -11,8 +11,10 @@ import { isOnSale } from '../goods/query'
 import { showGoods } from '../goods/show'
 import { findGoods, goodsStore } from '../goods/store'
 import type { Person } from '../people/people'
+import { commissionOn } from '../team/sales'
 import { nextCode } from './codes'
 import { demoCarts } from './demoCarts'
+import type { OwingLine } from './pricing'
 import { shareCoupons } from './shares'
 
 /** What a buyer has chosen of an offer. */
@@ -38,8 +40,11 @@ export const lineOf = (
   buyer: Person,
   { refUserCode, ...choice }: Choice,
   code = '',
-): CartLine => {
+): OwingLine => {
   const event = showGoods(world, findGoods(world, choice.eventCode), buyer)
+  const { skuProperties } = choice
+  const vars: CartVariable[] = refUserCode ? [{ keyName: 'ref_user_code', value: refUserCode }] : []
+  const commission = commissionOn(world, buyer, { event, skuProperties, vars })
   return {
     ...choice,
     id: code,
@@ -47,13 +52,14 @@ export const lineOf = (
     event,
     status: 1,
     onshelfCode: event.onshelfCode,
-    coupons: shareCoupons(world, buyer.id, event, choice.skuProperties),
-    vars: refUserCode ? [{ keyName: 'ref_user_code', value: refUserCode }] : [],
+    commission,
+    coupons: shareCoupons(world, buyer.id, event, skuProperties, commission),
+    vars,
   }
 }
 
 /** A person's cart, oldest line first. */
-export const cartOf = (world: World, buyer: Person): CartLine[] =>
+export const cartOf = (world: World, buyer: Person): OwingLine[] =>
   (carts(world).get(buyer.id) ?? [])
     .filter(({ eventCode }) => goodsStore(world).events.has(eventCode))
     .map(({ code, ...choice }) => lineOf(world, buyer, choice, code))

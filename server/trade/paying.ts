@@ -4,7 +4,7 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { findGoods } from '../goods/store'
 import { bookPayment } from '../wallet/orderBills'
-import { heldOn, holdBalance, noteBalance, returnBalance } from './balance'
+import { giftsOn, heldOn, holdBalance, noteBalance, returnBalance } from './balance'
 import { buyerOf, changed, type Deal, requireStatus } from './deals'
 import { currentDeals, findDeals } from './find'
 import { markPaid } from './markPaid'
@@ -70,10 +70,9 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
     }
     const { id: userId } = order.user
     const remark = `购买 ${order.items[0].eventTitle}`
-    const { amount, gift } = heldOn(deal)
-    const spent = { userId, storeCode: order.onshelfStoreCode, amount: -amount, remark }
+    const spent = { userId, storeCode: order.onshelfStoreCode, amount: -heldOn(deal).amount, remark }
     noteChange(world, { ...spent, value: 'balance' })
-    bookPayment(world, order, bought, { gift })
+    bookPayment(world, order, bought, { gifts: giftsOn(deal) })
     watchDeadline(world, order)
     changed(world, deal, 'pay', buyerOf(userId))
   }

@@ -13,11 +13,21 @@ export const supplyPrice = ({ product, storeCode }: GoodsEvent, skuProperties: s
     ? 0
     : (product.skus.find(({ properties }) => plainKey(properties) === plainKey(skuProperties))?.price ?? 0)
 
-/** What a shop earns on a piece at its full price. All that it takes off the price comes out of this. */
-export const earnings = (event: GoodsEvent, skuProperties: string): number => {
-  const { price = 0, bonus = 0, managerBonus = 0 } = skuOf(skuDataMap(event), skuProperties) ?? {}
-  return Math.max(0, price - supplyPrice(event, skuProperties) - bonus - managerBonus)
+/** A line with what only the platform knows of it. */
+export interface OwingLine extends CartLine {
+  /** Fen of each piece that go to whoever led the buyer to it, and to the manager above. */
+  commission?: number
 }
+
+/**
+ * What a shop earns on a piece at its full price, once supplier and sharers have theirs. All that it takes off the
+ * price comes out of this.
+ */
+export const earnings = (event: GoodsEvent, skuProperties: string, commission = 0): number =>
+  Math.max(
+    0,
+    (skuOf(skuDataMap(event), skuProperties)?.price ?? 0) - supplyPrice(event, skuProperties) - commission,
+  )
 
 /** What one line costs, in fen. */
 export interface PricedLine {
@@ -31,16 +41,16 @@ export interface PricedLine {
 }
 
 /** What a shop earns on a line after the share discounts, and at most gives away with coupons and recharge gifts. */
-export const shopPart = (line: CartLine): number =>
-  Math.max(0, earnings(line.event, line.skuProperties) * line.num - linePrice(line).discount)
+export const shopPart = (line: OwingLine): number =>
+  Math.max(0, earnings(line.event, line.skuProperties, line.commission) * line.num - linePrice(line).discount)
 
-const couponRoom = (line: CartLine): number => (sectionOf(line) === 'fresh' ? 0 : shopPart(line))
+const couponRoom = (line: OwingLine): number => (sectionOf(line) === 'fresh' ? 0 : shopPart(line))
 
 /**
  * What member coupons work on when one enterprise sells some lines together: the goods are worth `price` after the share
  * discounts, and come down by `most` at most. Fresh goods take no coupons.
  */
-export const couponBase = (lines: CartLine[]): { price: number; most: number } => ({
+export const couponBase = (lines: OwingLine[]): { price: number; most: number } => ({
   price: sum(lines.map(line => (sectionOf(line) === 'fresh' ? 0 : linePrice(line).net))),
   most: sum(lines.map(couponRoom)),
 })

@@ -54,10 +54,11 @@ export const shareCoupons = (
   userId: string,
   event: GoodsEvent,
   skuProperties: string,
+  commission: number,
 ): GoodsCoupon[] =>
   unusedShares(world, userId, event.code).flatMap(({ coupon, discounts }) => {
     const sku = discounts.find(one => plainKey(one.skuProperties) === plainKey(skuProperties))
-    const value = Math.min(sku?.discountPrice ?? 0, earnings(event, skuProperties))
+    const value = Math.min(sku?.discountPrice ?? 0, earnings(event, skuProperties, commission))
     return coupon && value ? [{ ...coupon, value }] : []
   })
 

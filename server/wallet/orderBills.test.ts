@@ -1,5 +1,6 @@
 import { findSource } from '../goods/store'
 import { people } from '../people/people'
+import { bindCustomer } from '../team/customerLinks'
 import { applyAfterSale, replyAfterSale } from '../trade/afterSale'
 import { buyCart, buyNow } from '../trade/buying'
 import { calculateSku } from '../trade/calculation'
@@ -157,25 +158,46 @@ test('an order pays the factory price and the commissions of its day, whatever h
   expect(incomes).toEqual([3500, 500, 6000])
 })
 
+const PARTNER = '1005'
+
 test.each([
-  ['a thin margin', { price: 6100, bonus: 0 }, { off: 100, shop: 0, partner: 0, brand: 6000 }],
-  ['a commission', { price: 10_000, bonus: 500 }, { off: 3500, shop: 0, partner: 500, brand: 6000 }],
-  ['enough for both', { price: 20_000, bonus: 500 }, { off: 5000, shop: 8500, partner: 500, brand: 6000 }],
-])('a coupon comes out of what the shop itself earns: %s', (_, { price, bonus }, expected) => {
+  ['a thin margin', { price: 6100, bonus: 0 }, PARTNER, { off: 100, shop: 0, partner: 0, brand: 6000 }],
+  ['a commission', { price: 10_000, bonus: 500 }, PARTNER, { off: 3500, shop: 0, partner: 500, brand: 6000 }],
+  [
+    'nobody to pay it to',
+    { price: 10_000, bonus: 500 },
+    '1001',
+    { off: 4000, shop: 0, partner: 0, brand: 6000 },
+  ],
+  [
+    'the owner himself',
+    { price: 10_000, bonus: 500 },
+    OWNER,
+    { off: 4000, shop: 0, partner: 0, brand: 6000 },
+  ],
+  [
+    'enough for both',
+    { price: 20_000, bonus: 500 },
+    PARTNER,
+    { off: 5000, shop: 8500, partner: 500, brand: 6000 },
+  ],
+])('a coupon comes out of what the shop itself earns: %s', (_, { price, bonus }, sharer, expected) => {
   const { world, buyer, offer, give } = exampleMarket()
   const playSkus = [{ skuProperties: '', discountPrice: 0, bonus, managerBonus: 0 }]
   offer({ code: 'A', price, supplier: 'M1007', event: { typeCode: 'inreward', playSkus } })
   findSource(world, 'A').skus[0].price = 6000
   joinMembers(world, buyer.id, SELLER.id)
   give('V1', { typeCode: 'cash_coupon', cashAmountYuan: 50 })
-  const shown = calculateSku(world, buyer, { eventCode: 'A', skuProperties: '', num: 1 }, null)
+  const inviteCode = people(world).get(sharer)!.user.code
+  const choice = { eventCode: 'A', skuProperties: '', num: 1, refUserCode: inviteCode }
+  const shown = calculateSku(world, buyer, choice, null)
   const order = buyNow(world, buyer, {
     eventCode: 'A',
     skuProperties: '',
     num: '1',
     price: String(price),
     address: '文三路1号',
-    inviteCode: people(world).get('1005')!.user.code,
+    inviteCode,
     vipCouponCodes: JSON.stringify(shown.currentUseVipCouponCodes),
   })
   expect(order.totalPrice).toBe(price - shown.couponPrice)
@@ -188,4 +210,19 @@ test.each([
     partner: incomeOf('1005'),
     brand: incomeOf(order.store.userId),
   }).toEqual(expected)
+})
+
+test('a partner who appears after the order takes nothing that a recharge gift has paid', () => {
+  const { world, buyer, offer } = exampleMarket()
+  const playSkus = [{ skuProperties: '', discountPrice: 0, bonus: 500, managerBonus: 0 }]
+  offer({ code: 'A', price: 10_000, supplier: 'M1007', event: { typeCode: 'inreward', playSkus } })
+  findSource(world, 'A').skus[0].price = 6000
+  chargeBalance(world, buyer.id, SELLER.id, 6000, { gift: 9000, name: '' })
+  const request = { eventCode: 'A', skuProperties: '', num: '1', price: '10000', address: '文三路1号' }
+  const order = buyNow(world, buyer, request)
+  const link = { merchantCode: SELLER.id, customerId: buyer.id, partnerId: PARTNER, createdTime: world.now() }
+  bindCustomer(world, link)
+  const payment = openPayment(world, buyer.id, order.code, { useBalance: true })
+  expect([payment.balance, settlePayment(world, payment, '微信支付')]).toEqual([10_000, true])
+  expect(billsOf(world, order.store.userId)[0]).toMatchObject({ relationCode: order.code, amount: 6000 })
 })

@@ -1,6 +1,7 @@
 import type { CartLine } from '../../app/core/types/cart'
 import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
 import { settlementStatus } from '../../app/core/types/settlement'
+import { sum } from '../../app/core/utils/numbers'
 import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
 import type { Commission } from '../team/commissions'
@@ -48,8 +49,14 @@ const sharesOf = (order: BatchOrder, lines: Sale[], amount: number, freight: num
   return [{ userId: order.onshelfStore.userId, batchNum: 'customer_order_income', amount: rest }, ...shares]
 }
 
-interface BookingTerms {
-  /** What recharge gifts have paid. No money has come in for it, so the seller does without. */
+interface PaymentTerms {
+  /** What recharge gifts have paid of each line. No money has come in for it, so the seller does without. */
+  gifts?: number[]
+  tradingTime?: number
+}
+
+interface RefundTerms {
+  /** What goes back to the recharge gifts. */
   gift?: number
   tradingTime?: number
 }
@@ -59,13 +66,13 @@ export const bookPayment = (
   world: World,
   order: BatchOrder,
   bought: CartLine[],
-  { gift = 0, tradingTime = world.now() }: BookingTerms = {},
+  { gifts = [], tradingTime = world.now() }: PaymentTerms = {},
 ): void => {
   const { totalPrice, carriage, items, user } = order
   const bill = { ...about(order, items[0]), tradingTime, payMode: billedPayMode(order.payMode) }
   book(world, { ...bill, userId: user.id, type: 'type_pay', amount: totalPrice })
-  const sold = recordSales(world, order, bought, tradingTime)
-  for (const share of sharesOf(order, sold, totalPrice - gift, carriage)) {
+  const sold = recordSales(world, order, bought, tradingTime, gifts)
+  for (const share of sharesOf(order, sold, totalPrice - sum(gifts), carriage)) {
     book(world, { ...bill, ...share, type: 'type_income', isOutstanding: true })
   }
 }
@@ -80,7 +87,7 @@ export const bookRefund = (
   world: World,
   order: BatchOrder,
   line: OrderItem,
-  { gift = 0, tradingTime }: BookingTerms = {},
+  { gift = 0, tradingTime }: RefundTerms = {},
 ): void => {
   const amount = refundAmount(order, line)
   book(world, { ...about(order, line), userId: order.user.id, type: 'type_refund', amount, tradingTime })

@@ -39,6 +39,7 @@ const ownContact = () => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phon
 export function DepositPurchase({ event, clerk_code, onStale, children }: Props) {
   const [contact, changeContact] = useFields(ownContact)
   const latest = useLatest({ event, onStale })
+  const inviteCode = () => clerk_code ?? d.user?.code
 
   const showPaid = (orderCode: string) => {
     const { tagCode, product } = latest.current.event
@@ -52,6 +53,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
       new SkuCheckout({
         routeName: 'RealEstateGoodDetail',
         event: () => latest.current.event,
+        inviteCode,
         showOrder: orderCode => openView('CustomerOrderDetail', { orderCode }),
         onPaid: showPaid,
       }),
@@ -90,7 +92,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
       address: contact,
       coupons: priced.shares,
       vipCouponCodes: priced.member?.codes,
-      inviteCode: clerk_code ?? d.user?.code,
+      inviteCode: inviteCode(),
     })
     const request = { ...order, productName: event.title, customerOrderMemo: '' }
     return placed.place(request, orders[orderCall(event.typeCode)], onStale)

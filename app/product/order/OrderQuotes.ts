@@ -34,7 +34,11 @@ export class OrderQuotes extends Model<State> {
   private latestPlace = 0
   private lacksFreight = false
 
-  constructor(private eventNow: () => GoodsEvent) {
+  constructor(
+    private eventNow: () => GoodsEvent,
+    /** User code of whoever the order credits. */
+    private inviteCode: () => string | undefined = () => undefined,
+  ) {
     super({ isWaiting: false, refusal: '', provinceCode: '', freight: null })
   }
 
@@ -102,7 +106,7 @@ export class OrderQuotes extends Model<State> {
    * an answer was lost.
    */
   private async memberSaving(selection: SkuSelection): Promise<MemberSaving | null | undefined> {
-    const choice = skuChoice(this.event, selection, this.state.provinceCode)
+    const choice = skuChoice(this.event, selection, this.state.provinceCode, this.inviteCode())
     const { codes: chosen } = this
     if (chosen) {
       const couponCodes = JSON.stringify(chosen)

@@ -52,6 +52,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const selection = useSelector((state: State) => selectionIn(state, event))
   /** The goods as the store holds them, which may be newer than the last render. */
   const eventNow = () => goodsIn(present(), data.code) ?? data
+  const inviteCode = () => clerk_code ?? d.user?.code
 
   const openPaid = (orderCode: string) => {
     const { tagCode, merchant, product } = eventNow()
@@ -69,6 +70,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
       new SkuCheckout({
         routeName: 'ProductOrderInputView',
         event: eventNow,
+        inviteCode,
         showOrder: orderCode => changeViewAuto('CustomerOrderDetail', { orderCode }),
         onPaid: openPaid,
       }),
@@ -154,7 +156,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
       address: to,
       coupons: figures.shares,
       vipCouponCodes: figures.member?.codes,
-      inviteCode: clerk_code ?? d.user?.code,
+      inviteCode: inviteCode(),
     })
     return placed.place(order, orders[orderCall(ordered.typeCode)], reload)
   }

@@ -25,6 +25,8 @@ interface CheckoutPage {
   routeName: string
   /** The goods as they are now. */
   event: () => GoodsEvent
+  /** User code of whoever the order credits. */
+  inviteCode?: () => string | undefined
   /** Shows the page of an order that cannot be paid here any more. */
   showOrder: (orderCode: string) => void
   onPaid: (orderCode: string) => void
@@ -42,7 +44,7 @@ export class SkuCheckout extends Model<State> {
 
   constructor(readonly page: CheckoutPage) {
     super({ status: 'content', deduction: null })
-    this.quotes = new OrderQuotes(page.event)
+    this.quotes = new OrderQuotes(page.event, page.inviteCode)
     this.placed = new PlacedOrder(page.showOrder)
     this.cashier = new Cashier({
       routeName: page.routeName,
@@ -84,7 +86,8 @@ export class SkuCheckout extends Model<State> {
     const selection = selectionIn(present(), event)
     const { figures } = this
     if (!selection || !figures) return
-    const codes = await openFor('MerchantProductCouponSelect', couponChoice(event, selection, figures))
+    const choice = couponChoice(event, selection, figures, this.page.inviteCode?.())
+    const codes = await openFor('MerchantProductCouponSelect', choice)
     if (!codes) return
     this.quotes.codes = codes
     this.quotes.loadCoupons()
