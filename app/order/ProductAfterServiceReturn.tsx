@@ -18,10 +18,12 @@ import { toast } from '../core/toast'
 import type { AfterSaleType, BatchOrder, OrderItem } from '../core/types/order'
 import { fen2yuan } from '../core/utils/money'
 import { refundAmount } from '../core/utils/orderAmounts'
+import { linesOf } from '../core/utils/orderLines'
 import { ClaimedGoods } from './afterSale/ClaimedGoods'
 import { ReasonList } from './afterSale/ReasonList'
 import { reasonsFor } from './afterSale/reasons'
 import { DetailCard } from './blocks/DetailCard'
+import { hasHappened } from './commands/hasHappened'
 
 export interface ProductAfterServiceReturnParams {
   /** The line of the order that the after-sale is about. */
@@ -48,13 +50,17 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
 
   const submit = async () => {
     if (!reason) return toast('请选择理由')
-    if (!data || !typeCode) return
+    if (!data || !orderData || !typeCode) return
     setStatus('loading')
     const url = JSON.stringify(photos)
     const application = { orderCode: data.code, typeCode, title: reason, description, url }
-    const { success, message } = await orders.customer_order_complain(application)
+    const answer = await orders.customer_order_complain(application)
+    const isClaimed = await hasHappened(answer, orderData.code, order => {
+      const claim = linesOf(order).find(({ code }) => code === data.code)?.afterSale
+      return Boolean(claim) && claim?.code !== data.afterSale?.code
+    })
     setStatus('content')
-    if (!success) return toast(`提交失败,${message}`)
+    if (!isClaimed) return toast(`提交失败,${answer.message}`)
     toast('提交成功，请等待商家处理')
     emit('taskMerchantManage')
     const key = goBackKeyOf(params)

@@ -15,10 +15,11 @@ import { orders } from '../core/orders'
 import { openFor } from '../core/routing/openFor'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
-import { type AnyOrder, afterSaleLine, isRefunded, linesOf } from '../core/utils/orderLines'
+import { type AnyOrder, afterSaleLine, isRefunded, linesOf, trackingNumberOf } from '../core/utils/orderLines'
 import { replyOf } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
 import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
+import { hasHappened } from './commands/hasHappened'
 import { OrderLineRow } from './lines/OrderLineRow'
 import { storeOrderApi } from './services/storeOrderApi'
 
@@ -38,6 +39,7 @@ export default function SubmitLogisticsNumber({
   const { exitView } = useScreen()
   const line = type === 1 && orderData ? afterSaleLine(orderData) : undefined
   const claim = line?.afterSale
+  const sentCode = orderData?.code ?? orderCode
   /** What has to be sent: refunded goods stay where they are. */
   const goods = type === 0 && orderData ? linesOf(orderData).filter(one => !isRefunded(one)) : []
   const [status, setStatus] = useState<'content' | 'loading'>('content')
@@ -53,15 +55,24 @@ export default function SubmitLogisticsNumber({
           userCode: d.user?.code,
           url: JSON.stringify(photos),
         })
-      : storeOrderApi.submitTrackingNumber({ orderCodes: orderData?.code ?? orderCode, trackingNumber })
+      : storeOrderApi.submitTrackingNumber({ orderCodes: sentCode, trackingNumber })
 
   const submit = async () => {
     const typed = number.trim()
     if (!typed) return toast('请填写单号')
     setStatus('loading')
-    const { success, message } = await send(typed)
+    const answer = await send(typed)
+    const isSent = await hasHappened(answer, sentCode, order =>
+      claim
+        ? linesOf(order).some(
+            ({ afterSale }) =>
+              afterSale?.code === claim.code &&
+              replyOf(afterSale, 'upload_return_info')?.trackingNumber === typed,
+          )
+        : trackingNumberOf(order) === typed,
+    )
     setStatus('content')
-    if (!success) return toast(`提交失败,${message}`)
+    if (!isSent) return toast(`提交失败,${answer.message}`)
     toast('提交成功')
     emit('taskMerchantManage')
     exitView()

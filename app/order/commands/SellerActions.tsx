@@ -4,10 +4,11 @@ import { orders } from '../../core/orders'
 import { openChat, openChatWithOwner } from '../../core/routing/chat'
 import { openView } from '../../core/routing/open'
 import { LONG, toast } from '../../core/toast'
-import { type AnyOrder, afterSaleOf } from '../../core/utils/orderLines'
+import { type AnyOrder, afterSaleOf, trackingNumberOf } from '../../core/utils/orderLines'
 import { ExpressInput } from '../list/ExpressInput'
 import { openReturnShipment } from '../openReturnShipment'
 import type { OrderActionName } from '../orderActions'
+import { hasHappened } from './hasHappened'
 import { runCommand } from './runCommand'
 import { storeCommands } from './storeCommands'
 
@@ -77,9 +78,14 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
     startInput(null)
     if (!sending || !serialCode) return toast(emptyCodeText)
     onBusy(true)
-    const { success, message } = await orders.customer_order_tracking_number(sending.code, serialCode)
+    const answer = await orders.customer_order_tracking_number(sending.code, serialCode)
+    const isSent = await hasHappened(
+      answer,
+      sending.code,
+      order => trackingNumberOf(order) === serialCode.trim(),
+    )
     onBusy(false)
-    if (!success) return toast(`输入串码失败，${message}`)
+    if (!isSent) return toast(`输入串码失败，${answer.message}`)
     emit('taskMerchantManage')
     toast('输入串码成功', LONG)
   }

@@ -18,6 +18,7 @@ import { LONG, toast } from '../../core/toast'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { lineCodes } from '../../core/utils/orderAmounts'
 import { DetailCard } from '../blocks/DetailCard'
+import { hasMoved } from '../commands/orderCommands'
 import { getOrderStatusStr } from '../orderStatusUtils'
 import { memberOrderApi } from '../services/memberOrderApi'
 import { storeOrderApi } from '../services/storeOrderApi'
@@ -74,10 +75,14 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
 
   const send = async (request: Promise<Answer<unknown>>, done: string, failed: string) => {
     setStatus('loading')
-    const { success, message } = await request
+    const answer = await request
     setStatus('content')
-    setDone(success)
-    if (!success) return toast(failed + message)
+    setDone(answer.success)
+    if (!answer.success) {
+      // An earlier answer may have been lost: the order itself tells what has become of it.
+      if (isVoucher && hasMoved(answer)) lookUp()
+      return toast(failed + answer.message)
+    }
     emit('taskMerchantManage')
     toast(done, LONG)
   }

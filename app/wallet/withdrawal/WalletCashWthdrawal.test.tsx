@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { succeeded } from '../../core/answer'
+import { failed, succeeded } from '../../core/answer'
 import { CERT, certificationCalls } from '../../core/calls/certification'
 import { payOrderCalls } from '../../core/calls/payOrders'
 import { dialogs } from '../../core/dialog'
@@ -96,4 +96,30 @@ test('an enterprise chosen before its licence turns out to have lapsed is not pa
   await act(async () => tellLicence())
   await screen.findByText('招商银行(3021)')
   expect(screen.queryByText('收款方')).toBeNull()
+})
+
+test('a chosen card stays chosen after a withdrawal that the platform did not take', async () => {
+  const cards = [
+    { id: 'A', bank: '招商银行', bankCard: '62220001', isDefaultEnum: 'YES' },
+    { id: 'B', bank: '中国工商银行', bankCard: '62220002' },
+  ]
+  jest
+    .spyOn(httpClient, 'get')
+    .mockImplementation(
+      async url =>
+        succeeded(url.endsWith(payOrderCalls.bankerCard_list.path) ? cards : null, '', '') as never,
+    )
+  const refusal = failed(0, 'http.timeout', '网络不给力')
+  const post = jest.spyOn(httpClient, 'post').mockResolvedValue(refusal as never)
+  renderScreen(<WalletCashWthdrawal allSum={{ packageAmount: 90_000 } as never} time="shown" />, 'form')
+  fireEvent.press(await screen.findByText('招商银行(0001)'))
+  fireEvent.press(screen.getAllByText('中国工商银行(0002)')[0])
+  // A new card, added elsewhere, stands before the others.
+  cards.unshift({ id: 'C', bank: '农业银行', bankCard: '62220003', isDefaultEnum: 'YES' })
+  for (const _ of ['first try', 'second try']) {
+    fireEvent.press(screen.getByText('确认提现'))
+    await act(() => screen.UNSAFE_getByType(BalancePassword).props.onPassword())
+  }
+  const paid = post.mock.calls.filter(([url]) => isCall(url, 'billout_user_pay_all'))
+  expect(paid.map(([, sent]) => (sent as { bankCardId: string }).bankCardId)).toEqual(['B', 'B'])
 })

@@ -78,7 +78,7 @@ export default function WalletCashWthdrawal({
         visible={showsCards}
         cards={cards}
         selected={selected}
-        onSelect={index => withdrawal.set({ selected: index })}
+        onSelect={withdrawal.chooseCard}
         onClose={() => setShowsCards(false)}
       />
       <BalancePassword

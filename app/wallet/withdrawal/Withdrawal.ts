@@ -62,6 +62,8 @@ export const cardOf = ({
 /** Pays the whole withdrawable sum to one bank card, of the user or of his enterprise. */
 export class Withdrawal extends Model<State> {
   private hasPickedPayee = false
+  /** The user's card that he has chosen or confirmed. It stays chosen when the cards load again. */
+  private chosenCardId?: string
   /** Resolved once the licence is known, and with it who is paid. */
   private licence?: Promise<void>
 
@@ -99,11 +101,9 @@ export class Withdrawal extends Model<State> {
     const answer = await this.screen.latest(payOrders.bankerCard_list(), 'cards')
     if (!answer?.success) return
     const cards = answer.data ?? []
-    const selected = Math.max(
-      0,
-      cards.findLastIndex(card => card.isDefaultEnum === 'YES'),
-    )
-    this.set({ cards, selected })
+    const chosen = cards.findIndex(({ id }) => id === this.chosenCardId)
+    const byDefault = cards.findLastIndex(card => card.isDefaultEnum === 'YES')
+    this.set({ cards, selected: Math.max(0, chosen < 0 ? byDefault : chosen) })
     if (!cards.length) this.noticeMissingCard('user')
   }
 
@@ -111,6 +111,11 @@ export class Withdrawal extends Model<State> {
     await this.licence
     if (payeeKind === this.state.payeeKind && this.screen.isOnTop)
       this.askForCard('您还未绑定银行卡，请添加要提现的银行卡')
+  }
+
+  chooseCard = (selected: number): void => {
+    this.chosenCardId = this.state.cards[selected]?.id
+    this.set({ selected })
   }
 
   /** Only promotion income can go to the enterprise, whose licence has to have passed. */
@@ -151,7 +156,9 @@ export class Withdrawal extends Model<State> {
     else if (!card?.id) this.askForCard('提现银行卡为空，请添加并选择要提现的银行卡')
     else if (netAmount(allSum) <= 0) toast('支付验证出错')
     else {
-      this.set({ target: { payeeKind: this.state.payeeKind, card } })
+      const { payeeKind, selected } = this.state
+      if (payeeKind === 'user') this.chooseCard(selected)
+      this.set({ target: { payeeKind, card } })
       return true
     }
     return false
