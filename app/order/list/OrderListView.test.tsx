@@ -30,13 +30,17 @@ test.each([
   stop()
 })
 
-test('after a change all loaded orders are there again, also where the platform caps its pages', async () => {
+test.each([
+  ['where the platform caps its pages', 20, 0],
+  ['where its pages are smaller than those of the list', 5, 0],
+  ['where it leaves out some of them', 100, 1],
+  ['when new ones come meanwhile', 100, 0],
+])('after a change all loaded orders are there again, each once: %s', async (name, CAP, hidden) => {
   d.user = { id: '1' } as never
-  const CAP = 20
   const all = Array.from({ length: 60 }, (_, n) => ({ ...exampleOrder(), id: `${n}`, code: `order ${n}` }))
   const loadPage: LoadOrders = async (index, wanted) => {
     const limit = Math.min(wanted, CAP)
-    const list = all.slice((index - 1) * limit, index * limit)
+    const list = all.slice((index - 1) * limit, index * limit).filter(({ id }) => !hidden || id !== '3')
     return succeeded({ list, index, limit, page: Math.ceil(all.length / limit), count: all.length }, '', '')
   }
   const list = createRef<OrderListViewHandle>()
@@ -51,9 +55,11 @@ test('after a change all loaded orders are there again, also where the platform 
     const nativeEvent = { contentOffset, contentSize, layoutMeasurement: size }
     await act(async () => fireEvent.scroll(scroll, { nativeEvent }))
   }
-  while (codes().length < 24) await more()
+  while (codes().length < 24 - hidden) await more()
   await act(async () => emit('taskMerchantManage'))
-  expect(codes().length).toBeGreaterThanOrEqual(24)
-  while (codes().length < all.length) await more()
-  expect(codes()).toEqual(all.map(({ code }) => code))
+  expect(codes().length).toBeGreaterThanOrEqual(24 - hidden)
+  const shown = all.slice()
+  if (name.startsWith('when new')) all.unshift({ ...exampleOrder(), id: 'new', code: 'new' })
+  while (codes().length < shown.length - hidden) await more()
+  expect(codes()).toEqual(shown.filter(({ id }) => !hidden || id !== '3').map(({ code }) => code))
 })

@@ -17,6 +17,10 @@ import { OrderSkeleton } from './OrderSkeleton'
 
 const GUEST = failed(401, 'auth.login.required', '')
 
+/** The rows that a list does not show yet: a new order moves the others to later pages. */
+const newAmong = (rows: readonly BatchOrder[], shown: readonly BatchOrder[]) =>
+  rows.filter(({ id }) => !shown.some(one => one.id === id))
+
 /** Asks the service for one page of orders. */
 export type LoadOrders = (pageIndex: number, pageLimit: number) => Promise<Answer<Page<BatchOrder> | null>>
 
@@ -64,18 +68,26 @@ export function OrderListView({
     const loaded = await ask(1, pageLimit * count)
     if (!loaded || loaded.last) return loaded
     let whole = Math.floor(loaded.rows.length / pageLimit)
-    const rows = loaded.rows.slice(0, whole * pageLimit)
+    const rows = [...loaded.rows]
     while (whole < count) {
       const page = await ask(++whole, pageLimit)
       if (!page) return null
-      rows.push(...page.rows)
+      rows.push(...newAmong(page.rows, rows))
       if (page.last) return { rows, last: true }
     }
     return { rows, last: false, next: whole + 1 }
   }
 
+  const askForMore = async (pageIndex: number) => {
+    const page = await ask(pageIndex, pageLimit)
+    return page && { ...page, rows: newAmong(page.rows, pager.paging.items) }
+  }
+
   const { pager, paging } = usePager<BatchOrder>(
-    pageIndex => (pages.current > 1 ? askForPages(pages.current) : ask(pageIndex, pageLimit)),
+    (pageIndex, isFirst) => {
+      if (!isFirst) return askForMore(pageIndex)
+      return pages.current > 1 ? askForPages(pages.current) : ask(pageIndex, pageLimit)
+    },
     { autoLoad: false },
   )
 
