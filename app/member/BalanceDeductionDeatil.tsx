@@ -6,6 +6,7 @@ import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
 import { colors, radius, type } from '../component/theme'
+import { useScreen } from '../core/hooks/useScreen'
 import { openView } from '../core/routing/open'
 import type { Enterprise } from '../core/types/enterprise'
 import { getMerchantInfoHeadimg } from '../core/utils/enterpriseLabels'
@@ -16,10 +17,12 @@ export interface BalanceDeductionDeatilParams {
   deductions: { merchant: Enterprise; amount: number }[]
 }
 
-const charge = ({ code: merchantCode }: Enterprise) => openView('MemberBalanceRecharge', { merchantCode })
-
 /** How the balances charged in advance cover an order. */
 export default function BalanceDeductionDeatil({ deductions }: BalanceDeductionDeatilParams) {
+  const { key } = useScreen()
+  /** After a charge this page closes too, since the order's deductions have changed. */
+  const charge = ({ code: merchantCode }: Enterprise) =>
+    openView('MemberBalanceRecharge', { merchantCode, go_back_key: key })
   const sum = deductions.reduce((all, { amount }) => all + amount, 0)
   return (
     <Page back title="预充值抵扣明细" contentStyle={styles.content}>

@@ -6,7 +6,7 @@ import type { Failure, Success } from '../core/call'
 import type { PayKind, PayParams } from '../core/calls/payCalls'
 import { useScreen } from '../core/hooks/useScreen'
 import { toast } from '../core/toast'
-import { yuan2fen } from '../core/utils/money'
+import { fen2yuan, yuan2fen } from '../core/utils/money'
 import { useCashier } from './pay/Cashier'
 import { PayPage } from './pay/PayPage'
 
@@ -52,7 +52,7 @@ export default function UserThirdPathPay({
   }
 
   return (
-    <PayPage status={status} amount={`¥${payPrice}`} cashier={cashier} onPay={pay}>
+    <PayPage status={status} amount={`¥${fen2yuan(yuan2fen(payPrice))}`} cashier={cashier} onPay={pay}>
       <AppText style={styles.title}>{title}</AppText>
     </PayPage>
   )

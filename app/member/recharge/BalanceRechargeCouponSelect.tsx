@@ -21,6 +21,8 @@ export interface BalanceRechargeCouponChoice {
   coupon?: CouponRecord
 }
 
+const LIMIT = 20
+
 /** The choice of the one coupon that adds to a charge. */
 export default function BalanceRechargeCouponSelect({
   storeCode,
@@ -46,8 +48,19 @@ export default function BalanceRechargeCouponSelect({
     else toast(answer?.message)
   }
 
+  const loadAll = async () => {
+    const all: CouponRecord[] = []
+    for (let index = 1; ; index++) {
+      const answer = await vipApi.checkPreChangeReturnCouponList({ ...charge, index, limit: LIMIT })
+      if (!answer.success) return answer
+      const further = answer.data.filter(({ code }) => !all.some(one => one.code === code))
+      all.push(...further)
+      if (further.length < LIMIT) return { ...answer, data: all }
+    }
+  }
+
   const load = async () => {
-    const answer = await latest(vipApi.checkPreChangeReturnCouponList({ ...charge, index: 1, limit: 100 }))
+    const answer = await latest(loadAll())
     if (!answer) return
     const found = (answer.success && answer.data) || []
     setStatus(answer.success ? 'content' : 'error')

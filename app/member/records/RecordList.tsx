@@ -49,7 +49,7 @@ export function RecordList<T>({ load, filters, factsOf, onPress }: Props<T>) {
       toast(answer.message)
       return null
     }
-    const rows = answer.data ?? []
+    const rows = (answer.data ?? []).map(group => ({ ...group, value: group.value ?? [] }))
     return { rows, last: rows.flatMap(({ value }) => value).length < LIMIT }
   })
   const choose = (index: number) => {

@@ -11,7 +11,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { BatchOrder } from '../../core/types/order'
 import { PagerList } from '../../large_list/PagerList'
-import { quietOrEmpty } from '../../large_list/paging'
+import { type Loaded, quietOrEmpty } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { OrderSkeleton } from './OrderSkeleton'
 
@@ -78,7 +78,7 @@ export function OrderListView({
     return { rows, last: false, next: whole + 1 }
   }
 
-  const askForMore = async (pageIndex: number) => {
+  const askForMore = async (pageIndex: number): Promise<Loaded<BatchOrder> | null> => {
     const page = await ask(pageIndex, pageLimit)
     return page && { ...page, rows: newAmong(page.rows, pager.paging.items) }
   }
