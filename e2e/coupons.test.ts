@@ -7,7 +7,8 @@ import { calculateCart } from '../server/trade/calculation'
 import { addToCart, cartOf } from '../server/trade/carts'
 import { heldCoupons } from '../server/trade/coupons'
 import { deals } from '../server/trade/deals'
-import { control, openView, picture, signedIn, world } from './person'
+import { control, onScreen, openView, picture, signedIn, world } from './person'
+import { sees, tap, text } from './steps'
 
 /** Holds a coupon of every type with the shop. */
 const MEMBER = '13800000008'
@@ -40,6 +41,21 @@ test('a member sees his coupons by state and clears the used ones', async () => 
   await page.getByText('没有已使用的券').waitFor()
   await page.getByRole('tab', { name: '可用券' }).click()
   await page.getByText('会员日 85 折').waitFor()
+})
+
+test('a coupon that was spent on a charge has left the list to which its member comes back', async () => {
+  const page = await member()
+  await openView(page, 'MineCouponManager', { storeCode: SHOP })
+  await sees(page, '充值加赠')
+  await text(page, '去使用').last().click()
+  await tap(page, '100元')
+  await sees(page, '+¥12')
+  await tap(page, '充值')
+  await tap(page, '下一步')
+  await page.getByRole('button', { name: '支付', exact: true }).click()
+  await onScreen(page, 'MineCouponManager')
+  await text(page, '充值加赠').waitFor({ state: 'detached' })
+  await sees(page, '会员日 85 折')
 })
 
 test('coupons for one order are weighed against each other, and their saving is shown', async () => {
