@@ -190,7 +190,7 @@ test.each([
   give('V1', { typeCode: 'cash_coupon', cashAmountYuan: 50 })
   const inviteCode = people(world).get(sharer)!.user.code
   const choice = { eventCode: 'A', skuProperties: '', num: 1, refUserCode: inviteCode }
-  const shown = calculateSku(world, buyer, choice, null)
+  const shown = calculateSku(world, buyer, choice, ['V1'])
   const order = buyNow(world, buyer, {
     eventCode: 'A',
     skuProperties: '',
