@@ -1,6 +1,6 @@
 import type { MemberCardRecord } from '../core/types/member'
 import { enterpriseRefusal, growthOf } from './card/memberCardRules'
-import { amountRefusal, typingRefusal } from './recharge/rechargeRules'
+import { amountRefusal } from './recharge/rechargeRules'
 import { historyFacts, rowsOf } from './records/recordRows'
 
 const card = (fields: object) => fields as MemberCardRecord
@@ -33,8 +33,11 @@ test.each([
   ['012', '金额格式不对'],
   ['12.', '充值金额必须为整数'],
   ['12.5', '充值金额必须为整数'],
+  ['0.5', '充值金额必须为整数'],
+  ['１，０００', ''],
+  ['1000000,0', '金额格式不对'],
 ])('the own amount %s: "%s"', (text, refusal) => {
-  expect(typingRefusal(text) || amountRefusal(text)).toBe(refusal)
+  expect(amountRefusal(text)).toBe(refusal)
 })
 
 test('a month that goes on on the next page stands once, and the first has no header', () => {

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { type LayoutRectangle, StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
 import { dealFontSize } from '../../core/utils/fontSize'
+import { typedPhone } from '../../core/utils/texts'
 import { colors } from '../theme'
 
 export interface AppTextInputHandle {
@@ -12,6 +13,8 @@ interface Props extends Omit<TextInputProps, 'ref'> {
   /** Distance of the underline above the input's bottom edge. */
   underlineBottom?: number
   underlineColor?: string
+  /** The text is a phone number: blanks are taken out before it is cut to `maxLength`. */
+  isPhone?: boolean
   ref?: Ref<AppTextInputHandle>
 }
 
@@ -22,6 +25,7 @@ const keepsTap = { onClick: (event: { stopPropagation(): void }) => event.stopPr
 export function AppTextInput({
   underlineBottom = 8,
   underlineColor = 'transparent',
+  isPhone,
   style,
   ref,
   ...rest
@@ -32,6 +36,14 @@ export function AppTextInput({
     setFocus: () => input.current?.focus(),
     setBlur: () => input.current?.blur(),
   }))
+
+  const { value = '', maxLength, onChangeText } = rest
+  const enterPhone = (text: string) => {
+    const phone = typedPhone(text)
+    // Whatever is typed into a full number would push its end out.
+    if (!maxLength || phone.length <= maxLength) onChangeText?.(phone)
+    else if (value.length < maxLength) onChangeText?.(phone.slice(0, maxLength))
+  }
 
   const underline = {
     left: box.x,
@@ -45,6 +57,7 @@ export function AppTextInput({
         placeholderTextColor={colors.hint}
         {...(rest.editable !== false && keepsTap)}
         {...rest}
+        {...(isPhone && { maxLength: undefined, onChangeText: enterPhone })}
         ref={input}
         underlineColorAndroid="transparent"
         onLayout={event => setBox(event.nativeEvent.layout)}

@@ -38,7 +38,8 @@ export interface RedEnvelopeClaimSummary {
 export const envelopeRefusal = (amount: number, num: number, members: number): string | null => {
   if (!Number.isInteger(amount) || amount < 1) return '请输入红包金额'
   if (amount > LARGEST_ENVELOPE) return `红包总金额不可超过${LARGEST_ENVELOPE / 100}元`
-  if (!Number.isInteger(num) || num < 1) return '请输入红包个数'
+  if (num > 0 && !Number.isInteger(num)) return '红包个数必须为整数'
+  if (!(num >= 1)) return '请输入红包个数'
   if (num > members) return '红包个数不可超过群人数'
   return amount < num ? '单个红包金额不可低于0.01元' : null
 }

@@ -1,5 +1,5 @@
 import { toast } from '../toast'
-import { type Numeric, number } from './numbers'
+import { type Numeric, number, plainNumber } from './numbers'
 
 /** Services write money in whole fen and weights in whole grams; people read and type yuan and kilograms. */
 /** Yuan with two decimals. Edit fields, which pass true, get and accept the same text. */
@@ -27,7 +27,7 @@ export const getMaxPriceFen = (): number => 99_000_000
 
 /** Why a typed text is no amount in yuan; "" when it is one. With `notZero` off, 0 is an amount too. */
 export const yuanRefusal = (text: string, notZero = true): string => {
-  const typed = text.trim()
+  const typed = plainNumber(text)
   if (!/^-?(0|[1-9]\d*)(\.\d{1,2})?$/.test(typed)) return '请填写正确的金额！'
   if (Number(typed) < 0) return '金额不能负数！'
   return Number(typed) === 0 && notZero ? '金额不能为0！' : ''
@@ -37,12 +37,12 @@ export const yuanRefusal = (text: string, notZero = true): string => {
 export const checkYuan = (text: string, notZero = true): number | null => {
   const refusal = yuanRefusal(text, notZero)
   toast(refusal)
-  return refusal ? null : Number(text)
+  return refusal ? null : number(text)
 }
 
 /** Whether a text is an amount; says why not. */
 export const checkAmount = (text: Numeric, notZero = true, notEmpty = true): boolean => {
-  const typed = String(text ?? '')
+  const typed = plainNumber(String(text ?? ''))
   const wrong = () => {
     if (typed === '') return notEmpty && '金额不能为空'
     if (typed !== '0' && !/^([1-9]\d*|\d(?=\.))(\.\d{1,2})?$/.test(typed)) return '金额格式不对'

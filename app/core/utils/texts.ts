@@ -1,4 +1,5 @@
 import { toast } from '../toast'
+import { halfWidth } from './numbers'
 
 /** Checks a text that somebody entered; a refusal is shown and answers false. */
 export const stringValidate = (text?: string | null, longest?: number, label?: string): boolean => {
@@ -70,6 +71,16 @@ export const isName = (text?: string | null): boolean =>
 /** The digits of a phone number, without the country code. */
 export const phoneString = (text?: string | null): string =>
   (text ?? '').replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '')
+
+/**
+ * A phone number as it was typed or pasted, without blanks. A mobile number also loses its hyphens and its country
+ * code.
+ */
+export const typedPhone = (text: string): string => {
+  const typed = halfWidth(text).replace(/[\s\p{Cf}]/gu, '')
+  const mobile = /^[\d+()-]*$/.test(typed) ? phoneString(typed) : ''
+  return isRealPhone(mobile) ? mobile : typed
+}
 
 export const hiddenString = (text: string | null | undefined, front: number, end: number): string => {
   const value = text ?? ''

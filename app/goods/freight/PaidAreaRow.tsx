@@ -7,8 +7,10 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { toast } from '../../core/toast'
+import { BY_PIECE, BY_WEIGHT } from '../../core/types/freight'
+import { plainNumber } from '../../core/utils/numbers'
 import type { PaidRow, RuleField } from './provinceSets'
-import { cleanRuleText, isThresholdLow, LOW_THRESHOLD } from './templateForm'
+import { cleanRuleText, isThresholdLow, LOW_THRESHOLD, ruleLabels } from './templateForm'
 
 interface Props {
   row: PaidRow
@@ -19,18 +21,25 @@ interface Props {
 
 /** The rule of one province. Memoized, because a template has up to 34 of them and typing changes one. */
 export const PaidAreaRow = memo(function PaidAreaRow({ row, isByWeight, onChange, onDelete }: Props) {
-  const [word, unit] = isByWeight ? ['重', 'kg'] : ['件', '件']
-  const input = (field: RuleField, label: string, fieldUnit: string, onBlur?: () => void) => (
+  const unit = isByWeight ? 'kg' : '件'
+  const labels = ruleLabels(isByWeight ? BY_WEIGHT : BY_PIECE)
+  const enter = (field: RuleField, text: string) => {
+    const kept = cleanRuleText(field, text)
+    if (field === 'increaseNum' && kept !== plainNumber(text)) toast(`${labels[field]}只能填写整数`)
+    if (field === 'increasePrice' && kept !== plainNumber(text)) toast('续费只能填写金额，最多两位小数')
+    onChange(row, field, kept)
+  }
+  const input = (field: RuleField, fieldUnit: string, onBlur?: () => void) => (
     <View style={styles.field}>
-      <AppText numberOfLines={1} style={styles.label}>{`${label}(${fieldUnit})`}</AppText>
+      <AppText numberOfLines={1} style={styles.label}>{`${labels[field]}(${fieldUnit})`}</AppText>
       <AppTextInput
-        accessibilityLabel={`${row.provinceName}${label}`}
+        accessibilityLabel={`${row.provinceName}${labels[field]}`}
         value={row[field]}
         placeholder="0"
         inputMode={field === 'increaseNum' ? 'numeric' : 'decimal'}
         maxLength={9}
         selectTextOnFocus
-        onChangeText={text => onChange(row, field, cleanRuleText[field](text))}
+        onChangeText={text => enter(field, text)}
         onBlur={onBlur}
         style={styles.input}
       />
@@ -45,11 +54,11 @@ export const PaidAreaRow = memo(function PaidAreaRow({ row, isByWeight, onChange
         </Press>
       </View>
       <View style={styles.fields}>
-        {input('proBasicNum', `首${word}`, unit)}
-        {input('basicPrice', '首费', '元')}
-        {input('increaseNum', `续${word}`, unit)}
-        {input('increasePrice', '续费', '元')}
-        {input('freePostageNum', '满包邮', unit, () => isThresholdLow(row) && toast(LOW_THRESHOLD))}
+        {input('proBasicNum', unit)}
+        {input('basicPrice', '元')}
+        {input('increaseNum', unit)}
+        {input('increasePrice', '元')}
+        {input('freePostageNum', unit, () => isThresholdLow(row) && toast(LOW_THRESHOLD))}
       </View>
     </View>
   )

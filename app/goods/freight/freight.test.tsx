@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { BY_PIECE, BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
 import FreightTemplateEditor from './FreightTemplateEditor'
@@ -65,11 +66,34 @@ test.each([
 test.each([
   ['increasePrice', '.5', ''],
   ['increasePrice', '05', '0'],
-  ['basicPrice', '1a2.3.45', '12.34'],
+  ['increasePrice', '１。５', '1.5'],
   ['increaseNum', '1.5', '15'],
-  ['proBasicNum', '1.2345', '1.234'],
-  ['freePostageNum', '05', '5'],
-] as const)('%s typed as %s', (field, typed, clean) => expect(cleanRuleText[field](typed)).toBe(clean))
+  ['basicPrice', '.5', '.5'],
+  ['proBasicNum', '1.2345', '1.2345'],
+] as const)('%s typed as %s', (field, typed, kept) => expect(cleanRuleText(field, typed)).toBe(kept))
+
+test.each([
+  ['basicPrice', '.5', 'b首费：请填写正确的金额！'],
+  ['basicPrice', '８。５', ''],
+  ['proBasicNum', '1.2345', 'b首重：请填写正确的数量！'],
+  ['freePostageNum', '1,200', ''],
+  // What is left of a typed 0.5.
+  ['increaseNum', '05', 'b续重：请填写正确的数量！'],
+])('a rule with the %s "%s" is refused for "%s"', (field, typed, refusal) => {
+  const paid = [{ ...sets.paid[0], [field]: typed }]
+  expect(formRefusal({ ...formOf(template), sets: { ...sets, paid } })).toBe(refusal)
+})
+
+test('whoever types characters that a field drops is told', () => {
+  const toasts: string[] = []
+  const stop = listen('toast', ({ message }) => toasts.push(message))
+  renderScreen(<FreightTemplateEditor data={template} />)
+  fireEvent.changeText(screen.getByLabelText('b续重'), '1.5')
+  fireEvent.changeText(screen.getByLabelText('b续费'), '12.345')
+  fireEvent.changeText(screen.getByLabelText('b首费'), '12.345')
+  expect(toasts).toEqual(['续重只能填写整数', '续费只能填写金额，最多两位小数'])
+  stop()
+})
 
 test('with 34 paid provinces a keystroke draws one row', () => {
   const payAreaList = Array.from({ length: 34 }, (_, place) => ({ ...area(`省${place}号`), ...rule }))

@@ -7,8 +7,8 @@ import {
   type PaidArea,
 } from '../../core/types/freight'
 import type { AreaNode } from '../../core/types/places'
-import { fen2yuan, g2kg, kg2g, yuan2fen } from '../../core/utils/money'
-import { number } from '../../core/utils/numbers'
+import { fen2yuan, g2kg, kg2g, yuan2fen, yuanRefusal } from '../../core/utils/money'
+import { number, plainNumber } from '../../core/utils/numbers'
 import type { TemplateRequest } from '../calls'
 import { areaOf, holds, NO_PROVINCES, type PaidRow, type ProvinceSets, type RuleField } from './provinceSets'
 
@@ -75,12 +75,31 @@ export const formOf = (template?: FreightTemplate): TemplateForm => {
 export const isThresholdLow = ({ proBasicNum, increaseNum, freePostageNum }: PaidRow): boolean =>
   number(freePostageNum) > 0 && kg2g(freePostageNum) < kg2g(proBasicNum) + kg2g(increaseNum)
 
+const QUANTITY = /^\d+(\.\d{1,3})?$/
+/** "05" is what is left of a typed 0.5. */
+const STEP = /^(0|[1-9]\d*)(\.\d{1,3})?$/
+
+const fieldRefusal = (field: RuleField, text: string): string => {
+  if (!text) return ''
+  if (field === 'basicPrice' || field === 'increasePrice') return yuanRefusal(text, false)
+  return (field === 'increaseNum' ? STEP : QUANTITY).test(plainNumber(text)) ? '' : '请填写正确的数量！'
+}
+
+/** Why a rule cannot be saved, with the field that is wrong; "" when it can. */
+const rowRefusal = (row: PaidRow, chargeType: ChargeType): string => {
+  for (const [field, label] of Object.entries(ruleLabels(chargeType)) as [RuleField, string][]) {
+    const refusal = fieldRefusal(field, row[field])
+    if (refusal) return `${row.provinceName}${label}：${refusal}`
+  }
+  return row.proBasicNum && row.increaseNum && isThresholdLow(row) ? LOW_THRESHOLD : ''
+}
+
 /** Why the form cannot be saved; "" when it can. */
-export const formRefusal = ({ name, address, origin, sets }: TemplateForm): string => {
+export const formRefusal = ({ name, address, origin, chargeType, sets }: TemplateForm): string => {
   if (!name.trim()) return '请输入模板名称!'
   if (!address.trim()) return '请输入详细地址!'
   if (origin.length < 3) return '请选择城市!'
-  return sets.paid.some(row => row.proBasicNum && row.increaseNum && isThresholdLow(row)) ? LOW_THRESHOLD : ''
+  return sets.paid.map(row => rowRefusal(row, chargeType)).find(Boolean) ?? ''
 }
 
 export const requestOf = (form: TemplateForm, provinces: FreightArea[]): TemplateRequest => {
@@ -98,21 +117,29 @@ export const requestOf = (form: TemplateForm, provinces: FreightArea[]): Templat
   }
 }
 
-const decimal = (text: string, places: number): string => {
-  const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.')
-  if (!whole) return ''
-  return rest.length ? `${whole}.${rest.join('').slice(0, places)}` : whole
+/** What the fields of a rule are called. */
+export const ruleLabels = (chargeType: ChargeType): Record<RuleField, string> => {
+  const word = chargeType === BY_WEIGHT ? '重' : '件'
+  return {
+    proBasicNum: `首${word}`,
+    basicPrice: '首费',
+    increaseNum: `续${word}`,
+    increasePrice: '续费',
+    freePostageNum: '满包邮',
+  }
 }
 
-/** Cleans a typed amount of money. */
-const money = (text: string) => decimal(text.replace(/^0\d+/, '0'), 2)
-const quantity = (text: string) => decimal(text.replace(/^0+(?=\d)/, ''), 3)
+const money = (typed: string): string => {
+  const [whole, ...rest] = typed
+    .replace(/^0\d+/, '0')
+    .replace(/[^\d.]/g, '')
+    .split('.')
+  if (!whole) return ''
+  return rest.length ? `${whole}.${rest.join('').slice(0, 2)}` : whole
+}
 
-/** What stays of a text that is typed into a field of a rule. */
-export const cleanRuleText: Record<RuleField, (text: string) => string> = {
-  proBasicNum: quantity,
-  basicPrice: money,
-  increaseNum: text => text.replace(/\D/g, ''),
-  increasePrice: money,
-  freePostageNum: quantity,
+/** What stays of a text that is typed into a field of a rule. The others keep it, and are checked before a save. */
+export const cleanRuleText = (field: RuleField, text: string): string => {
+  if (field === 'increaseNum') return plainNumber(text).replace(/\D/g, '')
+  return field === 'increasePrice' ? money(plainNumber(text)) : text
 }

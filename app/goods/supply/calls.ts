@@ -38,8 +38,8 @@ export interface NewSourceRequest extends SourceFields {
 
 export interface SourceInfoRequest extends SourceFields {
   productCode: string
-  unit: string
-  delayHours: number
+  unit?: string
+  delayHours?: number
 }
 
 export interface SourceSkusRequest {

@@ -33,6 +33,8 @@ test('a record survives the edit form, and only a stock that was typed replaces 
   const { info, stock, price } = editRequests(values, loaded, fresh)
   expect(info).toMatchObject({ fileJson: loaded.fileJson, logistictempCode: 'F1' })
   expect(info.categoryCodes).toBeUndefined()
+  // What the record leaves out, the request leaves out too.
+  expect([info.unit, info.delayHours]).toEqual([undefined, undefined])
   expect([info, stock, price].map(one => JSON.parse(one.skus)[0])).toEqual([
     { name: '红', properties: 'a', weight: 1500 },
     { properties: 'a', stock: 7 },

@@ -39,7 +39,7 @@ export class Recharge extends Model<State> {
     if (selected !== OWN_AMOUNT) return true
     const refusal = amountRefusal(ownAmount)
     if (refusal) toast(refusal)
-    return Boolean(ownAmount) && !refusal
+    return !refusal && amountOf(this.state) > 0
   }
 
   recommendCoupon = async (): Promise<void> => {
@@ -76,8 +76,7 @@ export class Recharge extends Model<State> {
   }
 
   type = (ownAmount: string): void => {
-    const refusal = typingRefusal(ownAmount)
-    if (refusal) toast(refusal)
-    else this.set({ ownAmount })
+    toast(typingRefusal(ownAmount))
+    this.set({ ownAmount })
   }
 }

@@ -1,5 +1,6 @@
 import type { CouponRecord } from '../../core/types/coupon'
 import { getMaxPriceFen, yuan2fen } from '../../core/utils/money'
+import { plainNumber } from '../../core/utils/numbers'
 import { couponValue } from '../coupon/couponValue'
 
 /** The amounts to choose from, in fen. */
@@ -11,16 +12,18 @@ export const OWN_AMOUNT = -1
 const AMOUNT = /^([1-9]\d*|\d(?=\.))(\.\d{1,2})?$/
 const WHOLE = '充值金额必须为整数'
 
-/** Why the field does not take a text; "" when it does. */
+/** What the member reads while he types a text that is no amount; "" when it is one. The field keeps the text. */
 export const typingRefusal = (text: string): string => {
-  if (text === '0') return '金额不能为0'
-  if (!text || AMOUNT.test(text)) return ''
-  return text.includes('.') ? WHOLE : '金额格式不对'
+  const typed = plainNumber(text)
+  if (typed === '0') return '金额不能为0'
+  if (!typed || AMOUNT.test(typed)) return ''
+  return typed.includes('.') ? WHOLE : '金额格式不对'
 }
 
-/** Why a text that the field has taken cannot be charged; "" when it can. */
+/** Why a typed text cannot be charged; "" when it can. */
 export const amountRefusal = (text: string): string => {
-  if (text.includes('.')) return WHOLE
+  if (plainNumber(text).includes('.')) return WHOLE
+  if (typingRefusal(text)) return typingRefusal(text)
   return yuan2fen(text) > getMaxPriceFen() ? `输入金额不能超过${getMaxPriceFen() / 100}元` : ''
 }
 

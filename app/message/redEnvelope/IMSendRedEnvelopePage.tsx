@@ -20,7 +20,8 @@ import { messageBody, type OwnCard } from '../../core/messenger/envelope'
 import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
-import { fen2yuan, yuan2fen } from '../../core/utils/money'
+import { fen2yuan, yuan2fen, yuanRefusal } from '../../core/utils/money'
+import { number } from '../../core/utils/numbers'
 import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { type AttachmentPickResult, attachmentName } from './attachment'
@@ -68,8 +69,8 @@ export default function IMSendRedEnvelopePage({
 
   const order = {
     groupId,
-    amount: yuan2fen(yuan || 0),
-    num: Number(shares),
+    amount: yuan2fen(yuan),
+    num: number(shares),
     contentText: contentText.trim(),
     attachedType: attachment?.attachedType ?? ('' as const),
     attachedId: attachment?.attachedType === 'goods' ? attachment.item.code : attachment?.item.id,
@@ -96,7 +97,8 @@ export default function IMSendRedEnvelopePage({
   })
 
   const pay = () => {
-    const refusal = envelopeRefusal(order.amount, order.num, groupNumber)
+    const refusal =
+      (yuan && yuanRefusal(yuan, false)) || envelopeRefusal(order.amount, order.num, groupNumber)
     if (refusal) return toast(refusal)
     submitted.current = order
     cashier.setPrice(order.amount)
@@ -118,7 +120,7 @@ export default function IMSendRedEnvelopePage({
           inputMode="decimal"
           placeholder="0.00"
           value={yuan}
-          onChangeText={text => /^(\d{1,4}(\.\d{0,2})?)?$/.test(text) && change({ yuan: text })}
+          onChangeText={text => change({ yuan: text })}
           style={styles.input}
         />
         <AppText style={type.label}>元</AppText>
@@ -131,7 +133,7 @@ export default function IMSendRedEnvelopePage({
           placeholder="填写个数"
           maxLength={4}
           value={shares}
-          onChangeText={text => change({ shares: text.replace(/\D/g, '') })}
+          onChangeText={text => change({ shares: text })}
           style={styles.input}
         />
         <AppText style={type.label}>个</AppText>

@@ -2,6 +2,7 @@
 import { UNSORTED } from '../../../core/types/category'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { fen2yuan, g2kg } from '../../../core/utils/money'
+import { number } from '../../../core/utils/numbers'
 import { playSkus } from '../../../product/skuMap'
 import type { GoodsEditRequest } from '../calls'
 import { categoryJson, mediaJson, sentAmounts, timeText } from '../rules/goodsRequest'
@@ -88,7 +89,7 @@ export const editedSentSkus = (values: GoodsValues, { loaded, fresh, sendsWeight
   values.skuArr.map(sku => {
     const stockIn = ({ product }: GoodsEvent) =>
       product.skus.find(one => one.properties === sku.properties)?.stock
-    const typed = Number(sku.stock)
+    const typed = number(sku.stock)
     return {
       properties: sku.properties,
       name: sku.name,
@@ -112,7 +113,7 @@ export const editRequest = (values: GoodsValues, record: GoodsEvent, skus: SentS
     categoryCodes: categoryJson(values.categoryList) ?? '[]',
     skus: JSON.stringify(skus),
     ...(values.endTime.getTime() !== record.endTime && { endTime: timeText(values.endTime) }),
-    ...(hasWriteOff(record) && { autoFinishTime: Number.parseInt(values.autoFinishTime, 10) }),
+    ...(hasWriteOff(record) && { autoFinishTime: number(values.autoFinishTime) }),
     ...(addr !== locationOf(record).addr && { address: addr, lng, lat }),
   }
 }

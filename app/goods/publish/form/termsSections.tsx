@@ -108,7 +108,7 @@ export function AutoVerifyDaysInput({
           placeholder="核销时间"
           keyboardType="numeric"
           value={autoFinishTime}
-          onChangeText={text => onChange({ autoFinishTime: text.replace(/\D/g, '') })}
+          onChangeText={text => onChange({ autoFinishTime: text })}
           style={[styles.days, { alignSelf: 'stretch' }]}
         />
       ) : (

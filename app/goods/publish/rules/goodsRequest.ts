@@ -3,6 +3,7 @@ import type { Flag } from '../../../core/types/basics'
 import { type CategoryEntry, NO_CATEGORY } from '../../../core/types/category'
 import type { PlayType } from '../../../core/types/goods'
 import { format } from '../../../core/utils/dates'
+import { number, plainNumber } from '../../../core/utils/numbers'
 import type { GoodsEventRequest } from '../calls'
 import { activeTemplate, asksPenalty, type GoodsValues, type MediaValues } from './goodsValues'
 import { fenOf, type SentSku, sentWeight, type TypedSku } from './typedSku'
@@ -39,10 +40,10 @@ export const sentSkus = (values: GoodsValues, play: PlayType): SentSku[] => {
     ...sentWeight(sku, activeTemplate(values)),
   })
   if (!skuArr.length)
-    return [{ ...figures(single), stock: Number(single.stock), productSpecs: [DEFAULT_SPEC], url: '' }]
+    return [{ ...figures(single), stock: number(single.stock), productSpecs: [DEFAULT_SPEC], url: '' }]
   return skuArr.map(sku => ({
     ...figures(sku),
-    stock: sku.stock,
+    stock: plainNumber(sku.stock),
     productSpecs: sku.productSpecs,
     url: sku.url ?? '',
   }))
@@ -63,7 +64,7 @@ const deliveryFields = (
     addressType: 'merchant',
     ...place,
     ...(addressData && { ...addressData, address: addressText(addressData) }),
-    autoFinishTime: Number.parseInt(values.autoFinishTime, 10),
+    autoFinishTime: number(values.autoFinishTime),
   }
 }
 

@@ -2,6 +2,7 @@
 import type { PlayType } from '../../../core/types/goods'
 import { isVideo } from '../../../core/utils/mediaAddress'
 import { fen2yuan, yuanRefusal } from '../../../core/utils/money'
+import { number, plainNumber } from '../../../core/utils/numbers'
 import { isEmojiCharacter } from '../../../core/utils/texts'
 import {
   activeDiscount,
@@ -15,6 +16,7 @@ import {
   earningsFault,
   type Fault,
   fault,
+  optionalFault,
   partnersFault,
   penaltyFault,
   priceFault,
@@ -52,7 +54,7 @@ export const checkDiscountPrice = ({
   discountPrice,
 }: Pick<GoodsValues, 'switchDiscounts' | 'discountPrice'>): Fault | null => {
   if (!switchDiscounts) return null
-  const yuan = Number(discountPrice)
+  const yuan = number(discountPrice)
   return (
     fault('discountPrice', !discountPrice && '请填写优惠金额') ??
     fault('discountPrice', yuan > 0 && yuan < 0.01 && '优惠金额不能小于0.01元') ??
@@ -62,11 +64,12 @@ export const checkDiscountPrice = ({
 
 /** Checks the days after which an order for the store is written off. */
 export const ableFinitshTime = (days?: string | number | null): FormFault | null => {
-  const whole = Number.parseInt(String(days), 10)
+  const count = Number(plainNumber(String(days)))
   return (
     fault('autoFinishTime', !days && '核销时间必填且不能为0') ??
-    fault('autoFinishTime', Number.isNaN(whole) && '核销时间必须为数字') ??
-    fault('autoFinishTime', whole <= 0 && '核销时间必须大于0')
+    fault('autoFinishTime', Number.isNaN(count) && '核销时间必须为数字') ??
+    fault('autoFinishTime', count <= 0 && '核销时间必须大于0') ??
+    fault('autoFinishTime', !Number.isInteger(count) && '核销时间必须为整数')
   )
 }
 
@@ -83,6 +86,7 @@ export interface SkuTerms {
 export const comVerifyPrice = (sku: TypedSku, values: GoodsValues, terms: SkuTerms): Fault | null =>
   priceFault(sku, '零售价') ??
   stockFault(sku) ??
+  optionalFault(sku, 'referencePrice') ??
   checkDiscountPrice(values) ??
   when(terms.play === 'universalRebate', () => amountFault(sku, 'universalRebate_bonus', '请填写佣金金额')) ??
   when(terms.play === 'inreward' && terms.asksPartners, () => partnersFault(sku, '合伙人佣金')) ??

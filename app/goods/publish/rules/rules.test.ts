@@ -59,7 +59,16 @@ test.each([
   [ableFinitshTime(''), '核销时间必填且不能为0'],
   [ableFinitshTime('0'), '核销时间必须大于0'],
   [ableFinitshTime('abc'), '核销时间必须为数字'],
+  [ableFinitshTime('1.5'), '核销时间必须为整数'],
+  [ableFinitshTime('１５'), undefined],
 ])('%j says %s', (found, text) => expect(found?.text).toBe(text))
+
+test('what people type in other signs is sent as what it means', () => {
+  const typed = { price: '１，２００', stock: '1,000', bonus: '８８。５', managerBonus: '1,100.00' }
+  const [sku] = sentSkus(form({ single: typed }), 'inreward')
+  expect(sku).toMatchObject({ price: 120_000, stock: 1000, bonus: 8850, managerBonus: 110_000 })
+  expect(sentSkus(form({ skuArr: [typed] }), 'original')[0].stock).toBe('1000')
+})
 
 test.each<[string, Partial<GoodsValues>, object]>([
   ['kilograms become grams', weighed, { weight: 1500 }],

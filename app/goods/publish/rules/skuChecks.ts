@@ -2,6 +2,7 @@
  * The steps of which every check of a SKU is made. Each answers its fault or null, so they chain with `??`.
  */
 import { fen2yuan, getMaxPriceFen, yuanRefusal } from '../../../core/utils/money'
+import { number, plainNumber } from '../../../core/utils/numbers'
 import { checkNumber } from '../../../core/utils/priceNumberUtils'
 import { fenOf, type SkuField, type TypedSku } from './typedSku'
 
@@ -32,8 +33,8 @@ export const priceFault = (sku: TypedSku, priceStr: string): Fault | null =>
 
 /** Why a text is no stock; "" when it is one. */
 export const checkStock = (text: string, label = '库存'): string => {
-  if (!/^\d+$/.test(text.trim())) return `请填写正确的${label}！`
-  return Number(text) > MAX_STOCK ? `${label}不能大于1亿！` : ''
+  if (!/^\d+$/.test(plainNumber(text))) return `请填写正确的${label}！`
+  return number(text) > MAX_STOCK ? `${label}不能大于1亿！` : ''
 }
 
 export const stockFault = ({ stock }: TypedSku): Fault | null =>
@@ -41,7 +42,7 @@ export const stockFault = ({ stock }: TypedSku): Fault | null =>
 
 /** Why a text is no weight in kilograms; "" when it is one. */
 export const checkWeight = (text: string): string => {
-  const typed = text.trim()
+  const typed = plainNumber(text)
   if (!typed || typed !== checkNumber(typed)) return '请填写正确的重量！'
   if (Number(typed) === 0) return '重量不能为0！'
   if (/\.\d{4}/.test(typed)) return '重量单位不能小于1克！'
@@ -51,16 +52,17 @@ export const checkWeight = (text: string): string => {
 export const weightFault = ({ weight }: TypedSku, missing = '请填写重量'): Fault | null =>
   fault('weight', weight ? checkWeight(weight) : missing)
 
-export const negativeFault = (sku: TypedSku, ...fields: SkuField[]): Fault | null => {
-  const field = fields.find(one => Number.parseFloat(sku[one] ?? '') < 0)
-  return field ? { field, text: '金额不能负数！' } : null
+/** Amounts that may be left out, or be 0. */
+export const optionalFault = (sku: TypedSku, ...fields: SkuField[]): Fault | null => {
+  const field = fields.find(one => sku[one] && yuanRefusal(sku[one], false))
+  return field ? { field, text: yuanRefusal(sku[field]!, false) } : null
 }
 
-/** Both partner commissions are required and not negative. `ending` closes the message for an empty one. */
+/** Both partner commissions are required, and may be 0. `ending` closes the message for an empty one. */
 export const partnersFault = (sku: TypedSku, ending: string): Fault | null =>
   fault('bonus', !sku.bonus && `请填写共享${ending}`) ??
   fault('managerBonus', !sku.managerBonus && `请填写事业${ending}`) ??
-  negativeFault(sku, 'bonus', 'managerBonus')
+  optionalFault(sku, 'bonus', 'managerBonus')
 
 export const suggestedFault = (sku: TypedSku, label: string, priceStr: string): Fault | null =>
   amountFault(sku, 'suggestedPrice', `请填写${label}`) ??

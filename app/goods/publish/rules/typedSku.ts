@@ -27,7 +27,7 @@ export const isByWeight = (template: Charging): boolean => template?.chargeType 
 export const isByPiece = (template: Charging): boolean => template?.chargeType === BY_PIECE
 
 /** A text that is no number counts as 0. */
-export const fenOf = (yuan?: string | null): number => yuan2fen(Number.parseFloat(yuan ?? ''))
+export const fenOf = (yuan?: string | null): number => yuan2fen(yuan)
 
 /** The weight field of a request; there is none without a template. */
 export const sentWeight = ({ weight }: TypedSku, template: Charging): Pick<SentSku, 'weight'> =>

@@ -4,9 +4,11 @@ import type { PlayType } from '../../../core/types/goods'
 import type { SkuEntry } from '../../../core/types/sku'
 import type { SourceRecord } from '../../../core/types/source'
 import { fen2yuan, yuanOrEmpty } from '../../../core/utils/money'
+import { plainNumber } from '../../../core/utils/numbers'
 import {
   amountFault,
   earningsFault,
+  optionalFault,
   partnersFault,
   priceFault,
   stockFault,
@@ -55,7 +57,7 @@ export const sentOfferSkus = (skus: TypedSku[], params: OfferEditorParams): Sent
     url: sku.url,
     name: sku.name,
     properties: sku.properties,
-    stock: sku.stock === String(given[i].stock) ? given[i].stock : sku.stock,
+    stock: sku.stock === String(given[i].stock) ? given[i].stock : plainNumber(sku.stock),
     price: fenOf(sku.price),
     ...(sku.referencePrice && { referencePrice: fenOf(sku.referencePrice) }),
     ...(sourceType === 'agent' && sku.suggestedPrice && { suggestedPrice: fenOf(sku.suggestedPrice) }),
@@ -103,6 +105,7 @@ export const offerSetup = (params: OfferEditorParams, has365: boolean): EditorSe
     check: sku =>
       priceFault(sku, '零售价') ??
       when(isOwn, () => stockFault(sku)) ??
+      optionalFault(sku, 'referencePrice') ??
       when(play === 'universalRebate', () => amountFault(sku, 'universalRebate_bonus', '请填写全民赚佣')) ??
       when(asksPartners, () => partnersFault(sku, '合伙人佣金')) ??
       earningsFault(earnings(sku)),

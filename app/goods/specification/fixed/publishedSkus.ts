@@ -2,7 +2,7 @@
 import type { PlayType } from '../../../core/types/goods'
 import type { SourceRecord } from '../../../core/types/source'
 import { locksOf } from '../../publish/rules/locks'
-import { amountFault, partnersFault, priceFault, when } from '../../publish/rules/skuChecks'
+import { amountFault, optionalFault, partnersFault, priceFault, when } from '../../publish/rules/skuChecks'
 import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
 import { applyBatch, type Column, column, partnerColumns, present } from '../columns'
 import type { EditorSetup } from '../editorSetup'
@@ -95,6 +95,7 @@ export const publishedSetup = (
     },
     check: sku =>
       priceFault(sku, '零售价') ??
+      optionalFault(sku, 'referencePrice') ??
       when(play === 'universalRebate', () => amountFault(sku, 'universalRebate_bonus', '请填写佣金金额')) ??
       when(hasPartners, () => partnersFault(sku, '合伙人')),
     refusal: skus => (isShowWeight && skus.some(sku => !sku.weight?.trim()) ? '请填写重量！' : ''),

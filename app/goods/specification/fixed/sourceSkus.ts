@@ -2,11 +2,12 @@
 import type { SkuEntry } from '../../../core/types/sku'
 import type { GoodsKind, SourceRecord } from '../../../core/types/source'
 import { fen2yuan, g2kg } from '../../../core/utils/money'
+import { plainNumber } from '../../../core/utils/numbers'
 import {
   amountFault,
   capFault,
   firstFailure,
-  negativeFault,
+  optionalFault,
   penaltyFault,
   stockFault,
   suggestedFault,
@@ -69,7 +70,7 @@ export const sentSourceSkus = (skus: TypedSku[], params: SourceEditorParams): Se
   const { template, isForAgents, isDeposit, hasPenalty, isLocked } = termsOf(params)
   return skus.map(sku => ({
     url: sku.url,
-    stock: sku.stock,
+    stock: plainNumber(sku.stock),
     name: sku.name,
     properties: sku.properties,
     price: fenOf(sku.price),
@@ -106,7 +107,7 @@ export const sourceSetup = (params: SourceEditorParams): EditorSetup => {
       when(isForAgents, () => suggestedFault(sku, '建议零售价', '出厂价')) ??
       when(isWeighed, () => weightFault(sku)) ??
       when(hasPenalty, () => penaltyFault(sku, '出厂价')) ??
-      when(isLocked, () => negativeFault(sku, ...LOCKED_PAIR)),
+      when(isLocked, () => optionalFault(sku, ...LOCKED_PAIR)),
     refusal: skus => firstFailure(skus, overCap)?.text ?? '',
   }
 }

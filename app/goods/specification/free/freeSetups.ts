@@ -4,7 +4,7 @@ import {
   amountFault,
   capFault,
   earningsFault,
-  negativeFault,
+  optionalFault,
   partnersFault,
   penaltyFault,
   priceFault,
@@ -70,6 +70,7 @@ const modeOf = ({ speType, discountPrice }: FreeParams, isLocked: boolean, asksP
     basicFault: (sku: TypedSku) =>
       priceFault(sku, priceStr) ??
       stockFault(sku) ??
+      optionalFault(sku, 'referencePrice') ??
       when(isRebate, () => amountFault(sku, 'universalRebate_bonus', '请填写佣金金额')),
     setup: {
       title: '规格和价格',
@@ -112,7 +113,7 @@ export const physicalSetup = (params: PhysicalEditorParams, asksPartners: boolea
           amountFault(sku, 'bonus', '请填写共享合伙提成') ??
           amountFault(sku, 'managerBonus', '请填写事业合伙提成'),
       ) ??
-      when(hasPartners, () => negativeFault(sku, 'bonus', 'managerBonus')) ??
+      when(hasPartners, () => optionalFault(sku, 'bonus', 'managerBonus')) ??
       when(isForAgents, () => cappedSuggestion(sku, '建议价')) ??
       when(isWeighed, () => weightFault(sku)) ??
       when(play, () => earningsFault(mode.earnings(sku), '收益必须不能小于0')),

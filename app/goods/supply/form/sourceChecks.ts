@@ -1,5 +1,5 @@
 import { isVideo } from '../../../core/utils/mediaAddress'
-import { yuanRefusal } from '../../../core/utils/money'
+import { number } from '../../../core/utils/numbers'
 import { isEmojiCharacter } from '../../../core/utils/texts'
 import type { GoodsFormModel } from '../../publish/form/GoodsFormModel'
 import { activeTemplate, asksPenalty } from '../../publish/rules/goodsValues'
@@ -12,6 +12,7 @@ import {
   fault,
   firstFailure,
   MAX_KILOGRAMS,
+  optionalFault,
   penaltyFault,
   priceFault,
   type SkuFailure,
@@ -39,11 +40,8 @@ export const sourceFault = (values: SourceValues, noun: string): FormFault | nul
 
 const weightRefusal = (weight: string | undefined, missing: string) => {
   if (!weight) return missing
-  return Number(weight) > MAX_KILOGRAMS ? '重量不能大于10万kg' : checkWeight(weight)
+  return number(weight) > MAX_KILOGRAMS ? '重量不能大于10万kg' : checkWeight(weight)
 }
-
-const commissionFault = (sku: TypedSku, field: 'sharePartnerBonus' | 'causePartnerBonus') =>
-  fault(field, Boolean(sku[field]) && yuanRefusal(sku[field]!, false))
 
 export const sourceSkuFault = (sku: TypedSku, values: SourceValues): Fault | null => {
   const missingWeight = values.skuArr.length ? '规格未填写 重量 ,请重新编辑规格' : '请填写正确的重量！'
@@ -59,10 +57,7 @@ export const sourceSkuFault = (sku: TypedSku, values: SourceValues): Fault | nul
       fault('weight', weightRefusal(sku.weight, missingWeight)),
     ) ??
     when(asksPenalty(values), () => penaltyFault(sku, '出厂价')) ??
-    when(
-      values.isLockInrewardBonus,
-      () => commissionFault(sku, 'sharePartnerBonus') ?? commissionFault(sku, 'causePartnerBonus'),
-    )
+    when(values.isLockInrewardBonus, () => optionalFault(sku, 'sharePartnerBonus', 'causePartnerBonus'))
   )
 }
 

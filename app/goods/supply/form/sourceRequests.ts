@@ -1,6 +1,7 @@
 /** Form values become requests: here yuan turn into fen, and kilograms into grams. */
 import type { Flag } from '../../../core/types/basics'
 import type { SourceRecord } from '../../../core/types/source'
+import { number } from '../../../core/utils/numbers'
 import { DEFAULT_SPEC, mediaJson, timeText } from '../../publish/rules/goodsRequest'
 import { activeTemplate } from '../../publish/rules/goodsValues'
 import type { SentSku, TypedSku } from '../../publish/rules/typedSku'
@@ -35,7 +36,7 @@ const sourceFields = (values: SourceValues, skus: object[]): SourceFields => ({
     categoryCodes: JSON.stringify(values.categoryList.map(one => one.code)),
   }),
   ...(!isVirtualKind(values.kind) && { logistictempCode: activeTemplate(values)?.code ?? null }),
-  ...(values.kind === 'service' && { autoFinishTime: Number.parseInt(values.autoFinishTime, 10) }),
+  ...(values.kind === 'service' && { autoFinishTime: number(values.autoFinishTime) }),
   ...(values.kind === 'deposit' && { endTime: timeText(values.endTime) }),
 })
 
@@ -82,8 +83,8 @@ export const editRequests = (
     info: {
       ...sourceFields(values, pick(skus, 'name', 'url', 'properties', 'weight', ...locked)),
       productCode,
-      unit: unit ?? '',
-      delayHours: delayHours ?? 0,
+      unit,
+      delayHours,
     },
     stock: { productCode, skus: JSON.stringify(pick(skus, 'stock', 'properties')) },
     price: { productCode, skus: JSON.stringify(prices) },

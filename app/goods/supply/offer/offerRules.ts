@@ -2,6 +2,7 @@
 import type { PlayType } from '../../../core/types/goods'
 import type { SourceRecord } from '../../../core/types/source'
 import { fen2yuan, getMaxPriceFen, kg2g } from '../../../core/utils/money'
+import { plainNumber } from '../../../core/utils/numbers'
 import { activeTemplate } from '../../publish/rules/goodsValues'
 import {
   checkDeadline,
@@ -44,7 +45,9 @@ export const verifyEmpty = (
 export const discountFault = (values: OfferValues): Fault | null =>
   fault(
     'discountPrice',
-    values.switchDiscounts === 1 && Number.parseFloat(values.discountPrice) === 0 && '优惠金额不能小于0.01元',
+    values.switchDiscounts === 1 &&
+      Number.parseFloat(plainNumber(values.discountPrice)) === 0 &&
+      '优惠金额不能小于0.01元',
   ) ?? checkDiscountPrice(values)
 
 /** Fen. The factory price and locked commissions are left to the SKU editor and to the platform. */

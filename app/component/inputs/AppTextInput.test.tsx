@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { AppTextInput } from './AppTextInput'
+
+function PhoneField() {
+  const [phone, setPhone] = useState('')
+  return (
+    <AppTextInput accessibilityLabel="手机" isPhone maxLength={11} value={phone} onChangeText={setPhone} />
+  )
+}
+
+test('a pasted phone number keeps its end, and a full one takes no more digits', () => {
+  render(<PhoneField />)
+  const paste = (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('手机'), text)
+    return screen.getByLabelText('手机').props.value
+  }
+  expect(screen.getByLabelText('手机').props.maxLength).toBeUndefined()
+  expect(['138 0013 8000', '1389', '+86 138-0013-8000', '1３８00138000', '138001380001'].map(paste)).toEqual([
+    '13800138000',
+    '1389',
+    '13800138000',
+    '13800138000',
+    '13800138000',
+  ])
+  expect([paste(''), paste('1380013800099')]).toEqual(['', '13800138000'])
+})
