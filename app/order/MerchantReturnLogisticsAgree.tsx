@@ -83,6 +83,7 @@ export default function MerchantReturnLogisticsAgree({ data: order }: MerchantRe
           <Field
             label="联系电话"
             placeholder="请填写联系电话"
+            isPhone
             keyboardType="phone-pad"
             value={form.phone}
             onChangeText={phone => change({ phone })}

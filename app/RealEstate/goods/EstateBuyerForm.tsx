@@ -43,6 +43,7 @@ export function EstateBuyerForm({ name, phone, onName, onPhone, price, isGrey, o
             value={phone}
             onChangeText={onPhone}
             placeholder="请填写手机号码"
+            isPhone
             keyboardType="phone-pad"
             maxLength={20}
             style={styles.input}

@@ -112,8 +112,7 @@ export function AddressEditor({
     if (isMoved(now, next)) toast('记得修改您的详细门牌号哟！')
   }
 
-  const typePhone = (text: string) => {
-    const phone = text.replaceAll(' ', '')
+  const typePhone = (phone: string) => {
     if (/^\d*$/.test(phone)) change({ phone })
   }
 
@@ -145,6 +144,7 @@ export function AddressEditor({
           <AppTextInput
             value={draft.phone}
             placeholder="手机号码"
+            isPhone
             keyboardType="numeric"
             maxLength={phoneLength}
             onChangeText={typePhone}

@@ -146,6 +146,7 @@ export default function AuthcPromoterIdentity() {
           label="银行预留手机号"
           value={form.phone}
           placeholder="预留手机号"
+          isPhone
           keyboardType="numeric"
           onChangeText={phone => change({ phone })}
           last

@@ -54,6 +54,7 @@ const MONTH = '(0\\d|1[0-2])'
 const DAY = '([0-2]\\d|3[01])'
 const NUMBER = new RegExp(
   `^([1-9]\\d{7}${MONTH}${DAY}\\d{3}|[1-9]\\d{5}[1-9]\\d{3}${MONTH}${DAY}\\d{3}[\\dX])$`,
+  'i',
 )
 
 /** The old form of 15 digits or the present one of 18 characters. No check digit is computed. */
@@ -80,7 +81,7 @@ export const withoutText = (identity: Identity, side: 'face' | 'back'): Identity
 export const identityItem = ({ front, back, name, number, start, end }: Identity): string =>
   JSON.stringify({
     name,
-    url: number,
+    url: number.toUpperCase(),
     urls: JSON.stringify([front, back]),
     validST: start || null,
     validET: end || null,

@@ -95,7 +95,7 @@ export const qualificationChecks = (
 export const qualificationItem = (form: Qualification, operator: Identity): string =>
   JSON.stringify({
     corpName: operator.name,
-    corpIdCard: operator.number,
+    corpIdCard: operator.number.toUpperCase(),
     corpIdCardPic: JSON.stringify([operator.front, operator.back]),
     corpValidST: operator.start || null,
     corpValidET: operator.end || null,
@@ -103,7 +103,7 @@ export const qualificationItem = (form: Qualification, operator: Identity): stri
     url: form.creditCode,
     urls: [form.license, form.authorization],
     name: form.holder,
-    idCard: form.holderNumber,
+    idCard: form.holderNumber.toUpperCase(),
     bankCard: form.bankCard,
     phone: form.phone,
   })

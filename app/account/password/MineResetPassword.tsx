@@ -48,6 +48,7 @@ export default function MineResetPassword({ phone: givenPhone }: { phone?: strin
       ) : (
         <Field
           autoFocus
+          isPhone
           value={form.phone}
           onChangeText={phone => /^\d*$/.test(phone) && change({ phone })}
           placeholder="请输入手机号"

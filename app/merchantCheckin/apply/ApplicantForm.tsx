@@ -18,6 +18,7 @@ const input = (
     label={label}
     placeholder={placeholder}
     maxLength={30}
+    isPhone={field === 'phone'}
     keyboardType={field === 'phone' ? 'phone-pad' : 'default'}
     value={values[field]}
     onChangeText={text => onChange({ [field]: text })}

@@ -63,6 +63,7 @@ function PhoneRows({ text, onChange }: RowsProps) {
         <InputRow
           key={place}
           label={`号码${place + 1}`}
+          isPhone
           keyboardType="phone-pad"
           value={phone}
           onChangeText={typed => enter(place, typed)}

@@ -70,6 +70,7 @@ function FieldRow({ form, onChange, label, field, placeholder = `请输入${labe
       label={label}
       mark={field !== 'inviteCode' && <Note color={colors.danger}>*</Note>}
       placeholder={placeholder}
+      isPhone={field === 'phone'}
       keyboardType={NUMBERS.includes(field) ? 'numeric' : 'default'}
       value={form[field]}
       onChangeText={text => onChange({ [field]: text })}

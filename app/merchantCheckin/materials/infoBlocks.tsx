@@ -80,6 +80,7 @@ export function MerchantInchargeInput({
       <InputRow
         label="负责人电话"
         maxLength={11}
+        isPhone
         keyboardType="phone-pad"
         mark={<AuditMark record={record} item="inchargePhone" />}
         value={values.inchargePhone}
@@ -106,6 +107,7 @@ export function MerchantBasicInfoInput(block: BlockProps<Materials>) {
       <InputRow
         label="联系电话"
         maxLength={20}
+        isPhone
         keyboardType="phone-pad"
         mark={<AuditMark record={record} item="phone" />}
         value={values.phone}

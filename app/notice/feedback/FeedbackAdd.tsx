@@ -105,6 +105,7 @@ export default function FeedbackAdd() {
           <AppText style={type.body}>手机号码</AppText>
           <AppTextInput
             value={phone}
+            isPhone
             maxLength={11}
             keyboardType="numeric"
             placeholder="请输入手机号(选填),便于我们与您联系噢"

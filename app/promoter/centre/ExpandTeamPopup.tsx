@@ -91,6 +91,7 @@ export function ExpandTeamPopup({ visible, onClose }: { visible: boolean; onClos
               value={phone}
               editable={!isLoading}
               keyboardType="number-pad"
+              isPhone
               maxLength={11}
               placeholder="请输入电话号码或工号"
               onChangeText={text => /^\d*$/.test(text) && change({ phone: text })}

@@ -25,7 +25,7 @@ import {
 
 const INPUTS = {
   clerkName: { label: '姓名', maxLength: 20 },
-  clerkPhone: { label: '电话', maxLength: 11, keyboardType: 'number-pad' },
+  clerkPhone: { label: '电话', maxLength: 11, isPhone: true, keyboardType: 'number-pad' },
   clerkWx: { label: '微信号', maxLength: 30, placeholder: '选填', autoCapitalize: 'none' },
   name: { label: '公司名称', maxLength: 100 },
   clerkPosition: { label: '职位', maxLength: 20 },

@@ -65,7 +65,7 @@ export function BankCardBindPersonal({ card, during, bind }: Binding) {
     const { username: name, idCard, phone, bank } = form
     const fields = {
       name,
-      idCard,
+      idCard: idCard.toUpperCase(),
       phone,
       bank,
       ...branchOf(bank, card),

@@ -41,6 +41,7 @@ export function BankCardFields({ rows, form, onChange, isDefault, onDefault, onS
             {...row}
             value={form[field]}
             onChangeText={text => onChange(field, text)}
+            isPhone={field === 'phone'}
             keyboardType={isNumber ? 'number-pad' : 'default'}
           >
             {scan && (

@@ -19,7 +19,7 @@ import { VoiceRecorder } from './VoiceRecorder'
 const ROWS = [
   { field: 'name', title: '姓名', icon: User, maxLength: 30 },
   { field: 'role', title: '职位', icon: Briefcase, maxLength: 30 },
-  { field: 'phone', title: '手机', icon: Phone, maxLength: 11, keyboardType: 'phone-pad' },
+  { field: 'phone', title: '手机', icon: Phone, maxLength: 11, isPhone: true, keyboardType: 'phone-pad' },
   { field: 'wx', title: '微信', icon: MessageCircle, isRequest: false },
   { field: 'email', title: '邮箱', icon: Mail, isRequest: false, keyboardType: 'email-address' },
   { field: 'qq', title: 'QQ', icon: AtSign, isRequest: false, keyboardType: 'numeric' },

@@ -29,7 +29,7 @@ export interface PaperEditorParams extends Partial<PaperCard> {
 
 const ROWS = [
   { field: 'name', title: '姓名', icon: User },
-  { field: 'phone', title: '手机', icon: Phone, keyboardType: 'phone-pad' },
+  { field: 'phone', title: '手机', icon: Phone, isPhone: true, keyboardType: 'phone-pad' },
   { field: 'wx', title: '微信', icon: MessageCircle, isRequest: false },
   { field: 'company', title: '公司', icon: Building2 },
   { field: 'position', title: '职位', icon: Briefcase },

@@ -23,6 +23,7 @@ interface Props {
   value?: string
   onChangeText?: (text: string) => void
   keyboardType?: KeyboardTypeOptions
+  isPhone?: boolean
 }
 
 /** A row of the editors of cards and paper cards. */

@@ -48,6 +48,7 @@ export function ApplyFields({ form, ownPhone, ownHeadimg, skins, skinIndex, onCh
         <Field
           label="手机"
           placeholder={ownPhone || '请填写手机号码'}
+          isPhone
           keyboardType="phone-pad"
           {...bind('phone')}
         />
