@@ -3,6 +3,7 @@ import type { ShippingAddressRecord } from '../../app/core/types/address'
 import { NO_REGION } from '../../app/core/utils/region'
 import { isRealPhone } from '../../app/core/utils/texts'
 import { answers } from '../core/answers'
+import { once } from '../core/once'
 import { refuse } from '../core/refusal'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
@@ -71,7 +72,7 @@ export const forgetAddresses = (world: World, owner: string): void => {
 }
 
 export const addressEndpoints = answers(addressCalls, {
-  saveAddress({ id, isDefault, ...fields }, { world, user }) {
+  saveAddress: once(addresses, ({ id, isDefault, ...fields }, { world, user }) => {
     const all = addresses(world)
     const kept = id ? find(world, user.id, id) : null
     const record: Kept = {
@@ -87,7 +88,7 @@ export const addressEndpoints = answers(addressCalls, {
     if (kept) Object.assign(kept, record)
     else all.push(record)
     return null
-  },
+  }),
 
   addressList: (_, { world, user }) => listed(world, user.id),
 

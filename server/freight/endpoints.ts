@@ -9,6 +9,7 @@ import {
 import { freightCalls, type TemplateRequest } from '../../app/goods/calls'
 import { answers, type Received } from '../core/answers'
 import type { Context } from '../core/context'
+import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { entryOf, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -81,15 +82,18 @@ export const freightEndpoints = answers(freightCalls, {
     return pageOf(own.reverse(), { pageIndex, pageLimit: '10' })
   },
 
-  logisticstemplateadd({ storeCode = '', ...sent }, context) {
-    const { world, user } = context
-    requireStockRight(world, user, storeCode)
-    const fields = templateIn(sent)
-    const id = String(++serial(world).last)
-    freightTemplates(world).set(`F${id}`, { id, code: `F${id}`, storeCode, ...fields })
-    context.message = '新增成功'
-    return null
-  },
+  logisticstemplateadd: once(
+    world => freightTemplates(world).values(),
+    ({ storeCode = '', ...sent }, context) => {
+      const { world, user } = context
+      requireStockRight(world, user, storeCode)
+      const fields = templateIn(sent)
+      const id = String(++serial(world).last)
+      freightTemplates(world).set(`F${id}`, { id, code: `F${id}`, storeCode, ...fields })
+      context.message = '新增成功'
+      return null
+    },
+  ),
 
   logisticstemplateupdate({ code, ...sent }, context) {
     // A new record, so that orders which carry the old one keep it.

@@ -1,8 +1,10 @@
+import type { InOf } from '../../app/core/call'
 import { bankCardCalls } from '../../app/core/calls/bankCards'
 import type { Flag } from '../../app/core/types/basics'
 import type { BankCardRecord } from '../../app/core/types/payment'
 import { spendPinCheck } from '../account/pins'
-import { type Answers, answers } from '../core/answers'
+import { type Answers, answers, type Received } from '../core/answers'
+import { once } from '../core/once'
 import { refuse } from '../core/refusal'
 import { table } from '../core/table'
 import { piece, type World } from '../core/world'
@@ -43,11 +45,9 @@ export const cardsOf = (world: World, userId: string): BankCardRecord[] =>
     .map(({ record }) => record)
 
 /** Keeps a card that somebody binds or changes. */
-const saving =
-  (isCompanyAccount: Flag): Answers<typeof bankCardCalls>['bankerCard_save'] =>
-  (sent, context) => {
+const saving = (isCompanyAccount: Flag): Answers<typeof bankCardCalls>['bankerCard_save'] => {
+  const save = once(bankCards, (sent: Received<InOf<typeof bankCardCalls.bankerCard_save>>, context) => {
     const { world, user } = context
-    spendPinCheck(context)
     const {
       id,
       name = '',
@@ -83,7 +83,12 @@ const saving =
     else cards.push({ userId: user.id, record })
     context.message = id ? '银行卡已修改' : '银行卡绑定成功'
     return null
+  })
+  return (sent, context) => {
+    spendPinCheck(context)
+    return save(sent, context)
   }
+}
 
 export const bankCardEndpoints = answers(bankCardCalls, {
   bankerCard_save: saving(0),

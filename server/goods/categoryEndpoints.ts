@@ -2,6 +2,7 @@ import { type CategoryKind, GOODS_CATEGORY, SOURCE_CATEGORY } from '../../app/co
 import { categoryCalls } from '../../app/goods/calls'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
+import { once } from '../core/once'
 import { entryOf, listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { requireRight } from '../enterprises/roles'
@@ -24,12 +25,15 @@ export const categoryEndpoints = answers(categoryCalls, {
     return countCategories(categoriesOf(world, storeCode, kind), records, false)
   },
 
-  eventType_add({ storeCode = '', type, name = '' }, context) {
-    const kind = kindIn(type)
-    requireKind(context, storeCode, kind)
-    addCategory(context.world, storeCode, kind, name)
-    return null
-  },
+  eventType_add: once(
+    world => categories(world).values(),
+    ({ storeCode = '', type, name = '' }, context) => {
+      const kind = kindIn(type)
+      requireKind(context, storeCode, kind)
+      addCategory(context.world, storeCode, kind, name)
+      return null
+    },
+  ),
 
   eventType_del({ storeCode = '', codeArray }, context) {
     const codes = (listIn(codeArray) ?? []).flatMap(entry => listIn(entry) ?? [])

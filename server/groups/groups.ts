@@ -4,6 +4,7 @@ import { cards, findCard } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
+import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -16,6 +17,8 @@ import { checkedName, found } from './founding'
 import { invite } from './invitations'
 import { dissolve, dropMember } from './membership'
 import { findGroup, findOwnGroup, groupFor, groups, mutedIn, rightsIn, showGroup } from './store'
+
+const allGroups = (world: World) => groups(world).values()
 
 const joinedBy = (world: World, userId: string) =>
   [...groups(world).values()].filter(group => group.affiliations.includes(userId))
@@ -65,10 +68,11 @@ export const groupEndpoints = answers(groupCalls, {
       })
   },
 
-  huanXinImGroupCreate: ({ json }, { world, user }) => found(world, user.id, recordIn(json)),
+  huanXinImGroupCreate: once(allGroups, ({ json }, { world, user }) => found(world, user.id, recordIn(json))),
 
-  postMultipleGroupsCreate: (request, { world, user }) =>
+  postMultipleGroupsCreate: once(allGroups, (request, { world, user }) =>
     found(world, user.id, request, request.merchantCode),
+  ),
 
   ImGroupDelete({ groupId }, { world, user }) {
     dissolve(world, groupFor(world, groupId, user.id, 'dissolve'))

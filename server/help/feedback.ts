@@ -2,6 +2,7 @@ import { DAY } from '../../app/core/utils/dates'
 import { type FeedbackRecord, feedbackCalls } from '../../app/notice/feedback/calls'
 import { answers } from '../core/answers'
 import type { Control } from '../core/control'
+import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -49,7 +50,7 @@ const answer = (world: World, feedback: StoredFeedback, text: string, solved = f
 export const feedbackEndpoints = answers(feedbackCalls, {
   feedbackTypes: () => TYPES,
 
-  post_back_add({ content = '', feedTypeId, url, phone }, { world, user }) {
+  post_back_add: once(feedbacks, ({ content = '', feedTypeId, url, phone }, { world, user }) => {
     const { typeName } = TYPES.find(({ id }) => String(id) === feedTypeId) ?? refuse('请选择反馈类型')
     const screenshots = listIn(url) ?? []
     if (!content.trim()) refuse('请输入反馈内容')
@@ -72,7 +73,7 @@ export const feedbackEndpoints = answers(feedbackCalls, {
     }
     world.after(REPLY_TIME, answerUnattended, 'feedback')
     return null
-  },
+  }),
 
   feedbackPage(paging, { world, user }) {
     const own = feedbacks(world).filter(one => one.userId === user.id)

@@ -4,6 +4,7 @@ import { boughtServices, servicesInForce } from '../checkin/membership'
 import { LIVE_RECORDING } from '../checkin/offers'
 import { answers, type Received } from '../core/answers'
 import type { Context } from '../core/context'
+import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import { words } from '../core/table'
@@ -135,11 +136,11 @@ export const recordingEndpoints = answers(recordingCalls, {
   recordingPrecastNext: ({ chatroomId }, { world }) =>
     precastsOf(world, findRoom(world, chatroomId).id).find(one => one.beginTime * 1000 > world.now()) ?? null,
 
-  recordingPrecastInsert(query, context) {
+  recordingPrecastInsert: once(precasts, (query, context) => {
     const chatroomId = ownRoom(context, query.chatroomId).id
     precasts(context.world).push({ id: newKey(), chatroomId, ...announcementIn(query, context) })
     return null
-  },
+  }),
 
   recordingPrecastUpdate(query, context) {
     Object.assign(ownPrecast(context, query.id), announcementIn(query, context))

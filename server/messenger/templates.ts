@@ -2,6 +2,7 @@ import { type MessageTemplate, templateCalls } from '../../app/core/calls/templa
 import { cards, findCard } from '../cards/cards'
 import { answers } from '../core/answers'
 import { isOf } from '../core/filters'
+import { once } from '../core/once'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 
@@ -42,16 +43,19 @@ export const templateEndpoints = answers(templateCalls, {
       .map(show)
       .reverse(),
 
-  clerk_template_add({ content = '', clerkId = '', id, title, type }, { world, user }) {
-    if (clerkId) checkCard(world, clerkId, user.id)
-    if (!content.trim() || content.length > LONGEST) refuse(`请输入${LONGEST}字以内的内容`)
-    if (id) return Object.assign(findOwn(world, id, user.id), { content }).id
-    const template = { id: ++templates(world).lastId, content, userId: user.id, clerkId, title, type }
-    // The newest signature of a card is the one in use.
-    if (type === 'public' || type === 'private') templates(world).inUse.set(clerkId, template.id)
-    templates(world).all.push(template)
-    return template.id
-  },
+  clerk_template_add: once(
+    world => templates(world).all,
+    ({ content = '', clerkId = '', id, title, type }, { world, user }) => {
+      if (clerkId) checkCard(world, clerkId, user.id)
+      if (!content.trim() || content.length > LONGEST) refuse(`请输入${LONGEST}字以内的内容`)
+      if (id) return Object.assign(findOwn(world, id, user.id), { content }).id
+      const template = { id: ++templates(world).lastId, content, userId: user.id, clerkId, title, type }
+      // The newest signature of a card is the one in use.
+      if (type === 'public' || type === 'private') templates(world).inUse.set(clerkId, template.id)
+      templates(world).all.push(template)
+      return template.id
+    },
+  ),
 
   clerk_template_get: ({ id }, { world, user }) => show(findOwn(world, id, user.id)),
 

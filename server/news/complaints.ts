@@ -2,6 +2,7 @@ import { complaintCalls } from '../../app/core/calls/news'
 import type { Time } from '../../app/core/types/basics'
 import { answers } from '../core/answers'
 import type { Control } from '../core/control'
+import { once } from '../core/once'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece } from '../core/world'
@@ -20,21 +21,24 @@ interface Complaint {
 const complaints = piece(() => [] as Complaint[])
 
 export const complaintEndpoints = answers(complaintCalls, {
-  complaintAdd({ code, complaintType = '', reason = '', content = '', pictures }, { world, user }) {
-    const attached = listIn(pictures) ?? []
-    if (!reason) refuse('请选择投诉原因')
-    if (attached.length > 3) refuse('最多上传3张图片')
-    complaints(world).push({
-      userId: user.id,
-      code: findEnterprise(world, code).code,
-      complaintType,
-      reason,
-      content,
-      pictures: attached,
-      createdTime: world.now(),
-    })
-    return null
-  },
+  complaintAdd: once(
+    complaints,
+    ({ code, complaintType = '', reason = '', content = '', pictures }, { world, user }) => {
+      const attached = listIn(pictures) ?? []
+      if (!reason) refuse('请选择投诉原因')
+      if (attached.length > 3) refuse('最多上传3张图片')
+      complaints(world).push({
+        userId: user.id,
+        code: findEnterprise(world, code).code,
+        complaintType,
+        reason,
+        content,
+        pictures: attached,
+        createdTime: world.now(),
+      })
+      return null
+    },
+  ),
 })
 
 export const complaintControls: Record<string, Control> = {

@@ -4,6 +4,7 @@ import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import type { Control } from '../core/control'
 import { isOf, says } from '../core/filters'
+import { once } from '../core/once'
 import { sliceOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -47,11 +48,11 @@ export const newsEndpoints = answers(newsCalls, {
   bizUserMerchantNewInfo: ({ newsId }, { world, visitor }) =>
     showNews(world, findNews(world, newsId, visitor), visitor),
 
-  bizUserMerchantNewAdd(body, context) {
+  bizUserMerchantNewAdd: once(news, (body, context) => {
     const { world, user } = context
     const merchant = managedEnterprise(context, body.merchantCode)
     return showNews(world, writePost(world, emptyPost(world, merchant), body), user)
-  },
+  }),
 
   bizUserMerchantNewEdit: (body, context) =>
     showNews(context.world, writePost(context.world, ownPost(context, body.id), body), context.user),

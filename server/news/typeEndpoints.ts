@@ -4,6 +4,7 @@ import type { NewsTypeRecord } from '../../app/core/types/news'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { sorted } from '../core/filters'
+import { once } from '../core/once'
 import { recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
@@ -42,22 +43,25 @@ export const newsTypeEndpoints = answers(newsTypeCalls, {
     return typesOf(context.world, code).filter(one => used.has(one.type))
   },
 
-  bizUserMerchantNewTypeDefAdd({ typeName = '', sort, permissionCode }, context) {
-    const { world } = context
-    const merchantCode = managedEnterprise(context, permissionCode).code
-    checkName(world, merchantCode, typeName)
-    if (ownTypes(world, merchantCode).length >= MOST_TYPES) refuse(`自定义类型个数不能大于${MOST_TYPES}个`)
-    const types = customTypes(world)
-    const id = String(++types.lastId)
-    types.all.push({
-      id,
-      type: `T${id}`,
-      typeName,
-      merchantCode,
-      sort: /^\d{1,6}$/.test(sort ?? '') ? Number(sort) : 0,
-    })
-    return null
-  },
+  bizUserMerchantNewTypeDefAdd: once(
+    world => customTypes(world).all,
+    ({ typeName = '', sort, permissionCode }, context) => {
+      const { world } = context
+      const merchantCode = managedEnterprise(context, permissionCode).code
+      checkName(world, merchantCode, typeName)
+      if (ownTypes(world, merchantCode).length >= MOST_TYPES) refuse(`自定义类型个数不能大于${MOST_TYPES}个`)
+      const types = customTypes(world)
+      const id = String(++types.lastId)
+      types.all.push({
+        id,
+        type: `T${id}`,
+        typeName,
+        merchantCode,
+        sort: /^\d{1,6}$/.test(sort ?? '') ? Number(sort) : 0,
+      })
+      return null
+    },
+  ),
 
   bizUserMerchantNewTypeDefEdit({ id, typeName = '', permissionCode }, context) {
     const found = findType(context, permissionCode, id)

@@ -1,6 +1,7 @@
 import { JOIN_REPEAT, LONGEST_OCCASION_NAME, occasionCalls } from '../../app/pages/mainClerk/calls'
 import {
   addTemporaryCard,
+  cards,
   findCard,
   ownCard,
   type StoredCard,
@@ -13,6 +14,7 @@ import { industriesOf } from '../cards/mine'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { isOf, says } from '../core/filters'
+import { once } from '../core/once'
 import { sliceOf } from '../core/paging'
 import { recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -70,23 +72,26 @@ export const occasionEndpoints = answers(occasionCalls, {
     }))
   },
 
-  clerk_situation_add({ groupName, clerkId }, context) {
-    const { world, user } = context
-    const name = checkedName(groupName)
-    const card = validOwnCard(context, clerkId)
-    if (card.merchantCode === TEMPORARY) refuse('临时名片不能创建场合')
-    const id = String(++ids(world).last)
-    occasions(world).set(id, {
-      id,
-      userId: user.id,
-      groupName: name,
-      headimg: card.headimg,
-      clerkIds: [card.id],
-      createdTime: world.now(),
-      modifiedTime: world.now(),
-    })
-    return id
-  },
+  clerk_situation_add: once(
+    world => occasions(world).values(),
+    ({ groupName, clerkId }, context) => {
+      const { world, user } = context
+      const name = checkedName(groupName)
+      const card = validOwnCard(context, clerkId)
+      if (card.merchantCode === TEMPORARY) refuse('临时名片不能创建场合')
+      const id = String(++ids(world).last)
+      occasions(world).set(id, {
+        id,
+        userId: user.id,
+        groupName: name,
+        headimg: card.headimg,
+        clerkIds: [card.id],
+        createdTime: world.now(),
+        modifiedTime: world.now(),
+      })
+      return id
+    },
+  ),
 
   clerk_situation_eidt({ id, groupName }, context) {
     const occasion = ownOccasion(context, id)
@@ -126,8 +131,11 @@ export const occasionEndpoints = answers(occasionCalls, {
     return null
   },
 
-  addTemporaryClerk({ name, headimg }, { world, user }) {
-    addTemporaryCard(world, user.id, name || refuse('请填写名称'), headimg || refuse('请上传名片头像'))
-    return null
-  },
+  addTemporaryClerk: once(
+    world => cards(world).values(),
+    ({ name, headimg }, { world, user }) => {
+      addTemporaryCard(world, user.id, name || refuse('请填写名称'), headimg || refuse('请上传名片头像'))
+      return null
+    },
+  ),
 })

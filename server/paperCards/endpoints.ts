@@ -6,6 +6,7 @@ import {
 } from '../../app/core/calls/paperCards'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
+import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -51,17 +52,20 @@ export const paperCardEndpoints = answers(paperCardCalls, {
   queryAllByLimit: (query, context) =>
     pageOf(query.orderBy === 'asc' ? ownCards(context) : ownCards(context).toReversed(), query),
 
-  add(sent, context) {
-    const own = ownCards(context)
-    const card = {
-      ...written(sent),
-      id: String(++paperCards(context.world).lastId),
-      type: 'shooting',
-      creatTime: context.world.now(),
-    }
-    own.push(card)
-    return card
-  },
+  add: once(
+    world => [...paperCards(world).byUser.values()].flat(),
+    (sent, context) => {
+      const own = ownCards(context)
+      const card = {
+        ...written(sent),
+        id: String(++paperCards(context.world).lastId),
+        type: 'shooting',
+        creatTime: context.world.now(),
+      }
+      own.push(card)
+      return card
+    },
+  ),
 
   edit(sent, context) {
     const card = findOwn(context, sent.id)

@@ -7,12 +7,13 @@ import {
 } from '../../app/core/calls/pictureGroups'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
+import { once } from '../core/once'
 import { pageFromZero } from '../core/paging'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { requireOwnEnterprise } from '../enterprises/roles'
-import { addPictureGroup, pictureGroupsOf } from './store'
+import { addPictureGroup, allPictureGroups, pictureGroupsOf } from './store'
 
 const ALBUM: AlbumKind[] = ['bg', 'env', 'other']
 const CERTIFICATES: CertificateKind[] = ['license', 'award']
@@ -43,11 +44,11 @@ const write =
 export const pictureGroupEndpoints = answers(pictureGroupCalls, {
   bizUserMerchantAlbumList: (_, { world, user }) =>
     list(world, requireOwnEnterprise(world, user).code, ALBUM),
-  bizUserMerchantAlbumAdd: write(ALBUM, 'add'),
+  bizUserMerchantAlbumAdd: once(allPictureGroups, write(ALBUM, 'add')),
   bizUserMerchantAlbumEdit: write(ALBUM, 'edit'),
   // These are public. The filing certificate may be an identity card, and stays with the audit's papers.
   bizUserMerchantCertList: (query, { world }) =>
     pageFromZero(list(world, query.code || query.merchantCode, CERTIFICATES), query).list,
-  bizUserMerchantCertAdd: write(CERTIFICATES, 'add'),
+  bizUserMerchantCertAdd: once(allPictureGroups, write(CERTIFICATES, 'add')),
   bizUserMerchantCertEdit: write(CERTIFICATES, 'edit'),
 })

@@ -17,20 +17,20 @@ enterprises.alsoSeed(all => {
 
 const pictures = (...icons: string[]) => icons.map((icon, variant) => goodsPhoto([icon], variant))
 
-const stored = piece((): StoredGroup[] => [
+export const allPictureGroups = piece((): StoredGroup[] => [
   { id: '1', merchantCode: SHOP, type: 'license', fileUrls: pictures('scroll', 'page-with-curl') },
   { id: '2', merchantCode: SHOP, type: 'award', fileUrls: pictures('trophy', 'sports-medal', 'crown') },
 ])
 
 export const addPictureGroup = (world: World, group: Omit<StoredGroup, 'id'>): void => {
-  const all = stored(world)
+  const all = allPictureGroups(world)
   all.push({ ...group, id: String(all.length + 1) })
 }
 
 /** An enterprise's groups, oldest first. Its wall begins with the pictures that visitors see. */
 export const pictureGroupsOf = (world: World, code?: string): StoredGroup[] => {
   const { code: merchantCode, bgUrls } = findEnterprise(world, code)
-  const own = () => stored(world).filter(group => group.merchantCode === merchantCode)
+  const own = () => allPictureGroups(world).filter(group => group.merchantCode === merchantCode)
   if (bgUrls.length && !own().some(({ type }) => type === 'bg'))
     addPictureGroup(world, { merchantCode, type: 'bg', fileUrls: bgUrls })
   return own()

@@ -1,7 +1,9 @@
 import type { PlayType } from '../../app/core/types/goods'
+import { orderStatus } from '../../app/core/types/order'
 import { productCalls } from '../../app/product/calls'
 import type { NewOrderParams } from '../../app/product/orderParams'
 import { answers, type Handler } from '../core/answers'
+import { once } from '../core/once'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { rulesOf } from '../freight/rules'
@@ -13,18 +15,21 @@ import { findGoods, findSource, goodsStore } from '../goods/store'
 import { noteOpened } from '../history/store'
 import { buyNow } from '../trade/buying'
 import { addToCart, lineOf } from '../trade/carts'
-import { orderOnce } from '../trade/repeats'
+import { deals } from '../trade/deals'
 import { productCoupons } from '../trade/shares'
 import { lastAttendee } from './attendee'
 
 /** Creates an order; some calls are for one play type only. */
-const ordering =
-  (play?: PlayType): Handler<NewOrderParams, string> =>
-  (params, { world, user }) => {
-    if (play && findGoods(world, params.eventCode).typeCode !== play)
-      refuse('商品玩法不符', 'event.type.error')
-    return orderOnce(world, user, params, () => buyNow(world, user, params)).code
-  }
+const ordering = (play?: PlayType): Handler<NewOrderParams, string> =>
+  once(
+    world => [...deals(world).values()].map(({ order }) => order),
+    (params, { world, user }) => {
+      if (play && findGoods(world, params.eventCode).typeCode !== play)
+        refuse('商品玩法不符', 'event.type.error')
+      return buyNow(world, user, params).code
+    },
+    ({ status }) => status === orderStatus.unpaid,
+  )
 
 export const productEndpoints = answers(productCalls, {
   payMemberByBalance: submit('memberRecharge'),

@@ -74,7 +74,7 @@ export const editEndpoints = answers(editCalls, {
     const { storeCode, productCode } = goods
     requireRight(world, user, storeCode, 'goods')
     if (goods.status === DELETED) refuse('商品不存在', 'event.unknown')
-    requireInForce(world, storeCode)
+    if (!goods.draft) requireInForce(world, storeCode)
     requireSellable(world, storeCode, productCode)
 
     const source = findSource(world, productCode)

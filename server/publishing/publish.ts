@@ -4,12 +4,15 @@ import { type GoodsKind, ON_SHELF } from '../../app/core/types/source'
 import { type GoodsEventRequest, publishCalls } from '../../app/goods/publish/calls'
 import { LIFETIME } from '../../app/goods/publish/rules/goodsValues'
 import type { SentSku } from '../../app/goods/publish/rules/typedSku'
-import { answers, type Handler } from '../core/answers'
+import { answers, type Received } from '../core/answers'
+import type { Context } from '../core/context'
+import { once } from '../core/once'
 import { entryOf, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { requireRight } from '../enterprises/roles'
 import { requireSelfSelling } from '../goods/access'
 import { specCatalogue } from '../goods/specifications'
+import { goodsStore } from '../goods/store'
 import { tellPartners } from '../goods/tellPartners'
 import {
   categoriesIn,
@@ -32,13 +35,15 @@ export const ADDRESS_TYPES = {
   deposit: 'none',
 } as const
 
+type Publish = (request: Received<GoodsEventRequest>, context: Context) => { code: string }
+
 const publishing =
-  (play: PlayType): Handler<GoodsEventRequest, { code: string }> =>
+  (play: PlayType): Publish =>
   (request, context) => {
     const { world, user } = context
     const { storeCode = '' } = request
     requireRight(world, user, storeCode, 'goods')
-    requireInForce(world, storeCode)
+    if (request.draft !== '1') requireInForce(world, storeCode)
     if (request.productCode) return publishSource(request, context, play)
     requireSelfSelling(world, storeCode)
 
@@ -98,19 +103,25 @@ const publishing =
   }
 
 const publishingSource =
-  (play: PlayType): Handler<GoodsEventRequest, { code: string }> =>
+  (play: PlayType): Publish =>
   (request, context) =>
     request.productCode ? publishing(play)(request, context) : refuse('请选择货源')
 
+/** The start of the offer is the minute in which a request is sent, and makes it no other one. */
+const publishingOnce = (publish: Publish): Publish => {
+  const publishNew = once(world => goodsStore(world).events.values(), publish)
+  return ({ startTime, ...request }, context) => publishNew(request, context)
+}
+
 export const publishEndpoints = answers(publishCalls, {
-  newSkuOriginalEvent: publishing('original'),
-  newSkuRebateEvent: publishing('universalRebate'),
-  newSkuInternalRewardEvent: publishing('inreward'),
-  newSkuAgentOriginalEvent: publishingSource('original'),
-  newSkuAgentRebateEvent: publishingSource('universalRebate'),
-  newAgentSkuInternalRewardEvent: publishingSource('inreward'),
-  addOriginalSku: publishing('original'),
-  addRebateSku: publishing('universalRebate'),
-  addInternalSku: publishing('inreward'),
+  newSkuOriginalEvent: publishingOnce(publishing('original')),
+  newSkuRebateEvent: publishingOnce(publishing('universalRebate')),
+  newSkuInternalRewardEvent: publishingOnce(publishing('inreward')),
+  newSkuAgentOriginalEvent: publishingOnce(publishingSource('original')),
+  newSkuAgentRebateEvent: publishingOnce(publishingSource('universalRebate')),
+  newAgentSkuInternalRewardEvent: publishingOnce(publishingSource('inreward')),
+  addOriginalSku: publishingOnce(publishing('original')),
+  addRebateSku: publishingOnce(publishing('universalRebate')),
+  addInternalSku: publishingOnce(publishing('inreward')),
   specList: () => specCatalogue,
 })

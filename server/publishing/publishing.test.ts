@@ -83,7 +83,7 @@ test.each([
 })
 
 test('a delegate publishes with the goods right, for an enterprise in force', async () => {
-  const { world, publish } = market()
+  const { world, ask, publish, edit } = market()
   delegate(world, CONSUMER, 'M1001', ['goods'])
   const { code } = await publish({}, CONSUMER)
   expect(findSource(world, findGoods(world, code).productCode).skus).toMatchObject([
@@ -91,6 +91,14 @@ test('a delegate publishes with the goods right, for an enterprise in force', as
   ])
   findEnterprise(world, 'M1001').status = 3
   await expect(publish()).rejects.toThrow('企业当前不能发布商品')
+
+  const draft = (await publish({ draft: 1 })).code
+  await edit(draft, { price: '12' })
+  const putOn = () => ask(shelfCalls, 'eventUpdateStatus', { code: draft, status: 1 }, OWNER)
+  await expect(putOn()).rejects.toThrow('企业当前不能发布商品')
+  findEnterprise(world, 'M1001').status = 1
+  await putOn()
+  expect(findGoods(world, draft)).toMatchObject({ draft: 0, status: 1 })
 })
 
 test('goods published one after the other stand side by side, each with a source of its own', async () => {

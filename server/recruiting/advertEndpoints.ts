@@ -5,6 +5,7 @@ import { isWithin } from '../catalogue/industries'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { says, sorted } from '../core/filters'
+import { once } from '../core/once'
 import type { Page } from '../core/page'
 import { sliceOf } from '../core/paging'
 import { refuse } from '../core/refusal'
@@ -65,20 +66,23 @@ export const advertEndpoints = answers(advertCalls, {
     return advert ? [show(context, advert)] : []
   },
 
-  biz_merchant_staffing_add(fields, { world, user }) {
-    const { merchantCode = '' } = fields
-    requireRight(world, user, merchantCode, 'cards')
-    if (findEnterprise(world, merchantCode).status !== 1) refuse('企业当前不能发布招聘')
-    if (adverts(world).has(merchantCode)) refuse('只能发布一条招聘信息！')
-    const content = contentOf(fields)
-    adverts(world).set(merchantCode, {
-      ...content,
-      id: nextAdvertId(world),
-      merchantCode,
-      createdTime: world.now(),
-    })
-    return null
-  },
+  biz_merchant_staffing_add: once(
+    world => adverts(world).values(),
+    (fields, { world, user }) => {
+      const { merchantCode = '' } = fields
+      requireRight(world, user, merchantCode, 'cards')
+      if (findEnterprise(world, merchantCode).status !== 1) refuse('企业当前不能发布招聘')
+      if (adverts(world).has(merchantCode)) refuse('只能发布一条招聘信息！')
+      const content = contentOf(fields)
+      adverts(world).set(merchantCode, {
+        ...content,
+        id: nextAdvertId(world),
+        merchantCode,
+        createdTime: world.now(),
+      })
+      return null
+    },
+  ),
 
   biz_merchant_staffing_edit(fields, context) {
     Object.assign(ownAdvert(context, fields.id), contentOf(fields))

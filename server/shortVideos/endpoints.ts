@@ -3,6 +3,7 @@ import type { MediaBlock, ShortVideoPublishRequest } from '../../app/core/types/
 import { DELETED } from '../../app/core/types/source'
 import { answers, type Received } from '../core/answers'
 import type { Context } from '../core/context'
+import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -74,14 +75,14 @@ const saved = (video: StoredVideo, context: Context) => {
 }
 
 export const shortVideoEndpoints = answers(shortVideoCalls, {
-  shortVideoPublish(request, context) {
+  shortVideoPublish: once(shortVideos, (request, context) => {
     const { world, user } = context
     const { merchantCode = '' } = request
     requireRight(world, user, merchantCode, 'owner')
     const video = { ...contentOf(request, context), id: ++ids(world).last, merchantCode, playVolume: 0 }
     shortVideos(world).unshift(video)
     return saved(video, context)
-  },
+  }),
 
   shortVideoEdit(request, context) {
     const video = managedVideo(context, request.id)

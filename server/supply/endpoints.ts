@@ -10,6 +10,7 @@ import { agenciesOfSource, goodsOfAgency } from '../agency/store'
 import { tellAgents } from '../agency/tellAgents'
 import { answers } from '../core/answers'
 import { among } from '../core/filters'
+import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { entryOf, listIn, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -18,7 +19,7 @@ import { requireRight } from '../enterprises/roles'
 import { pushCounters } from '../goods/pushCounters'
 import { showGoods } from '../goods/show'
 import { deleteSource, managedSource } from '../goods/sourceEndpoints'
-import { current } from '../goods/store'
+import { current, goodsStore } from '../goods/store'
 import { deadlineIn, placeIn, requireInForce, templateIn, writeOffDaysIn } from '../publishing/fields'
 import { addSource } from '../publishing/newGoods'
 import { ADDRESS_TYPES } from '../publishing/publish'
@@ -29,45 +30,49 @@ import { letGoodsFollow } from './follow'
 
 /** Each handler checks everything before it changes anything. */
 export const supplyEndpoints = answers(supplyCalls, {
-  productNew(request, { world, user }) {
-    const { storeCode = '' } = request
-    requireRight(world, user, storeCode, 'sources')
-    requireInForce(world, storeCode)
-    const addressType = entryOf(ADDRESS_TYPES, request.typeCode) ?? refuse('请选择配送途径')
-    const typeCode = request.typeCode as GoodsKind
-    const isDeposit = typeCode === 'deposit'
-    const isForAgents = request.sourceType === 'agent'
-    const fields = sourceFieldsIn(world, storeCode, request)
-    const template = typeCode === 'logistics' ? templateIn(world, storeCode, request.logistictempCode) : null
-    const sent = recordsIn<SentSku>(request.skus)
-    const draft = flagIn(request.draft)
-    const source = addSource(world, {
-      ...fields,
-      ...placeIn(request),
-      skus: newSkusIn(sent, { template, isDeposit, returnAble: fields.returnAble }).map((sku, i) => ({
-        ...sku,
-        ...(isForAgents && { suggestedPrice: suggestedIn(sent[i], sku.price) }),
-        ...commissionsIn(sent[i]),
-      })),
-      categoryCodes: sourceCategoriesIn(world, storeCode, request.categoryCodes),
-      attachSpecList: null,
-      sourceType: isForAgents ? 'agent' : 'self_sell',
-      typeCode,
-      addressType,
-      logistictempCode: template?.code ?? null,
-      autoFinishTime: typeCode === 'service' ? writeOffDaysIn(request.autoFinishTime) : 0,
-      startTime: world.now(),
-      endTime: isDeposit ? deadlineIn(world, request.endTime) : world.now() + LIFETIME,
-      unit: '件',
-      delayHours: 48,
-      status: draft ? OFF_SHELF : ON_SHELF,
-      draft,
-      storeCode,
-    })
-    offerToAgents(world, source, 'newProduct')
-    pushCounters(world, storeCode)
-    return { code: source.code }
-  },
+  productNew: once(
+    world => goodsStore(world).sources.values(),
+    (request, { world, user }) => {
+      const { storeCode = '' } = request
+      requireRight(world, user, storeCode, 'sources')
+      if (request.draft !== '1') requireInForce(world, storeCode)
+      const addressType = entryOf(ADDRESS_TYPES, request.typeCode) ?? refuse('请选择配送途径')
+      const typeCode = request.typeCode as GoodsKind
+      const isDeposit = typeCode === 'deposit'
+      const isForAgents = request.sourceType === 'agent'
+      const fields = sourceFieldsIn(world, storeCode, request)
+      const template =
+        typeCode === 'logistics' ? templateIn(world, storeCode, request.logistictempCode) : null
+      const sent = recordsIn<SentSku>(request.skus)
+      const draft = flagIn(request.draft)
+      const source = addSource(world, {
+        ...fields,
+        ...placeIn(request),
+        skus: newSkusIn(sent, { template, isDeposit, returnAble: fields.returnAble }).map((sku, i) => ({
+          ...sku,
+          ...(isForAgents && { suggestedPrice: suggestedIn(sent[i], sku.price) }),
+          ...commissionsIn(sent[i]),
+        })),
+        categoryCodes: sourceCategoriesIn(world, storeCode, request.categoryCodes),
+        attachSpecList: null,
+        sourceType: isForAgents ? 'agent' : 'self_sell',
+        typeCode,
+        addressType,
+        logistictempCode: template?.code ?? null,
+        autoFinishTime: typeCode === 'service' ? writeOffDaysIn(request.autoFinishTime) : 0,
+        startTime: world.now(),
+        endTime: isDeposit ? deadlineIn(world, request.endTime) : world.now() + LIFETIME,
+        unit: '件',
+        delayHours: 48,
+        status: draft ? OFF_SHELF : ON_SHELF,
+        draft,
+        storeCode,
+      })
+      offerToAgents(world, source, 'newProduct')
+      pushCounters(world, storeCode)
+      return { code: source.code }
+    },
+  ),
 
   /** Prices belong to the price request alone, also where this one repeats them. */
   updateProductInfo(request, context) {
