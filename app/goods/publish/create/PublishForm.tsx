@@ -3,6 +3,7 @@ import { FormPage } from '../../../component/form/FormPage'
 import { type Column, column, partnerColumns, present } from '../../specification/columns'
 import { goodsFormTitleBar } from '../form/goodsFormTitleBar'
 import { PublishButtonsSection } from '../form/PublishButtonsSection'
+import { PublishNote } from '../form/PublishNote'
 import { SinglePrices } from '../form/SinglePrices'
 import { SkuSection } from '../form/SkuSection'
 import { playName } from '../play/playTypes'
@@ -21,7 +22,7 @@ interface Props {
 
 /** The page of a form that publishes new goods. */
 export function PublishForm({ publishing, privateBadge, children }: Props) {
-  const { play, status, leave, publish } = publishing
+  const { play, status, leave, publish, merchantData } = publishing
   return (
     <FormPage
       {...goodsFormTitleBar(play, privateBadge)}
@@ -29,6 +30,7 @@ export function PublishForm({ publishing, privateBadge, children }: Props) {
       status={status}
       foot={<PublishButtonsSection onPress={publish} />}
     >
+      <PublishNote merchantData={merchantData} />
       {children}
     </FormPage>
   )

@@ -12,6 +12,7 @@ import { actingCode } from '../../acting'
 import { storedText } from '../../publish/calls'
 import { CarroSelect } from '../../publish/form/controls'
 import { PublishButtonsSection } from '../../publish/form/PublishButtonsSection'
+import { PublishNote } from '../../publish/form/PublishNote'
 import { SinglePrices } from '../../publish/form/SinglePrices'
 import { SkuSection } from '../../publish/form/SkuSection'
 import { PathwayRow } from '../../publish/form/termsSections'
@@ -141,6 +142,7 @@ export function NewSourceForm({ kind, ...params }: Props) {
       prices={prices}
       kindRows={isVirtual ? virtualRows : <PathwayRow {...section} />}
       foot={<PublishButtonsSection onPress={submit} />}
+      note={<PublishNote merchantData={merchantData} />}
     />
   )
 }

@@ -27,10 +27,12 @@ interface Props {
   /** The rows that say of which kind the source is. */
   kindRows: ReactNode
   foot: ReactNode
+  /** Stands above the sections. */
+  note?: ReactNode
 }
 
 /** What the forms of new and of stored sources share: their sections, switches and locks. */
-export function SourceForm({ title, goods, owner, prices, kindRows, foot }: Props) {
+export function SourceForm({ title, goods, owner, prices, kindRows, foot, note }: Props) {
   const { section, values, status, isWarnTime, leave, form } = goods
   const { single, skuArr, isLockInrewardBonus } = values
 
@@ -61,6 +63,7 @@ export function SourceForm({ title, goods, owner, prices, kindRows, foot }: Prop
 
   return (
     <FormPage title={title} back={leave} status={status} foot={foot}>
+      {note}
       <Card>
         <IndustryRow {...section} />
         <CategoryRow {...section} storeCode={owner.code} isSource />

@@ -10,6 +10,7 @@ import { CVideoAndImg } from '../../publish/form/CVideoAndImg'
 import { CarroSelect, CSwitch } from '../../publish/form/controls'
 import { goodsFormTitleBar } from '../../publish/form/goodsFormTitleBar'
 import { PickupAddressSection } from '../../publish/form/PickupAddressSection'
+import { PublishNote } from '../../publish/form/PublishNote'
 import { SkuSection } from '../../publish/form/SkuSection'
 import {
   AutoVerifyDaysInput,
@@ -87,6 +88,7 @@ export default function ProductActivityNew(params: OfferParams) {
         </PageFoot>
       }
     >
+      <PublishNote merchantData={offer.merchantData} savesDrafts={false} />
       <Card>
         <IndustryRow {...section} />
         <CategoryRow {...section} storeCode={offer.merchantData?.code} />
