@@ -35,7 +35,7 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
   const { latest } = useScreen()
   const [storeCode] = useState(() => actingCode(params))
   const [typeList, setTypeList] = useState<Category[]>([])
-  const { filter, choose } = useCategoryFilter()
+  const { filter, choose, keepWithin } = useCategoryFilter()
   const categories = categoryQuery(storeCode, statuses, 0)
   const pages = useQueryPages(
     filter,
@@ -54,7 +54,9 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
     const answer = await latest(eventType_productTypeListget(categories))
     if (!answer) return
     if (!answer.success) return toast(`获取分类失败，${answer.message}`)
-    setTypeList(answer.data.typeList ?? [])
+    const found = answer.data.typeList ?? []
+    setTypeList(found)
+    keepWithin(found)
   }
   useMount(loadCategories)
 
