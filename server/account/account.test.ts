@@ -4,6 +4,7 @@ import { captchaCalls } from '../../app/core/calls/captchas'
 import { loginCalls } from '../../app/core/calls/logins'
 import { passwordCalls } from '../../app/core/calls/passwords'
 import { pinCalls } from '../../app/core/calls/pins'
+import { profileCalls } from '../../app/core/calls/profile'
 import { registrationCalls } from '../../app/core/calls/registration'
 import { sessionCalls } from '../../app/core/calls/session'
 import { wechatStandInCalls } from '../../app/core/calls/wechat'
@@ -158,6 +159,16 @@ test('a pay password that was tried too often is locked until it is chosen anew'
   await ask(passwordCalls, 'resetPayPasswordCaptcha', {}, '1008')
   await ask(passwordCalls, 'resetPayPassword', { captcha: code(), pin: sealed('654321') }, '1008')
   expect(await check('654321')).toBe(true)
+})
+
+test('a nickname has 20 characters at most, but one that came from elsewhere may stay', async () => {
+  const { world, ask } = start()
+  const edit = (nickname: string) => ask(profileCalls, 'profileEdit', { nickname, sex: '1' }, '1008')
+  await expect(edit('长'.repeat(21))).rejects.toThrow('昵称长度不能大于20字')
+  people(world).get('1008')!.user.nickname = '长'.repeat(21)
+  await edit('长'.repeat(21))
+  await edit('长'.repeat(20))
+  expect(people(world).get('1008')!.user.nickname).toHaveLength(20)
 })
 
 test.each([

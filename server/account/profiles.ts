@@ -4,11 +4,18 @@ import { answers } from '../core/answers'
 import { refuse } from '../core/refusal'
 
 const LONGEST_INTRO = 50
+const LONGEST_NICKNAME = 20
+
+export const checkNickname = (nickname: string): void => {
+  if (!nickname.trim()) refuse('昵称不能为空')
+  if (nickname.trim().length > LONGEST_NICKNAME) refuse(`昵称长度不能大于${LONGEST_NICKNAME}字`)
+}
 
 export const profileEndpoints = answers(profileCalls, {
   /** The phone number changes only with a captcha. */
   profileEdit({ headimg, name, nickname, sex, birthday }, { user }) {
-    if (nickname !== undefined && !nickname.trim()) refuse('昵称不能为空')
+    // The form sends it each time, and one that came from elsewhere may be longer.
+    if (nickname !== undefined && nickname !== user.user.nickname) checkNickname(nickname)
     if (birthday !== undefined && !(dayDate(birthday).getTime() < Date.now())) refuse('生日不能晚于今天')
     const given = Object.entries({ headimg, name, nickname, sex, birthday })
     Object.assign(user.user, Object.fromEntries(given.filter(([, value]) => value !== undefined)))

@@ -8,10 +8,12 @@ import { addPerson, inviterWithCode, personByPhone } from '../people/people'
 import { portrait } from '../pictures/address'
 import { takeCaptcha } from './captchas'
 import { newPassword } from './passwords'
+import { checkNickname } from './profiles'
 
 const registration = answers(registrationCalls, {
   register({ phone = '', captcha, password, nickname, headimg, sex, key }, { world }) {
     const plain = newPassword(password)
+    if (nickname) checkNickname(nickname)
     if (personByPhone(world, phone)) return refuse('该手机号已注册，请直接登录', 'phone.taken')
     takeCaptcha(world, 'register', phone, captcha, null)
     // Newcomers give their phone number as their name, which everybody sees.

@@ -7,6 +7,8 @@ export interface Page {
   path: string
   /** Shows what only the people who try the client may see: for this machine only, and absent from a release. */
   isPrivate?: boolean
+  /** Requests may carry a file; others have a megabyte at most. */
+  takesFiles?: boolean
   handle: (visit: {
     url: URL
     body: Buffer

@@ -91,6 +91,16 @@ test('no page fails over junk in its address', async () => {
   expect(failures).toEqual([])
 })
 
+test.each([
+  ['a form', '/brightloom/remote/personal/info/edit', 413],
+  ['the form with the photo of a card', '/brightloom/cloud/clerk/recognise', 401],
+])('%s of two megabytes', async (_, path, status) => {
+  const headers = { 'content-type': 'application/x-www-form-urlencoded' }
+  expect(await statusOf(path, { method: 'POST', headers, body: `image=${'x'.repeat(2_000_000)}` })).toBe(
+    status,
+  )
+})
+
 test('credentials of the storage put new objects below upload/, and nothing else', async () => {
   const credentials = issueCredentials(platform.world, platform.address)
   const put = (key: string, body: string) => {
@@ -105,6 +115,9 @@ test('credentials of the storage put new objects below upload/, and nothing else
   expect(await put('upload/a.txt', 'first')).toBe(200)
   expect(await put('upload/a.txt', 'second')).toBe(409)
   expect(findObject(platform.world, 'upload/a.txt')!.body.toString()).toBe('first')
+  expect(await put('upload/large.txt', 'x'.repeat(2_000_000))).toBe(200)
+  expect(await put('upload/empty.txt', '')).toBe(200)
+  expect(await statusOf('/objects/upload/empty.txt')).toBe(200)
   for (const key of ['demo/fruit.mp4', 'new.txt', 'upload/../new.txt']) expect(await put(key, 'x')).toBe(403)
 })
 

@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { Duplex } from 'node:stream'
+import { paperCardCalls } from '../../app/core/calls/paperCards'
 import type { Endpoint } from './answers'
 import { Context } from './context'
 import { Steering } from './control'
@@ -31,14 +32,22 @@ export interface Options {
 
 const ROOT = '/brightloom'
 const CONTROL = '/__control/'
-const LARGEST = 64 * 1024 * 1024
+/** The only form that carries a photo. All other files go to pages that take them. */
+const PHOTO_FORM = ROOT + paperCardCalls.scanClerkPromis.path
 
-const read = async (request: IncomingMessage): Promise<Buffer> => {
+/** Bytes of a file, and of anything else: a larger text would hold up everybody while it is read. */
+const LARGEST_FILE = 64 * 1024 * 1024
+const LARGEST = 1024 * 1024
+
+const read = async (request: IncomingMessage, largest: number): Promise<Buffer> => {
+  const tooLarge = () => new Refusal(413, 'request.too.large', '内容过大')
+  // Refused before it is read, so that the sender gets the answer.
+  if (Number(request.headers['content-length']) > largest) throw tooLarge()
   const parts: Buffer[] = []
   let size = 0
   for await (const part of request) {
     size += part.length
-    if (size > LARGEST) throw new Refusal(413, 'request.too.large', '内容过大')
+    if (size > largest) throw tooLarge()
     parts.push(part)
   }
   return Buffer.concat(parts)
@@ -92,7 +101,9 @@ export const startPlatform = async (options: Options) => {
   const handle = async (request: IncomingMessage, response: ServerResponse) => {
     if (!openToNetwork && !isAskedDirectly(request)) return response.writeHead(403).end()
     const url = addressIn(request.url!)
-    const body = await read(request)
+    const page = pages.find(one => url.pathname.startsWith(one.path))
+    const carriesFile = page?.takesFiles || url.pathname === PHOTO_FORM
+    const body = await read(request, carriesFile ? LARGEST_FILE : LARGEST)
     const isTrusted = control && isLocal(request)
     if (url.pathname.startsWith(CONTROL)) {
       const order = controls.get(url.pathname.slice(CONTROL.length))
@@ -101,7 +112,6 @@ export const startPlatform = async (options: Options) => {
       const answer = await order(recordIn(body.toString() || '{}'), world, steering)
       return reply(response, 200, { answer: answer ?? null })
     }
-    const page = pages.find(one => url.pathname.startsWith(one.path))
     if (page?.isPrivate && !isTrusted) return response.writeHead(404).end()
     if (page) return page.handle({ url, body, request, response, world })
     if (!url.pathname.startsWith(`${ROOT}/`)) return files(request, response)

@@ -31,6 +31,7 @@ export const mediaEndpoints = answers(mediaCalls, {
 /** Takes a file through the services instead of the storage. */
 export const uploadPage: Page = {
   path: '/brightloom/remote/upload',
+  takesFiles: true,
   handle({ body, request, response, world }) {
     authenticate(world, request, '')
     const object = received(request, body)

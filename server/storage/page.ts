@@ -44,7 +44,8 @@ const send = (
   const size = body.length
   const from = range ? (range[1] ? Number(range[1]) : size - Number(range[2])) : 0
   const to = range?.[1] && range[2] ? Math.min(Number(range[2]), size - 1) : size - 1
-  if (from < 0 || from > to) return response.writeHead(416, { 'content-range': `bytes */${size}` }).end()
+  if (range && (from < 0 || from > to))
+    return response.writeHead(416, { 'content-range': `bytes */${size}` }).end()
   response.writeHead(range ? 206 : 200, {
     'content-type': type,
     'content-length': to - from + 1,
@@ -62,6 +63,7 @@ const send = (
  */
 export const objectPage: Page = {
   path: PLACE,
+  takesFiles: true,
   async handle({ url, body, request, response, world }) {
     const key = keyOf(`http://platform${url.pathname}`)
     if (request.method === 'PUT') {
