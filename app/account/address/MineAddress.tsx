@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { BackButton } from '../../component/bars/BackButton'
-import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
+import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { SkeletonRows } from '../../component/states/Skeleton'
-import { colors } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
 import { useMount } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
@@ -67,41 +65,39 @@ export default gated(function MineAddress({ isPicker }: MineAddressParams) {
     openView('ShippingAddressEdit', { isFirst, onChanged })
   }
 
+  // A page's own states hide its foot, and here an empty book needs the button.
+  const foot = (
+    <PageFoot style={styles.foot}>
+      <BigButton label="新增收货地址" onPress={add} />
+    </PageFoot>
+  )
   return (
-    <View style={styles.page}>
-      <NavBar leftView={<BackButton />} titleView="收货地址" />
-      <View style={styles.fill}>
-        <MultiStateView
-          status={status}
-          renderLoadingView={() => <SkeletonRows picture={0} />}
-          emptyText="还没有收货地址，添加一个吧"
-          errorText={message}
-          onErrorPress={load}
-          renderContentView={() => (
-            <LongList
-              items={addresses}
-              renderItem={item => (
-                <View style={styles.row}>
-                  <AddressRow data={item} onPress={isPicker ? reply : edit} onEdit={edit} />
-                </View>
-              )}
-              sides={w1(16)}
-              contentStyle={styles.list}
-            />
-          )}
-        />
-      </View>
-      <View style={styles.foot}>
-        <BigButton label="新增收货地址" onPress={add} />
-      </View>
-    </View>
+    <Page title="收货地址" back scroll={false} foot={foot}>
+      <MultiStateView
+        status={status}
+        renderLoadingView={() => <SkeletonRows picture={0} />}
+        emptyText="还没有收货地址，添加一个吧"
+        errorText={message}
+        onErrorPress={load}
+        renderContentView={() => (
+          <LongList
+            items={addresses}
+            renderItem={item => (
+              <View style={styles.row}>
+                <AddressRow data={item} onPress={isPicker ? reply : edit} onEdit={edit} />
+              </View>
+            )}
+            sides={w1(16)}
+            contentStyle={styles.list}
+          />
+        )}
+      />
+    </Page>
   )
 })
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.page },
-  fill: { flex: 1 },
   list: { paddingVertical: w1(10) },
   row: { paddingVertical: w1(6) },
-  foot: { backgroundColor: colors.surface },
+  foot: { borderTopWidth: 0 },
 })
