@@ -70,7 +70,9 @@ export const isName = (text?: string | null): boolean =>
 
 /** The digits of a phone number, without the country code. */
 export const phoneString = (text?: string | null): string =>
-  (text ?? '').replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '')
+  halfWidth(text ?? '')
+    .replace(/\D/g, '')
+    .replace(/^86(?=1\d{10}$)/, '')
 
 /**
  * A phone number as it was typed or pasted, without blanks. A mobile number also loses its hyphens and its country

@@ -1,5 +1,6 @@
 import { isIdNumber } from '../../account/certification/identity'
 import type { BankCardRecord } from '../../core/types/payment'
+import { halfWidth } from '../../core/utils/numbers'
 import { isRealPhone } from '../../core/utils/texts'
 
 /** The entries of the form for a bank card. */
@@ -25,7 +26,7 @@ export const formOf = (card?: BankCardRecord): BankCardForm => ({
   bankCode: card?.bankCode ?? '',
 })
 
-export const digitsOf = (text: string): string => text.replace(/\D/g, '')
+export const digitsOf = (text: string): string => halfWidth(text).replace(/\D/g, '')
 
 /** Branch and interbank number of a personal card. The form does not show them, so they are dropped when the bank changes. */
 export const branchOf = (

@@ -108,7 +108,8 @@ export function AutoVerifyDaysInput({
           placeholder="核销时间"
           keyboardType="numeric"
           value={autoFinishTime}
-          onChangeText={text => onChange({ autoFinishTime: text })}
+          // The unit stands behind the field.
+          onChangeText={text => onChange({ autoFinishTime: text.replace('天', '') })}
           style={[styles.days, { alignSelf: 'stretch' }]}
         />
       ) : (
