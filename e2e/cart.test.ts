@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { payCalls } from '../app/core/calls/payCalls'
 import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { carts } from '../server/trade/carts'
@@ -242,6 +243,19 @@ test('a cart whose payment is cancelled waits among the unpaid orders, and canno
   await button(page, '返回').click()
   await line(page, '陕西徐香猕猴桃').waitFor()
   assert.equal(await line(page, '阳光玫瑰葡萄').count(), 0)
+})
+
+test('when the answer to a payment is lost, the checkout leads to the orders that it has placed', async () => {
+  const page = await signedIn(BUYER.phone)
+  await checkOut(page)
+  await page.route(`**${payCalls.shopping.path}`, async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await submit(page, '1634.80')
+  await button(page, '继续支付').click()
+  await page.getByRole('tab', { name: '待支付', selected: true }).waitFor()
+  await text(page, '阳光玫瑰葡萄 果香浓郁').waitFor()
 })
 
 test('a price that has changed meanwhile is not paid: the cart shows the new one', async () => {

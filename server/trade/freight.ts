@@ -31,7 +31,10 @@ export const freightOf = (lines: CartLine[], delivery: Delivery): number => {
     delivery.provinceCode,
   )
   const { price, results } = linesFreight(lines, rules)
-  const nowhere = results.find(({ logistic }) => !logistic)
-  if (nowhere) refuse(`该商品不支持 ${nowhere.provinceName ?? ''} 地区`, 'province.undelivered')
+  const place = results.findIndex(({ logistic }) => !logistic)
+  if (place >= 0) {
+    const name = lines[place].id ? `“${lines[place].event.title}”` : '该商品'
+    refuse(`${name}不支持 ${results[place].provinceName ?? ''} 地区`, 'province.undelivered')
+  }
   return price
 }

@@ -16,6 +16,10 @@ const skuOf = (world: World, { event, skuProperties }: CartLine): SkuEntry => {
   )
 }
 
+/** In a cart the refusal says of which goods it speaks. */
+const ofGoods = ({ id, event }: CartLine, message: string): string =>
+  id ? `“${event.title}”${message.replace(/^该商品/, '')}` : message
+
 /** Refuses lines that cannot be bought, also when only together they ask for too many. */
 export const checkStock = (world: World, lines: CartLine[]): void => {
   const wanted = new Map<SkuEntry, number>()
@@ -28,9 +32,9 @@ export const checkStock = (world: World, lines: CartLine[]): void => {
     const chosen = { buyNum: num, selectStockNum: Number(sku.stock) }
     const refused = hasEnded ? 'pastDue' : submitCheck(line.event, chosen)
     const code = refused || (isOnSale(world, findGoods(world, line.event.code)) ? '' : 'OutOfStock')
-    if (code) refuse(statusMessage(code), code)
+    if (code) refuse(ofGoods(line, statusMessage(code)), code)
     const refusal = numberRefusal(line.event, 1, num, Number(sku.stock))
-    if (refusal) refuse(refusal, 'number.refused')
+    if (refusal) refuse(ofGoods(line, refusal), 'number.refused')
   }
 }
 

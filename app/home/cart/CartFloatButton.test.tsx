@@ -36,3 +36,20 @@ test('every button shows the count that another one has loaded', async () => {
   expect(screen.getByText('3')).toBeTruthy()
   expect(screen.getByText('车')).toBeTruthy()
 })
+
+test('all cart buttons together ask once for what has changed', async () => {
+  d.user = { id: '1' } as any
+  answer(2)
+  const buttons = render(
+    <>
+      <CartFloatButton />
+      <CartFloatButton />
+    </>,
+  )
+  await act(async () => {
+    emit('reLoadCartNum')
+    emit('shoppingCartSubmit')
+  })
+  expect(ask).toHaveBeenCalledTimes(1)
+  expect(buttons.getAllByText('2')).toHaveLength(2)
+})

@@ -8,12 +8,19 @@ import { cartCountAction, configureStore } from '../../core/store'
 
 const { cart_count } = service(cartCalls)
 
-/** Asks how many goods lie in the cart, and tells every cart button. */
+let isAsked = false
+let latest = 0
+
+/** Asks how many goods lie in the cart, and tells every cart button. All buttons that ask at the same time ask once. */
 const refresh = async () => {
-  if (!d.user) return
+  if (!d.user || isAsked) return
+  isAsked = true
+  await null
+  isAsked = false
+  const mine = ++latest
   const session = sessionNumber()
   const { success, data: count } = await cart_count()
-  if (!success || count === null || count === undefined || !isCurrent(session)) return
+  if (mine !== latest || !success || count === null || count === undefined || !isCurrent(session)) return
   configureStore().dispatch(cartCountAction(count))
   await save('cartCount', count)
   emit('shoppingCartNum', count)

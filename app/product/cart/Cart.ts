@@ -4,7 +4,7 @@ import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
-import { toast } from '../../core/toast'
+import { LONG, toast } from '../../core/toast'
 import type { CartLine } from '../../core/types/cart'
 import {
   type CartGroup,
@@ -15,7 +15,7 @@ import {
   tickedLines,
   withNumber,
 } from './cartGroups'
-import { isBuyable } from './cartLine'
+import { isBuyable, lineFault } from './cartLine'
 import { checkoutOf } from './checkout'
 import { NumberChanges } from './NumberChanges'
 
@@ -126,9 +126,19 @@ export class Cart extends Model<State> {
     await this.load()
   }
 
-  /** Opens the checkout. It waits until the platform has taken all changed quantities. */
+  /**
+   * Opens the checkout. It waits until the platform has taken all changed quantities. Goods whose offer has ended since
+   * they were ticked are named first.
+   */
   settle = async (): Promise<void> => {
     if (!(await this.numbers.settled())) return
+    const lost = tickedLines(this.groups, this.state.toBuy).filter(line => !isBuyable(line))
+    if (lost.length) {
+      this.set({ toBuy: tick(this.state.toBuy, lost, false) })
+      const [{ event }] = lost
+      const names = lost.length > 1 ? `“${event.title}”等${lost.length}件商品` : `“${event.title}”`
+      return toast(`${names}${lineFault(lost[0])}，不能购买，已取消选择`, LONG)
+    }
     const data = checkoutOf(this.groups, this.state.toBuy)
     if (data) openView('ShoppingCartSubmit', { data })
     else toast('请选择需要购买的商品！')

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
+import { cartCalls } from '../../core/calls/cart'
 import { dialogs } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
@@ -8,6 +9,7 @@ import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { changeViewAuto, openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
+import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 import { BalancePassword, type BalancePasswordHandle } from '../../wallet/pay/BalancePassword'
@@ -17,6 +19,7 @@ import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { OrderBar } from '../order/OrderBar'
 import { OrderPage, OrderPageCard } from '../order/OrderPage'
+import { statusMessage } from '../purchaseCheck'
 import { CheckoutQuotes } from './CheckoutQuotes'
 import { CheckoutTotals } from './CheckoutTotals'
 import { cartPayment, cartsToPay } from './cartPayment'
@@ -44,6 +47,8 @@ export interface ShoppingCartSubmitParams {
 const ROUTE = 'ShoppingCartSubmit'
 const CHANGED = ['amount.changed', 'cart.changed']
 
+const { cart_list } = service(cartCalls)
+
 /** Opens the buyer's unpaid orders, where the new ones wait for their payment. */
 const openUnpaid = () => {
   emit('taskMerchantManage')
@@ -53,7 +58,7 @@ const openUnpaid = () => {
 /** Orders what was ticked in the cart, over all stores, and pays it at once. */
 export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const { logistics, bCustomerInfo, totalPrice, totalDiscount } = data
-  const { exitView } = useScreen()
+  const screen = useScreen()
   const addressBar = useRef<ShoppingAddressHandle>(null)
   const password = useRef<BalancePasswordHandle>(null)
   const [status, setStatus] = useState<PageState>(PageStatus.content)
@@ -67,6 +72,14 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const usesDeduction = useLatest(wantsDeduction)
   /** Whether the orders exist. The same lines cannot be ordered again. */
   const isOrdered = useRef(false)
+  /** Whether the answer to a payment was lost. Its orders may exist, and have then taken their lines out of the cart. */
+  const isUncertain = useRef(false)
+  const findOrders = async () => {
+    if (!isUncertain.current) return
+    const { success, data } = await cart_list()
+    const wanted = cartsToPay(quotes.state.stores).map(({ cartId }) => cartId)
+    isOrdered.current = success && !data.some(({ id }) => wanted.includes(id))
+  }
 
   useMount(() => quotes.load())
   useChange(calculations, () => {
@@ -88,10 +101,13 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
       changeViewAuto('CartPaySuccess', { data: paid })
     },
     // The cart shows what has changed since the lines were ticked.
-    errorCallback: (_status, resultCode) => {
-      if (isOrdered.current) return openUnpaid()
+    errorCallback: async (_status, resultCode) => {
+      if (resultCode.startsWith('http.')) isUncertain.current = true
+      if (!isOrdered.current) await findOrders()
+      if (screen.isGone) return
+      if (isOrdered.current) return screen.whenOnTop(openUnpaid)
       emit('shoppingCartSubmit')
-      if (CHANGED.includes(resultCode)) exitView()
+      if (CHANGED.includes(resultCode) || statusMessage(resultCode)) screen.exitView()
       else quotes.load()
     },
   })

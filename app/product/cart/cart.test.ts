@@ -1,3 +1,7 @@
+import { succeeded } from '../../core/answer'
+import { listen } from '../../core/events'
+import { httpClient } from '../../core/httpClient'
+import { Cart } from './Cart'
 import { cartGroups, cartTotal, isAllTicked, tick, tickedLines } from './cartGroups'
 import { isBuyable, linePrice } from './cartLine'
 import { checkoutOf, penaltyOf } from './checkout'
@@ -91,4 +95,24 @@ test('deposits tell what a refund costs', () => {
   const groups = cartGroups([exampleLine('1', { num: 3 }, { product: { typeCode: 'deposit', skus } })])
   const [store] = checkoutOf(groups, tick(new Set(), groups[0].lines, true))!.merchantData
   expect(penaltyOf(store)).toBe(1500)
+})
+
+test('goods whose offer has ended since they were ticked are named before the rest is settled', async () => {
+  const said: string[] = []
+  const opened: unknown[] = []
+  const stops = [
+    listen('toast', ({ message }) => said.push(message)),
+    listen('NavView', ({ name }) => opened.push(name)),
+  ]
+  const ending = exampleLine('2', {}, { title: '秋月梨', endTime: Date.now() + 1000 })
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded([exampleLine('1'), ending], '', ''))
+  const cart = new Cart()
+  await cart.load()
+  cart.selectAll()
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000)
+  await cart.settle()
+  expect([said, opened]).toEqual([['“秋月梨”已过期，不能购买，已取消选择'], []])
+  await cart.settle()
+  expect(opened).toEqual(['ShoppingCartSubmit'])
+  for (const stop of stops) stop()
 })

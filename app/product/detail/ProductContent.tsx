@@ -43,7 +43,7 @@ export function ProductContent({ page, event, onTop }: Props) {
     <>
       <ProductMediaHeader ref={media} data={event} />
       <View style={styles.offer}>
-        <ProductPriceCountdown data={event} />
+        <ProductPriceCountdown data={event} onEnd={page.hearEnd} />
         <GoodsHeading
           data={event}
           attendee={attendee}

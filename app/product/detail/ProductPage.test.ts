@@ -123,3 +123,18 @@ test('the same goods once more above leave the chosen size as it is; a page of i
   later.leave()
   expect(chosen()).toEqual(['L', '深空 灰'])
 })
+
+test('goods whose offer ends while they are shown are asked for once more', async () => {
+  const page = openPage()
+  page.load()
+  await settled()
+  answers['/event/info'] = exampleGoods({ status: 3, endTime: exampleGoods().endTime })
+  const asks = () => asked.filter(url => url.endsWith('/event/info')).length
+  const before = asks()
+  page.hearEnd()
+  page.hearEnd()
+  await settled()
+  expect(asks()).toBe(before + 1)
+  page.press('buy')
+  expect(toasts.at(-1)).toBe('该商品已过期，暂不支持购买')
+})

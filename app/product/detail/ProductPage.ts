@@ -57,6 +57,8 @@ export class ProductPage extends Model<State> {
   /** The action to run once the goods and the choice have loaded. */
   private waiting: (() => void) | null
   private isChoosing = false
+  /** The end of the offer after which its goods were asked for once more. */
+  private endedAt: number | undefined
   /** The estate page has replaced this one, and ends the visit when it closes. */
   private isHandedOver = false
 
@@ -156,6 +158,14 @@ export class ProductPage extends Model<State> {
     if (!attendNum || typeCode === 'inreward') return
     const { success, data } = await brows_record_activity(code)
     if (success && data) this.set({ attendee: data })
+  }
+
+  /** The offer has ended while it was shown: the goods load again, once, and say whether they can still be bought. */
+  hearEnd = (): void => {
+    const { endTime } = this.event ?? {}
+    if (endTime === this.endedAt) return
+    this.endedAt = endTime
+    this.askForEvent()
   }
 
   /** After a login the prices load again, and the choice of the visitor stays. */

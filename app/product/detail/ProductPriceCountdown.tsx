@@ -17,12 +17,22 @@ import { selectedSku } from '../skuSelection'
 
 const seconds = (time: number) => Math.floor(time / 1000)
 
+interface Props {
+  data: GoodsEvent
+  /** Called when the offer ends while it is shown; more than once. */
+  onEnd: () => void
+}
+
 /** The price of the chosen SKU, and how long the offer lasts. */
-export function ProductPriceCountdown({ data }: { data: GoodsEvent }) {
+export function ProductPriceCountdown({ data, onEnd }: Props) {
   const { endTime = 0 } = data
   const selection = useSelector((state: State) => selectionIn(state, data))
   const [isLong] = useState(() => monthsBetween(Date.now(), endTime) >= 12)
   const [, setEnded] = useState(false)
+  const end = () => {
+    setEnded(true)
+    onEnd()
+  }
   // Until there is a choice, the price of the lists is shown.
   const sku = selection ? selectedSku(data, selection) : { price: listPrice(data) }
   const { price, referencePrice }: Partial<SkuPrice> = sku ?? {}
@@ -39,7 +49,7 @@ export function ProductPriceCountdown({ data }: { data: GoodsEvent }) {
       {!hasEnded && !isLong && (
         <View style={styles.left}>
           <AppText style={styles.end}>距结束仅剩</AppText>
-          <CountdownTimer endTime={endTime || Date.now()} callback={setEnded} />
+          <CountdownTimer endTime={endTime || Date.now()} callback={end} />
         </View>
       )}
     </View>

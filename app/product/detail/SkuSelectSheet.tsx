@@ -7,6 +7,7 @@ import { type SlideUpHandle, SlideUpView } from '../../component/motion/SlideUpV
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { cartCalls } from '../../core/calls/cart'
 import { emit } from '../../core/events'
 import { screenSize } from '../../core/native/screenSize'
 import { service } from '../../core/service'
@@ -14,7 +15,6 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
-import { productCalls } from '../calls'
 import { ChosenSku } from '../choice/ChosenSku'
 import { QuantityStepper } from '../choice/QuantityStepper'
 import { SkuAttachSpecSelector } from '../choice/SkuAttachSpecSelector'
@@ -23,8 +23,9 @@ import { tapAttached, tapSpec } from '../choice/taps'
 import { present, selectionIn } from '../productState'
 import { numberRefusal } from '../purchaseCheck'
 import { memoOf, selectedSku } from '../skuSelection'
+import { putIntoCart } from './putIntoCart'
 
-const { cart_new_cart } = service(productCalls)
+const { cart_list } = service(cartCalls)
 
 export interface SkuSelectSheetHandle {
   /** Opens the sheet, or closes an open one. */
@@ -66,7 +67,13 @@ export function SkuSelectSheet({
     rising.current?.hide()
     setOpen(false)
   }
-  useImperativeHandle(ref, () => ({ touchOnPress: () => (isOpen ? hide() : setOpen(true)) }))
+  /** The cart as it was when the sheet opened. */
+  const cart = useRef<ReturnType<typeof cart_list>>(undefined)
+  const show = () => {
+    cart.current = cart_list()
+    setOpen(true)
+  }
+  useImperativeHandle(ref, () => ({ touchOnPress: () => (isOpen ? hide() : show()) }))
 
   const changeNum = (step: 1 | -1) => {
     const selection = selectionIn(present(), data)
@@ -83,14 +90,15 @@ export function SkuSelectSheet({
     if (isBusy) return
     setBusy(true)
     setLoadStatus?.('loading')
-    const { success, message } = await cart_new_cart({
+    const line = {
       eventCode: data.code,
       onshelfCode: data.onshelfCode,
       skuProperties: selection.selectPropertiesStr,
       num,
       refUserCode: data.typeCode === 'inreward' ? (clerk_code ?? d.user?.code) : undefined,
       customerOrderMemo: memoOf(selection.otherSelectMap) || undefined,
-    })
+    }
+    const { success, message } = await putIntoCart(line, cart.current)
     setLoadStatus?.('content')
     setBusy(false)
     if (!success) return toast(`购物车提交失败，${message}`)
