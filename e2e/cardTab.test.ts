@@ -20,7 +20,7 @@ import {
   world,
 } from './person'
 import { scan } from './shareSteps'
-import { back, field, tab, tap, text } from './steps'
+import { back, choosePhoto, field, tab, tap, text } from './steps'
 
 const owner = () => signedIn('5100', { business: true })
 
@@ -82,6 +82,9 @@ test('an accepted applicant is counted, listed and welcomed', async () => {
   await until(async () => (await text(applicant, '申请').count()) === 1, 'the one enterprise')
   await tap(applicant, '申请')
   await onScreen(applicant, 'MerchantClertApply')
+  await field(applicant, '添加图片').click()
+  await choosePhoto(applicant)
+  await field(applicant, '更换图片').waitFor()
   await tap(applicant, '提交申请')
   await toastShown(applicant, '提交名片申请成功！')
   await onScreen(applicant, 'MerchantClerkSearch')

@@ -1,4 +1,4 @@
-import { intoFrame, within } from './pictureEdits'
+import { fitForPlatform, intoFrame, within } from './pictureEdits'
 
 const square = { width: 1080, height: 1080 }
 
@@ -15,4 +15,6 @@ test.each([
     [3840, 4000],
     { crop: { originX: 0, originY: 1040, width: 3840, height: 1920 }, width: 1920 },
   ],
+  ['a photo of 24 megapixels', fitForPlatform, [5712, 4284], { width: 4096 }],
+  ['a long picture of goods', fitForPlatform, [1080, 12000], null],
 ])('%s', (_, edit, [width, height], expected) => expect(edit({ width, height })).toEqual(expected))

@@ -35,3 +35,14 @@ export const intoFrame =
     const originY = Math.floor((size.height - height) / 2)
     return { crop: { originX, originY, width, height }, width: scaled({ width, height }, frame) }
   }
+
+/** The platform takes no picture whose sides are both longer. */
+const LARGEST = 4068
+/** The shorter side to which one is made smaller: that of a photo of 12 megapixels. */
+const USUAL = 3072
+
+/** Makes a photo smaller that has more pixels than the platform takes. */
+export const fitForPlatform = ({ width, height }: Size): Edit | null => {
+  const shorter = Math.min(width, height)
+  return shorter > LARGEST ? { width: Math.round((width * USUAL) / shorter) } : null
+}

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { listen } from '../../core/events'
 import { counted } from '../../core/openRequests'
+import { startUpload } from '../../core/runningUploads'
 import { d } from '../../core/state'
 import type { NavView } from '../../core/types/navigation'
+import { DialogCard } from '../dialogs/DialogCard'
 import { ListCell } from '../lists/ListCell'
 import { AppText } from '../text/AppText'
 import { BigButton } from './BigButton'
@@ -46,6 +48,34 @@ test('what still waits for the platform is not sent again, but a form that was l
   d.scenes = [...d.scenes]
   tap(3)
   await act(async () => answers.forEach(answer => void answer()))
+})
+
+test('a form is sent with its pictures, and a question is answered meanwhile', () => {
+  const toasts: string[] = []
+  const stop = listen('toast', ({ message }) => toasts.push(message))
+  const [send, leave] = [jest.fn(), jest.fn()]
+  const tap = (label: string) => {
+    now += 5000
+    fireEvent.press(screen.getByText(label))
+  }
+  render(
+    <>
+      <BigButton label="提交" onPress={send} />
+      <DialogCard buttons={[{ label: '离开', onPress: leave }]} />
+    </>,
+  )
+  const endUpload = startUpload()
+  tap('提交')
+  tap('离开')
+  expect([send.mock.calls.length, leave.mock.calls.length, toasts]).toEqual([
+    0,
+    1,
+    ['资料上传中，请耐心等待！'],
+  ])
+  endUpload()
+  tap('提交')
+  expect(send).toHaveBeenCalledTimes(1)
+  stop()
 })
 
 test('a guest is led to the login where one is needed, and only there', () => {

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { keyboard } from '../../core/native/keyboard'
 import { press, pressWindow, workWatch } from '../../core/pressGuard'
-import { isUploading } from '../../core/runningUploads'
+import { isUploading, UPLOADING } from '../../core/runningUploads'
 import { toast } from '../../core/toast'
 
 /** What every control takes. The type of `data` is that of `onPress`'s argument. */
@@ -24,9 +24,11 @@ export type PressProps<Data> = PressContract<Data> &
     guard?: number
     /**
      * For what must not be sent twice: ignores taps while the promise that `onPress` has answered waits for the
-     * platform, and while a picture of the form is on its way.
+     * platform. While a picture of the form is on its way, a tap only tells the user to wait.
      */
     once?: boolean
+    /** Works during an upload too, as the buttons of a question do. */
+    duringUpload?: boolean
     /** The user types on: the field keeps the focus, and the keyboard stays open. */
     keepsKeyboard?: boolean
     children?: ReactNode
@@ -41,6 +43,7 @@ export function Press<Data>({
   activeOpacity = 0.7,
   guard = 1000,
   once = false,
+  duringUpload = false,
   keepsKeyboard = false,
   children,
   ...rest
@@ -56,7 +59,7 @@ export function Press<Data>({
   }
   const tap = () => {
     if (!onPress || (once && work.isWaiting()) || !free()) return
-    if (once && isUploading()) return toast('资料上传中，请耐心等待！')
+    if (once && !duringUpload && isUploading()) return toast(UPLOADING)
     const begun = press(onPress, data, onPressLogin, keepsKeyboard)
     if (once) work.watch(begun)
   }

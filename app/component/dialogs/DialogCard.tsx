@@ -56,6 +56,7 @@ export function DialogCard({ title, banner = false, buttons, guard = 2000, onClo
               <Press
                 key={i}
                 once
+                duringUpload
                 onPress={onPress}
                 guard={guard}
                 style={[styles.button, i > 0 && styles.split, style]}

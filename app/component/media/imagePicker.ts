@@ -20,6 +20,8 @@ export interface PickerOptions {
   durationLimit?: number
   /** The most videos among the picked items. */
   videoCount?: number
+  /** Called once the user has chosen, a moment before `callback` gets the files. */
+  onChosen?: () => void
 }
 
 /** `error` is set when the user left without a choice or the picking failed; nobody shows it. */
@@ -32,7 +34,16 @@ const CANCELLED = 'cancelled'
 const takes: Record<Kind, string> = { images: '拍照', videos: '拍视频' }
 
 const orderOf = (kinds: Kind[], options: PickerOptions): PickOrder => {
-  const { count = 1, isCrop, CropW, CropH, quality = 90, isCompress = true, durationLimit } = options
+  const {
+    count = 1,
+    isCrop,
+    CropW,
+    CropH,
+    quality = 90,
+    isCompress = true,
+    durationLimit,
+    onChosen,
+  } = options
   const frame = isCrop && CropW && CropH ? { width: CropW, height: CropH } : undefined
   return {
     kinds,
@@ -41,6 +52,7 @@ const orderOf = (kinds: Kind[], options: PickerOptions): PickOrder => {
     cropsFreely: isCrop && !frame,
     quality: isCompress ? quality : 100,
     longest: durationLimit,
+    onChosen,
   }
 }
 

@@ -9,6 +9,7 @@ test.each([
   [picture(17000, 100), 'miniHeight'],
   [picture(17000, 300), 'singleWidth'],
   [picture(300, 300), 'miniWidth'],
+  [{ ...picture(400, 400), uncut: { width: 1200, height: 1200 } }, ''],
   [picture(10, 10, 12 * 1024 * 1024), 'maxSize'],
   [{ width: 0, height: 0 }, ''],
 ])('%j is refused by "%s"', (file, code) => expect(refusalOf(file)).toBe(code))

@@ -3,6 +3,7 @@ import { listen } from '../../core/events'
 import { permissions } from '../../core/native/permissions'
 import { pictures } from '../../core/native/pictures'
 import type { PickedMedia } from '../../core/native/types'
+import { isUploading } from '../../core/runningUploads'
 import { type MediaOrder, pickAndUpload } from './pickAndUpload'
 
 jest.mock('../../core/native/pictures', () => ({ pictures: { choose: jest.fn(), take: jest.fn() } }))
@@ -98,4 +99,60 @@ test('without the permission for the camera, the album still opens', async () =>
 test('leaving without a choice uploads nothing and says nothing', async () => {
   expect(await upload([])).toBeNull()
   expect([uploads.mock.calls, toasts]).toEqual([[], []])
+})
+
+/** An uploader that fails for the paths that `failures` names. */
+const uploadBut =
+  (failures: Record<string, [code: string, message: string]>): MediaOrder['upload'] =>
+  (path, _folder, success, failure) =>
+    failures[path]
+      ? failure(500, ...failures[path], null)
+      : success(200, '', '', { oss: '', url: `https://a.com${path}`, size: 0, uploadPath: '' })
+
+test.each([
+  [
+    'one that is refused',
+    { '/b.jpg': ['refused', '图片违规,禁止上传'] },
+    ['/a.jpg', '/c.jpg'],
+    '1个文件未能上传：图片违规,禁止上传',
+  ],
+  [
+    'a network that is gone',
+    { '/b.jpg': ['http.error', '网络请求失败'] },
+    ['/a.jpg'],
+    '2个文件未能上传：网络请求失败',
+  ],
+] as const)('%s keeps what has been uploaded', async (_, failures, kept, told) => {
+  const files = ['/a.jpg', '/b.jpg', '/c.jpg'].map(uri => photo(uri))
+  const uploaded = await upload(files, { uploads: undefined, upload: uploadBut(failures as any) })
+  expect([uploaded!.paths, toasts]).toEqual([kept, [told]])
+})
+
+test('the form waits from the choice on, and not for somebody who still chooses', async () => {
+  let choose = (_files: PickedMedia[] | null) => {}
+  jest.mocked(pictures.choose).mockImplementation(async ({ onChosen }) => {
+    const files = await new Promise<PickedMedia[] | null>(done => {
+      choose = done
+    })
+    if (files) onChosen!()
+    return files
+  })
+  const seen: boolean[] = []
+  const look = async () => {
+    await new Promise(setImmediate)
+    seen.push(isUploading())
+  }
+  let answer = () => {}
+  const slow: MediaOrder['upload'] = (path, _folder, success) => {
+    answer = () => success(200, '', '', { oss: '', url: path, size: 0, uploadPath: '' })
+  }
+  const result = pickAndUpload({ upload: slow })
+  press('从手机相册选择')
+  await look()
+  choose([photo('/a.jpg')])
+  await look()
+  answer()
+  await result
+  await look()
+  expect(seen).toEqual([false, true, false])
 })

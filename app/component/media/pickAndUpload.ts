@@ -3,7 +3,7 @@ import { mediaCalls } from '../../core/calls/media'
 import { listen } from '../../core/events'
 import type { PickedMedia } from '../../core/native/types'
 import { type UploadResult, uploadFile } from '../../core/objectStorage/upload'
-import { whileUploading } from '../../core/runningUploads'
+import { startUpload } from '../../core/runningUploads'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
@@ -54,7 +54,7 @@ const pickers = {
   camera: imagePicker.openCamera,
 }
 
-const choose = (order: MediaOrder) =>
+const choose = (order: MediaOrder, onChosen: () => void) =>
   new Promise<PickedMedia[]>(done => {
     const {
       mediaType,
@@ -67,9 +67,8 @@ const choose = (order: MediaOrder) =>
     } = order
     const frame = { isCrop: Boolean(imageWidth && imageHeight), CropW: imageWidth, CropH: imageHeight }
     const show = mediaType ? pickers[mediaType] : imagePicker.showPicker
-    show({ count, isCamera: true, isCompress, durationLimit, videoCount, ...frame }, (error, files = []) =>
-      done(error ? [] : files),
-    )
+    const options = { count, isCamera: true, isCompress, durationLimit, videoCount, onChosen, ...frame }
+    show(options, (error, files = []) => done(error ? [] : files))
   })
 
 /** Returns the accepted files, and tells the user of the others. Files after a refused video are dropped. */
@@ -103,51 +102,67 @@ export const checkMediaFiles = (files: PickedMedia[], order: MediaOrder = {}): P
 
 type Sent = Pick<UploadResult, 'oss' | 'url'> & { path: string }
 
-const sendOne = (path: string, { upload = uploadFile, uploadPath = 'media' }: MediaOrder) =>
-  new Promise<Sent>((done, fail) => {
-    const failure: Failure = (_, __, message) => fail(new Error(message))
-    upload(path, uploadPath, (_, __, ___, result) => done({ ...result, path }), failure)
+const sendSeveral = (paths: string[], uploads: Send<string[], UploadResult[]>, folder: string) =>
+  new Promise<Sent[]>((done, fail) => {
+    const success: Success<UploadResult[]> = (_, __, ___, results) =>
+      done(results.map((result, i) => ({ ...result, path: paths[i] })))
+    uploads(paths, folder, success, (_, __, message) => fail(new Error(message)))
   })
 
 /** One after another. What fails is told, and does not take the others with it. */
 const send = async (paths: string[], order: MediaOrder): Promise<Sent[]> => {
-  const { count = 1, uploads, uploadPath = 'media' } = order
-  if (uploads && count > 1) {
-    return new Promise((done, fail) => {
-      const failure: Failure = (_, __, message) => fail(new Error(message))
-      const success: Success<UploadResult[]> = (_, __, ___, results) =>
-        done(results.map((result, i) => ({ ...result, path: paths[i] })))
-      uploads(paths, uploadPath, success, failure)
-    })
-  }
+  const { count = 1, upload = uploadFile, uploads, uploadPath = 'media' } = order
+  if (uploads && count > 1) return sendSeveral(paths, uploads, uploadPath)
   const sent: Sent[] = []
-  const failures: string[] = []
+  let failure: { code: string; message: string } | undefined
   for (const path of paths) {
-    await sendOne(path, order).then(
-      one => sent.push(one),
-      (error: Error) => failures.push(error.message || '编辑错误'),
-    )
+    await new Promise<void>(done => {
+      upload(
+        path,
+        uploadPath,
+        (_, __, ___, result) => {
+          sent.push({ ...result, path })
+          done()
+        },
+        (_, code, message) => {
+          failure = { code, message }
+          done()
+        },
+      )
+    })
+    // Without an answer from the platform, each of the others would wait in vain too.
+    if (failure?.code === 'http.error') break
   }
-  if (!failures.length) return sent
-  if (!sent.length) throw new Error(failures[0])
-  toast(`${failures.length}个文件未能上传：${failures[0]}`, LONG)
+  const message = failure?.message || '编辑错误'
+  if (!sent.length) throw new Error(message)
+  if (failure) toast(`${paths.length - sent.length}个文件未能上传：${message}`, LONG)
   return sent
 }
 
-const chooseAndSend = async (
+/**
+ * Lets the user choose media, checks and uploads them. Answers null when nothing was uploaded; the user
+ * then knows why. From the choice on, the form on this screen waits.
+ */
+export const pickAndUpload = async (
   order: MediaOrder,
   onProgress?: (progress: UploadProgress) => void,
 ): Promise<Uploaded | null> => {
-  const files = checkMediaFiles(await choose(order), order)
-  if (!files.length) return null
-  const paths = files.map(({ uri }) => uri).slice(0, order.count ?? 1)
-  onProgress?.({ percent: 0, index: 1, total: paths.length })
-  const stop = listen('uploadProgress', ({ path, currentSize, totalSize }) => {
-    const index = paths.indexOf(path) + 1
-    const percent = Math.floor((currentSize / totalSize) * 100)
-    if (index) onProgress?.({ percent, index, total: paths.length })
-  })
+  const screen = d.scenes.at(-1)?.key
+  let endUpload: (() => void) | undefined
+  const onChosen = () => {
+    endUpload = startUpload(screen)
+  }
+  let stopListening: (() => void) | undefined
   try {
+    const files = checkMediaFiles(await choose(order, onChosen), order)
+    if (!files.length) return null
+    const paths = files.map(({ uri }) => uri).slice(0, order.count ?? 1)
+    onProgress?.({ percent: 0, index: 1, total: paths.length })
+    stopListening = listen('uploadProgress', ({ path, currentSize, totalSize }) => {
+      const index = paths.indexOf(path) + 1
+      const percent = Math.floor((currentSize / totalSize) * 100)
+      if (index) onProgress?.({ percent, index, total: paths.length })
+    })
     const sent = await send(paths, order)
     const addresses = sent.map(({ oss, url }) => oss || url)
     for (const address of addresses) if (isVideo(address)) convert_vod_info(address)
@@ -156,13 +171,7 @@ const chooseAndSend = async (
     toast((error as Error).message || '编辑错误')
     return null
   } finally {
-    stop()
+    stopListening?.()
+    endUpload?.()
   }
 }
-
-/**
- * Lets the user choose media, checks and uploads them. Answers null when nothing was uploaded; the user
- * then knows why. The form cannot be sent meanwhile.
- */
-export const pickAndUpload: typeof chooseAndSend = (order, onProgress) =>
-  whileUploading(chooseAndSend(order, onProgress))

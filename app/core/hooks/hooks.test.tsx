@@ -4,9 +4,10 @@ import { memo, type ReactNode } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
 import { failed } from '../answer'
 import type { Answer } from '../call'
-import { dialogs } from '../dialog'
+import { closeDialog, dialogs } from '../dialog'
 import { emit } from '../events'
 import { answerOpener, dismissOpener, openFor } from '../routing/openFor'
+import { startUpload } from '../runningUploads'
 import { d } from '../state'
 import type { User } from '../types/user'
 import { useAppState, useChange, useListen, useMount, useNewDay, useUnmount } from './lifetime'
@@ -206,4 +207,22 @@ test('the question before leaving saves what has changed while it shows', () => 
   rerender({ text: 'whole' })
   dialogs()[0].buttons[1].onPress!()
   expect(saved).toEqual(['whole'])
+})
+
+test('who leaves during an upload is asked, and saves only once it has ended', () => {
+  const save = jest.fn()
+  const { result } = renderHook(() => useAskBeforeLeaving({ isEdited: false, save }))
+  const endUpload = startUpload()
+  const leave = () => {
+    result.current()
+    const dialog = dialogs().at(-1)!
+    closeDialog(dialog)
+    return dialog.buttons[1].onPress!
+  }
+  const saveAll = leave()
+  saveAll()
+  expect(save).not.toHaveBeenCalled()
+  endUpload()
+  saveAll()
+  expect(save).toHaveBeenCalledTimes(1)
 })

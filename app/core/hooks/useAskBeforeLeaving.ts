@@ -1,3 +1,5 @@
+import { isUploading, UPLOADING } from '../runningUploads'
+import { toast } from '../toast'
 import { AlertDialog, AlertDialogSave } from '../utils/alerts'
 import { useBackKey } from './lifetime'
 import { useLatest } from './useLatest'
@@ -20,12 +22,13 @@ export const useAskBeforeLeaving = ({
   const { exitView } = useScreen()
   // Uploads can end while the question shows, and are saved too.
   const latestSave = useLatest(save)
+  const saveAll = () => (isUploading() ? toast(UPLOADING) : latestSave.current?.())
   const ask = () =>
     save
-      ? AlertDialogSave('提示', question, () => latestSave.current?.(), exitView)
+      ? AlertDialogSave('提示', question, saveAll, exitView)
       : AlertDialog('提示', question, exitView, null, '离开')
   const asks = () => {
-    const isUnsaved = typeof isEdited === 'function' ? isEdited() : isEdited
+    const isUnsaved = isUploading() || (typeof isEdited === 'function' ? isEdited() : isEdited)
     if (isUnsaved) ask()
     return isUnsaved
   }

@@ -4,7 +4,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker'
-import { intoFrame } from '../pictureEdits'
+import { fitForPlatform, intoFrame } from '../pictureEdits'
 import { editPicture } from './editPicture'
 import type { PickedMedia, PickOrder, Pictures } from './types'
 
@@ -18,18 +18,27 @@ const options = ({ kinds, count, frame, cropsFreely, quality, longest }: PickOrd
     : (frame || cropsFreely) && { allowsEditing: true, aspect: frame && [frame.width, frame.height] }),
 })
 
-const media = async (asset: ImagePickerAsset, { frame, quality }: PickOrder): Promise<PickedMedia> => {
-  const { uri, width, height, fileSize, duration, type, mimeType } = asset
-  if (frame && type === 'image')
-    return { ...(await editPicture(uri, intoFrame(frame), quality)), uncut: { width, height } }
-  // Of an animated picture the first frame is taken.
-  if (mimeType === 'image/gif') return editPicture(uri, () => ({}), quality)
-  return { uri, width, height, size: fileSize, duration: duration ?? undefined }
+/** How to change a chosen picture; null leaves it as it is. Of an animated one the first frame is taken. */
+const plan = ({ width, height, mimeType }: ImagePickerAsset, { frame, quality }: PickOrder) => {
+  if (frame) return intoFrame(frame)
+  if (mimeType === 'image/gif') return () => ({})
+  return quality < 100 && fitForPlatform({ width, height }) ? fitForPlatform : null
+}
+
+const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedMedia> => {
+  const { uri, width, height, fileSize, duration, type } = asset
+  const picked = { uri, width, height, size: fileSize, duration: duration ?? undefined }
+  const edit = type === 'image' && plan(asset, order)
+  if (!edit) return picked
+  const edited = await editPicture(uri, edit, order.quality).catch(() => picked)
+  return { ...edited, uncut: { width, height } }
 }
 
 const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
   const { assets } = await open(options(order))
-  return assets && Promise.all(assets.map(asset => media(asset, order)))
+  if (!assets) return null
+  order.onChosen?.()
+  return Promise.all(assets.map(asset => media(asset, order)))
 }
 
 export const pictures: Pictures = {

@@ -1,5 +1,5 @@
 import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
-import { intoFrame } from '../pictureEdits'
+import { fitForPlatform, intoFrame } from '../pictureEdits'
 import { editPicture, named } from './editPicture'
 import type { PickedMedia, PickOrder, Pictures } from './types'
 
@@ -7,10 +7,12 @@ import type { PickedMedia, PickOrder, Pictures } from './types'
 const LARGE = 1024 * 1024
 
 /** A browser hands files over as they are: cutting and packing happen here. */
-const plan = ({ mimeType, fileSize = 0 }: ImagePickerAsset, { frame, quality }: PickOrder) => {
+const plan = ({ width, height, mimeType, fileSize = 0 }: ImagePickerAsset, { frame, quality }: PickOrder) => {
   if (frame) return intoFrame(frame)
-  const moves = mimeType === 'image/gif'
-  return moves || (mimeType === 'image/jpeg' && fileSize > LARGE && quality < 100) ? () => ({}) : null
+  if (mimeType === 'image/gif') return () => ({})
+  if (quality === 100) return null
+  if (fitForPlatform({ width, height })) return fitForPlatform
+  return mimeType === 'image/jpeg' && fileSize > LARGE ? () => ({}) : null
 }
 
 const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedMedia> => {
@@ -26,7 +28,9 @@ const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedM
 /** A browser's file dialog has no limit for the number of files. */
 const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
   const { assets } = await open({ mediaTypes: order.kinds, allowsMultipleSelection: order.count > 1 })
-  return assets && Promise.all(assets.slice(0, order.count).map(asset => media(asset, order)))
+  if (!assets) return null
+  order.onChosen?.()
+  return Promise.all(assets.slice(0, order.count).map(asset => media(asset, order)))
 }
 
 export const pictures: Pictures = {

@@ -105,6 +105,8 @@ export interface PickOrder {
   quality: number
   /** Longest recording in seconds. */
   longest?: number
+  /** Called once the user has chosen. To cut and pack large pictures takes a moment more. */
+  onChosen?: () => void
 }
 
 /** Both answer null when the user leaves without a choice. */
@@ -149,9 +151,11 @@ export interface Sending {
   verb: 'PUT' | 'POST'
   headers: Record<string, string>
   onProgress?: (sent: number, total: number) => void
+  /** Ends the request. */
+  signal?: AbortSignal
 }
 
-/** Sends a file as the body of a request. Rejects when no answer comes. */
+/** Sends a file as the body of a request. Rejects when no answer comes, or when `signal` has ended it. */
 export type SendFile = (
   uri: string,
   address: string,

@@ -1,8 +1,8 @@
 import type { StorageCredentials } from '../calls/media'
 import { STORAGE_DOMAIN } from '../config'
 import { headersOfFile } from '../contentType'
-import { sendFile } from '../native/sendFile'
 import { counted } from '../openRequests'
+import { sendFile } from '../sendFile'
 import { authorizationOf, pathOfObject } from './signature'
 
 /** The storage reads `20250131T235959Z`. */

@@ -110,6 +110,22 @@ test('credentials serve until they are 800 seconds old, or an upload fails', asy
   expect(asked).toHaveLength(3)
 })
 
+test('an upload that stands still for a minute has failed, and one that gets on has not', async () => {
+  sendFile.mockImplementation(
+    (_uri, _address, { signal, onProgress }) =>
+      new Promise((_, fail) => {
+        signal!.addEventListener('abort', () => fail(new Error('aborted')))
+        setTimeout(() => onProgress!(1, 2), 50_000)
+      }),
+  )
+  const failure = jest.fn()
+  const answer = uploadFile('/a.mp4', null, null, failure)
+  await jest.advanceTimersByTimeAsync(100_000)
+  expect(failure).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(code(await answer)).toEqual([500, 'aliyun.oss.upload.error', '上传错误'])
+})
+
 test('several files go one after another, and the first failure ends it', async () => {
   const { data } = await uploadFiles(['/a.mp4', '/b.mov'], 'x')
   expect(data.map(({ oss }: UploadResult) => oss.slice(-4))).toEqual(['.mp4', '.mov'])
