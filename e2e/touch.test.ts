@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { drag } from './finger'
 import { openView, signedIn, takesTaps, top, until } from './person'
 import { gallery } from './steps'
 
@@ -39,4 +40,21 @@ test('while a chat has a panel open, a touch on its messages only closes the pan
   assert.equal(await playing.count(), 0)
   await page.touchscreen.tap(x + 20, y + 10)
   await playing.waitFor()
+})
+
+test('a quick slide turns a switch its way', async () => {
+  const page = await gallery('小组件')
+  const control = page.getByRole('switch').first()
+  await control.scrollIntoViewIfNeeded()
+  const { x, y, width, height } = (await control.boundingBox())!
+  const middle = [x + width / 2, y + height / 2] as const
+  for (const [across, turned] of [
+    [-30, 'false'],
+    [30, 'true'],
+    [30, 'true'],
+    [-30, 'false'],
+  ] as const) {
+    await drag(page, [...middle], [middle[0] + across, middle[1]], 3)
+    await until(async () => (await control.getAttribute('aria-checked')) === turned)
+  }
 })

@@ -95,13 +95,21 @@ export function SwitchButton(props: Props) {
     if (isFree) turn(at.current - marginLeft >= travel / 2 + borderWidth)
   }
   const present = useLatest({ drag, release })
+  /** Points that the finger had moved when the drag began. `dx` counts from there; a quick one ends soon after. */
+  const before = useRef(0)
   const [touches] = useState(() =>
     PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx }) => Math.abs(dx) > TAP,
+      onMoveShouldSetPanResponder: (_, { dx }) => {
+        before.current = dx
+        return Math.abs(dx) > TAP
+      },
       onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: spendTouch,
-      onPanResponderMove: (_, { dx }) => present.current.drag(dx),
-      onPanResponderRelease: (_, { dx }) => present.current.release(dx),
+      onPanResponderGrant: () => {
+        spendTouch()
+        present.current.drag(before.current)
+      },
+      onPanResponderMove: (_, { dx }) => present.current.drag(before.current + dx),
+      onPanResponderRelease: (_, { dx }) => present.current.release(before.current + dx),
     }),
   )
 

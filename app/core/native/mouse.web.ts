@@ -31,10 +31,10 @@ const dragRow = (hand: Hand, { pointerId, clientX }: PointerEvent) => {
   if (!row) return
   if (!row.hasPointerCapture(pointerId)) {
     row.setPointerCapture(pointerId)
-    const { scrollSnapType } = row.style
-    hand.isPaged = scrollSnapType === 'none' || getComputedStyle(row).scrollSnapType !== 'none'
+    // A row that still turns to its page has it off already.
+    hand.isPaged = row.style.scrollSnapType === 'none' || getComputedStyle(row).scrollSnapType !== 'none'
     // Otherwise the browser would keep the row on its present page.
-    row.style.scrollSnapType = 'none'
+    if (hand.isPaged) row.style.scrollSnapType = 'none'
   }
   row.scrollLeft = left + x - clientX
 }
