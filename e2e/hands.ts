@@ -1,4 +1,5 @@
 import type { BrowserContext, Locator, Page } from 'playwright-core'
+import { hold } from './finger'
 import { until } from './waiting'
 
 /** Longer texts are pasted: typing them would take seconds. */
@@ -37,11 +38,15 @@ async function typeInto(this: Locator, text: string, options?: { timeout?: numbe
   else await page.keyboard.type(text)
 }
 
-/** A tap of the finger; a mouse clicks where there is no touchscreen. Long presses stay with the mouse. */
+/** A tap of the finger, or with a `delay` a long one; a mouse clicks where there is no touchscreen. */
 async function tap(this: Locator, options: Parameters<Locator['click']>[0] = {}): Promise<void> {
   const { delay, button, clickCount, ...rest } = options
-  if (delay || button || clickCount || !hasTouchscreen(this.page())) return click?.call(this, options)
-  await this.tap(rest)
+  if (button || clickCount || !hasTouchscreen(this.page())) return click?.call(this, options)
+  if (!delay) return this.tap(rest)
+  // Waits until the finger can reach it.
+  await this.tap({ ...rest, trial: true })
+  const { x, y, width, height } = (await this.boundingBox())!
+  await hold(this.page(), [x + width / 2, y + height / 2], delay)
 }
 
 /** From now on all steps in this browser are those of a hand: `click()` taps, and `fill()` taps and types. */

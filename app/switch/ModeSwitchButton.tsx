@@ -74,7 +74,7 @@ export function ModeSwitchButton() {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, bottom: w1(140) },
+  place: { position: 'absolute', left: 0, bottom: w1(140), userSelect: 'none' },
   button: { paddingRight: w1(24), paddingVertical: w1(6) },
   tab: {
     width: MARGIN,

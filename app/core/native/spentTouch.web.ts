@@ -5,14 +5,24 @@ import type { SpendTouch } from './types'
  * one begins, and a touch that has turned into scrolling has none.
  */
 let isSpent = false
+let isFinger = false
 
 addEventListener(
   'pointerdown',
-  () => {
+  ({ pointerType }) => {
     isSpent = false
+    isFinger = pointerType === 'touch'
   },
   { capture: true },
 )
+
+// A finger that rests for half a second asks for the browser's menu. React Native Web, which listens at the document,
+// would then take the touch away from what is held down.
+document.documentElement.addEventListener('contextmenu', event => {
+  if (!isFinger) return
+  event.stopPropagation()
+  if (isSpent) event.preventDefault()
+})
 
 // Without its default a finger's touch has no click, not even one for a web page in a frame.
 addEventListener(
