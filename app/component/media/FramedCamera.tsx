@@ -5,6 +5,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { capturedFile } from '../../core/native/capturedFile'
 import { reportError } from '../../core/reportError'
+import { toast } from '../../core/toast'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -14,6 +15,9 @@ import { imagePicker } from './imagePicker'
 
 /** `ground` shows while the camera starts, `band` lies around its frame. */
 const cameraColors = { ground: '#1C1F24', band: '#8F8F8F60', warning: '#F60B15' }
+
+const STARTING = '相机正在启动，请稍后再拍'
+const MISSING = '无法打开相机，请从相册选择'
 
 interface Props {
   /** Tells what to hold into the frame. */
@@ -26,13 +30,17 @@ interface Props {
 /** A camera with a frame for a card. A picture from the album can be taken too. */
 export function FramedCamera({ hint, warning, onPress }: Props) {
   const camera = useRef<CameraView>(null)
-  const [isDark, setDark] = useState(false)
+  const [state, setState] = useState<'starting' | 'ready' | 'missing'>('starting')
 
   const capture = async () => {
+    if (state !== 'ready') return toast(state === 'missing' ? MISSING : STARTING)
     try {
       const picture = await camera.current!.takePictureAsync({ quality: 0.9 })
       onPress(await capturedFile(picture.uri))
     } catch (error) {
+      // A browser's camera counts as ready a moment before its first picture.
+      if ((error as { code?: string }).code === 'ERR_CAMERA_NOT_READY') return toast(STARTING)
+      toast('拍照失败')
       reportError('taking a picture', error)
     }
   }
@@ -49,14 +57,16 @@ export function FramedCamera({ hint, warning, onPress }: Props) {
           ref={camera}
           facing="back"
           style={StyleSheet.absoluteFill}
-          onMountError={() => setDark(true)}
+          // A browser reports a missing camera as ready too.
+          onCameraReady={() => setState(now => (now === 'missing' ? now : 'ready'))}
+          onMountError={() => setState('missing')}
         />
         <View style={styles.band} />
         <View style={styles.middle}>
           <View style={styles.band} />
           <View style={styles.frame}>
             <FrameCorners />
-            {isDark && <AppText style={styles.dark}>无法打开相机，请从相册选择</AppText>}
+            {state === 'missing' && <AppText style={styles.dark}>{MISSING}</AppText>}
           </View>
           <View style={styles.band} />
         </View>
