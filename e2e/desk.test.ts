@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
-import { onScreen, openView, PHONE, person, picture, signedIn, takesTaps, top, until } from './person'
+import {
+  onScreen,
+  openView,
+  PHONE,
+  person,
+  picture,
+  signedIn,
+  takesTaps,
+  toastShown,
+  top,
+  until,
+} from './person'
 import { button, gallery, onCard } from './steps'
 
 /** Drags with the left button of the mouse, from the middle of what it grabs. */
@@ -35,6 +46,16 @@ test('the handle of the modes can be dragged away, and changes the mode only wit
   await drag(page, handle, 0, -80)
   await handle.click()
   await button(page, '切换到购物环境').waitFor()
+})
+
+test('a row without pages follows the mouse each time', async () => {
+  const page = await signedIn('13800000001', { desk: true })
+  const entry = top(page).getByText('发现企业').first()
+  const place = async () => (await entry.boundingBox())!.x
+  const start = await place()
+  for (const across of [-80, -80]) await drag(page, entry, across)
+  await drag(page, entry, 160)
+  await until(async () => Math.abs((await place()) - start) < 2, 'the row to come back')
 })
 
 test('a mouse turns the pages of a row and picks from the last one', async () => {
@@ -91,6 +112,22 @@ test('the keyboard presses a check box and a switch once, and scrolls nothing', 
   // A drag of a few points turns it too, and no click turns it back.
   await drag(page, control, 7)
   await until(async () => (await control.getAttribute('aria-checked')) === 'true')
+})
+
+test('Enter answers a question with its main button, and closes nothing that has none', async () => {
+  const page = await gallery('弹窗', await person({ desk: true }))
+  await page.getByText('确认', { exact: true }).click()
+  await page.getByText('是否确认删除订单').waitFor()
+  await page.keyboard.press('Enter')
+  await toastShown(page, '已删除')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.getByText('ActionSheet').click()
+  await page.getByRole('dialog').waitFor()
+  await page.keyboard.press('Enter')
+  await button(page, '取消').click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.getByText('CaptchaDialog').click()
+  await until(() => page.getByPlaceholder('请填写验证码').evaluate(field => field === document.activeElement))
 })
 
 test('Enter opens what a message leads to', async () => {

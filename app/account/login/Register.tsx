@@ -38,7 +38,7 @@ export default function Register(options: LoginOptions) {
   })
 
   const check = async () => {
-    if (!agreement.current?.agreed('注册')) return
+    if (status === 'loading' || !agreement.current?.agreed('注册')) return
     const { phone, captcha } = trimmedForm(form)
     const refusal = captchaRefusal({ phone, captcha })
     if (refusal) return toast(refusal)
@@ -55,7 +55,7 @@ export default function Register(options: LoginOptions) {
   }
 
   const submit = () => {
-    if (!agreement.current?.agreed('注册')) return
+    if (status === 'loading' || !agreement.current?.agreed('注册')) return
     const trimmed = trimmedForm(form)
     const refusal = registrationRefusal(trimmed)
     if (refusal) toast(refusal)
@@ -87,6 +87,7 @@ export default function Register(options: LoginOptions) {
           phone={form.phone}
           send={getPhoneCaptcha}
           during={during}
+          onSubmitEditing={check}
         />
         <EntryButton label="下一步" onPress={check} />
       </View>
@@ -106,6 +107,7 @@ export default function Register(options: LoginOptions) {
             onChangeText={passwordr => change({ passwordr })}
             placeholder="请再次输入登录密码"
             autoComplete="new-password"
+            onSubmitEditing={submit}
           />
           <EntryButton label="注册" onPress={submit} />
         </>

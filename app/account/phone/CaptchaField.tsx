@@ -28,6 +28,8 @@ interface Props {
   outcome?: (answer: Answer<unknown>) => string
   /** Shows that the message is being asked for. */
   during: During
+  /** Enter, where this is the last field of the form. */
+  onSubmitEditing?: () => void
 }
 
 const SECONDS = 60
@@ -50,6 +52,7 @@ export function CaptchaField({
   send,
   outcome = answer => answer.message,
   during,
+  onSubmitEditing,
 }: Props) {
   const sent = useRef(0)
   const countdown = useRef<CountdownButtonHandle>(null)
@@ -77,6 +80,7 @@ export function CaptchaField({
       placeholder={placeholder}
       keyboardType="number-pad"
       autoComplete="one-time-code"
+      onSubmitEditing={onSubmitEditing}
     >
       <CountdownButton ref={countdown} counterKey={counterKey}>
         <TextButton label="获取验证码" margin={0} labelStyle={styles.link} onPress={request} />

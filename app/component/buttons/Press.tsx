@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, type Ref, useState } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { keyboard } from '../../core/native/keyboard'
 import { press, pressWindow, workWatch } from '../../core/pressGuard'
@@ -31,6 +31,7 @@ export type PressProps<Data> = PressContract<Data> &
     duringUpload?: boolean
     /** The user types on: the field keeps the focus, and the keyboard stays open. */
     keepsKeyboard?: boolean
+    ref?: Ref<View>
     children?: ReactNode
   }
 

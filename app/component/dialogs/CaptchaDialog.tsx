@@ -30,6 +30,7 @@ export function CaptchaDialog({ isShow, onConfirm, close }: Props) {
       >
         <DialogText color={colors.muted}>验证码已通过短信形式发送至您的手机，请耐心等待</DialogText>
         <AppTextInput
+          autoFocus
           value={verificationCode}
           onChangeText={setCode}
           placeholder="请填写验证码"

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { DialogButton } from '../../core/dialog'
+import { mainButton } from '../../core/native/layerFocus'
 import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
 import { w1 } from '../screenScale'
@@ -54,7 +55,9 @@ export function DialogCard({ title, banner = false, buttons, guard = 2000, onClo
             const main = i === buttons.length - 1
             return (
               <Press
-                key={i}
+                // The next question may stand in the same card: the main button then keeps the focus.
+                key={main ? 'main' : i}
+                ref={main ? mainButton : undefined}
                 once
                 duringUpload
                 onPress={onPress}

@@ -1,3 +1,4 @@
+import { BACKDROP } from './backdrop'
 import type { FollowKeys } from './types'
 
 /** What each key presses in a browser. React Native Web leaves these out, and presses buttons only. */
@@ -13,6 +14,8 @@ export const followKeys: FollowKeys = () => {
     'keydown',
     event => {
       const target = event.target as HTMLElement
+      // Where a layer has no main button, its backdrop keeps the focus. A key would close the layer.
+      if (event.key === 'Enter' && target.matches(BACKDROP)) return event.stopPropagation()
       if (!PRESSED_BY[event.key] || !target.matches(PRESSED_BY[event.key])) return
       // The space bar would scroll the page.
       event.preventDefault()

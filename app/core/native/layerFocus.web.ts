@@ -1,4 +1,13 @@
 import { UIManager } from 'react-native'
+import { BACKDROP } from './backdrop'
+
+const mainButtons = new Set<HTMLElement>()
+
+/** The `ref` of a dialog's main button, which has the focus when the dialog opens: Enter then answers with it. */
+export const mainButton = (button: unknown): (() => void) => {
+  mainButtons.add(button as HTMLElement)
+  return () => mainButtons.delete(button as HTMLElement)
+}
 
 /** A layer that fades out takes no touches. */
 const isFadingOut = (): boolean => {
@@ -13,6 +22,15 @@ const isFadingOut = (): boolean => {
 export const freeFocusFromClosedLayers = (): void => {
   // The layer listens on the document, which this event then does not reach. React listens to "focusin".
   window.addEventListener('focus', event => isFadingOut() && event.stopPropagation(), true)
+
+  // React Native Web focuses the backdrop, and looks for another place if it does not keep the focus at first.
+  window.addEventListener('focusin', ({ target }) => {
+    if (!(target as HTMLElement).matches(BACKDROP)) return
+    queueMicrotask(() => {
+      const button = [...mainButtons].find(one => (target as HTMLElement).contains(one))
+      if (document.activeElement === target) button?.focus({ preventScroll: true })
+    })
+  })
 
   const manager = UIManager as unknown as { focus(element: HTMLElement): void }
   const { focus } = manager
