@@ -32,9 +32,7 @@ export interface CYListHandle<T = any> {
   scrollToOnRefresh(): Promise<void>
 }
 
-interface Props<T> extends CYListProps<T> {
-  ref?: Ref<CYListHandle<T>>
-}
+type Props<T> = CYListProps<T> & { ref?: Ref<CYListHandle<T>> }
 
 /** The list that pages by itself: it is given a function that fetches one page, and does the rest. */
 export function CYList<T = any>(props: Props<T>) {

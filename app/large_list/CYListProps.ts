@@ -6,8 +6,14 @@ import type { Paging } from './paging'
 
 type Draw = () => ReactElement | null
 
-/** Resolves with the rows of a page; with nothing, or a rejection, when they could not be had. */
-export type RequestPage<T> = (pageIndex: number) => Promise<readonly T[] | null | undefined>
+/**
+ * Asks for `pageLimit` rows, the number that the list was given: a shorter page is the last one. Resolves with the rows;
+ * with nothing, or a rejection, when they could not be had.
+ */
+export type RequestPage<T> = (
+  pageIndex: number,
+  pageLimit: number,
+) => Promise<readonly T[] | null | undefined>
 
 /** One of several lists behind one another. */
 export interface CYListTag<T> {
@@ -19,23 +25,18 @@ export interface CYListTag<T> {
   requestNetworkData: RequestPage<T>
 }
 
-export interface CYListProps<T> extends Omit<Handed<T>, 'extraData'> {
-  type?: 'largeList' | 'waterfallList'
+interface Common<T> extends Omit<Handed<T>, 'extraData'> {
   /** A new function starts the list anew: hand over a member, not one made while drawing. */
   requestNetworkData?: RequestPage<T>
   /** In place of `requestNetworkData`, for calls that tell which page is the last. */
   loadPage?: LoadPage<T>
   /** In place of the usual footer. */
   renderPagingFooter?: (paging: Paging<T>, onMore: () => void) => ReactElement | null
-  /** Rows of a full page. */
+  /** Rows of a full page; 20 by default. `requestNetworkData` gets it. */
   pageLimit?: number
   iniPageIndex?: number
   /** Shown until the first answer arrives. */
   initData?: readonly T[]
-  /** Draws a row of a `largeList`. */
-  renderIndexPath?: (row: { item: T; index: number }) => ReactElement | null
-  /** Draws a cell of a `waterfallList`. */
-  renderItem?: (item: T, index: number) => ReactElement | null
   renderHeader?: Draw
   /** A title bar that stays over the top of the list. */
   renderTopTitleHeader?: Draw
@@ -79,3 +80,19 @@ export interface CYListProps<T> extends Omit<Handed<T>, 'extraData'> {
   /** These values follow the list as it is scrolled. */
   onNativeContentOffsetExtract?: { x?: Animated.Value; y?: Animated.Value }
 }
+
+interface Rows<T> {
+  type?: 'largeList'
+  /** Draws a row. */
+  renderIndexPath?: (row: { item: T; index: number }) => ReactElement | null
+  renderItem?: never
+}
+
+interface Columns<T> {
+  type: 'waterfallList'
+  /** Draws a cell. */
+  renderItem?: (item: T, index: number) => ReactElement | null
+  renderIndexPath?: never
+}
+
+export type CYListProps<T> = Common<T> & (Rows<T> | Columns<T>)

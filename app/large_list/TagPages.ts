@@ -70,10 +70,11 @@ export class TagPages<T> extends Model<State<T>> {
         const { requestNetworkData, children, loadPage } = this.props
         if (loadPage) return loadPage(page, isFirst)
         const request = (tag === 0 && requestNetworkData) || children?.[tag]?.requestNetworkData
-        const rows = await request?.(page)
+        const limit = this.limitOf(tag)
+        const rows = await request?.(page, limit)
         if (!rows) return null
         this.loadedAt = new Date()
-        return byLength(rows, isFirst, this.limitOf(tag))
+        return byLength(rows, isFirst, limit)
       },
       paging => {
         if (pager === this.pager) this.set({ paging })

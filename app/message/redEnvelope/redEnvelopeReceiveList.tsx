@@ -26,8 +26,6 @@ export interface ClaimsParams {
 
 const { group_pay_income_status, group_pay_income_page } = service(redEnvelopeCalls)
 
-const PAGE = 20
-
 const renderClaim = ({ item }: { item: RedEnvelopeClaim }) => (
   <View testID="claim" style={styles.claim}>
     <Portrait address={item.toUserheadImg} size={40} />
@@ -91,8 +89,8 @@ export default function RedEnvelopeReceiveList({ data: message }: ClaimsParams) 
   })
 
   const loadPage = useCallback(
-    async (index: number) => {
-      const { success, data } = await group_pay_income_page({ index, limit: PAGE, relationCode })
+    async (index: number, limit: number) => {
+      const { success, data } = await group_pay_income_page({ index, limit, relationCode })
       if (!success) return null
       setSummary(data.extend)
       return data.list
@@ -117,7 +115,6 @@ export default function RedEnvelopeReceiveList({ data: message }: ClaimsParams) 
       <CYList
         type="largeList"
         requestNetworkData={loadPage}
-        pageLimit={PAGE}
         renderIndexPath={renderClaim}
         renderHeader={() =>
           summary && <ClaimsHeader message={message} own={own} summary={summary} isSender={isSender} />

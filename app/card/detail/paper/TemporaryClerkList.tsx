@@ -25,7 +25,7 @@ export default function TemporaryClerkList() {
 
   // The list loads anew whenever it gets another function.
   const loadPage = useCallback(
-    (index: number) => temporaryClerkListApi.getTemporaryClerkList({ index, orderBy }),
+    (index: number, limit: number) => temporaryClerkListApi.getTemporaryClerkList({ index, limit, orderBy }),
     [orderBy],
   )
   const reload = () => void list.current?.initRequestNetworkData()

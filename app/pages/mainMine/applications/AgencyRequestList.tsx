@@ -10,8 +10,6 @@ import { AgencyRequestItem } from './AgencyRequestItem'
 
 const { productAgentPage } = service(agencyCalls)
 
-const PAGE_SIZE = 10
-
 /** One page of the agency applications that a brand has not decided. */
 export const waitingAgencies = (
   storeCode: string | undefined,
@@ -43,8 +41,8 @@ export function AgencyRequestList({ storeCode, productCode, onLoaded }: Props) {
 
   const loaded = useLatest(onLoaded)
   const loadPage = useCallback(
-    async (page: number) => {
-      const answer = await waitingAgencies(storeCode, page, PAGE_SIZE, productCode)
+    async (page: number, limit: number) => {
+      const answer = await waitingAgencies(storeCode, page, limit, productCode)
       if (answer.success && page === 1) loaded.current?.()
       return answer.success ? answer.data.list : null
     },
@@ -55,7 +53,7 @@ export function AgencyRequestList({ storeCode, productCode, onLoaded }: Props) {
     <CYList<ProductAgent>
       ref={list}
       requestNetworkData={loadPage}
-      pageLimit={PAGE_SIZE}
+      pageLimit={10}
       renderIndexPath={({ item }) => <AgencyRequestItem key={item.code} data={item} />}
       waterfallListRenderEmpty={() => <EmptyView noticeString="暂无代理申请" />}
     />

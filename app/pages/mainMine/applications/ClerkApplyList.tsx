@@ -11,8 +11,6 @@ import { ClerkApplyRow } from './ClerkApplyRow'
 
 const api = service(cardApplicationCalls)
 
-const PAGE_SIZE = 10
-
 interface Props {
   /** Code of the enterprise; without it the user's own. */
   permissionCode?: string | null
@@ -28,11 +26,11 @@ export function ClerkApplyList({ permissionCode, onAccepting }: Props) {
   useListen('MerchantClerkAccept', reload)
 
   const loadPage = useCallback(
-    async (page: number) => {
-      const skip = (page - 1) * PAGE_SIZE
+    async (page: number, limit: number) => {
+      const skip = (page - 1) * limit
       const answer = await (permissionCode
-        ? api.clerk_apply_list_permission(permissionCode, skip, PAGE_SIZE)
-        : api.clerk_apply_list(skip, PAGE_SIZE))
+        ? api.clerk_apply_list_permission(permissionCode, skip, limit)
+        : api.clerk_apply_list(skip, limit))
       if (answer.success) return answer.data ?? []
       toast(answer.message)
       return null
@@ -62,7 +60,7 @@ export function ClerkApplyList({ permissionCode, onAccepting }: Props) {
     <CYList<CardApplication>
       ref={list}
       requestNetworkData={loadPage}
-      pageLimit={PAGE_SIZE}
+      pageLimit={10}
       renderIndexPath={({ item }) => (
         <ClerkApplyRow key={item.id} data={item} onAccept={accept} onReject={reject} />
       )}
