@@ -10,11 +10,10 @@ import { colors } from '../component/theme'
 import { useMount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
 import { onBackKey } from '../core/native/backKey'
+import { mendBrowserInput } from '../core/native/browserInput'
 import { keepForListener } from '../core/native/hostEvents'
 import { hostScreen } from '../core/native/hostScreen'
 import { iphoneBottomHeight } from '../core/native/insets'
-import { followKeys } from '../core/native/keyPress'
-import { followMouse } from '../core/native/mouse'
 import { orientation } from '../core/native/orientation'
 import { sharedCode } from '../core/native/sharedCode'
 import { hasTransitions } from '../core/native/stack'
@@ -31,8 +30,7 @@ import { routeNames, screenOf } from './screens'
 import { TapShield } from './TapShield'
 import { noteTouch } from './touches'
 
-followMouse()
-followKeys()
+mendBrowserInput()
 
 const Stack = createNativeStackNavigator()
 

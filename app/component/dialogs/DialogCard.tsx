@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { DialogButton } from '../../core/dialog'
-import { mainButton } from '../../core/native/layerFocus'
+import { mainButton } from '../../core/native/browserInput'
 import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
 import { w1 } from '../screenScale'

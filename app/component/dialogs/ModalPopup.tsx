@@ -1,13 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet } from 'react-native'
 import { iphoneBottomHeight } from '../../core/native/insets'
-import { freeFocusFromClosedLayers } from '../../core/native/layerFocus'
 import { Press } from '../buttons/Press'
 import { AboveKeyboard } from '../layout/AboveKeyboard'
 import { colors } from '../theme'
 import { ToastHost } from './ToastHost'
-
-freeFocusFromClosedLayers()
 
 /** Milliseconds after the opening in which the backdrop ignores taps, such as the second one of a double tap. */
 const DOUBLE_TAP = 400

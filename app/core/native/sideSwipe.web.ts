@@ -1,13 +1,5 @@
-import { scrollsSideways } from './scrollsSideways'
+import { moverAt } from './browser/moverAt'
 import type { OwnSideSwipes } from './types'
-
-/** Whether the browser itself moves something here: a row that scrolls sideways, or the text of a field. */
-const isMovedByBrowser = (target: EventTarget | null, area: HTMLElement) => {
-  for (let node = target as HTMLElement | null; node && node !== area; node = node.parentElement) {
-    if (node.matches('input, textarea') || scrollsSideways(node)) return true
-  }
-  return false
-}
 
 /**
  * The browser takes a quick swipe for the start of a scroll that runs on. For half a second a tap would only stop
@@ -19,7 +11,7 @@ export const ownSideSwipes: OwnSideSwipes = view => {
   let from: Touch | null = null
 
   area.ontouchstart = ({ touches, target }) => {
-    from = touches.length === 1 && !isMovedByBrowser(target, area) ? touches[0] : null
+    from = touches.length === 1 && !moverAt(target, area) ? touches[0] : null
   }
   const move = (event: TouchEvent) => {
     if (!from) return

@@ -251,12 +251,6 @@ export type ReadCode = (uri: string) => Promise<ScannedCode | null>
  */
 export type SpendTouch = () => void
 
-/** Lets a mouse act as a finger does: it drags every row that scrolls sideways, and a drag presses nothing. */
-export type FollowMouse = () => void
-
-/** Lets the space bar and the Enter key press every control as they press a browser's own. */
-export type FollowKeys = () => void
-
 export interface Music {
   pause(): void
   resume(): void

@@ -1,6 +1,5 @@
-import { scrollsSideways } from './scrollsSideways'
-import { spendTouch } from './spentTouch'
-import type { FollowMouse } from './types'
+import { spendTouch } from '../spentTouch'
+import { isField, moverAt } from './moverAt'
 
 /** Pixels that the mouse moves before this counts as a drag and not as a click. */
 const SLOP = 8
@@ -9,11 +8,8 @@ const TURN = 0.15
 
 /** The row under the mouse that scrolls sideways. In a text the mouse selects. */
 const rowAt = (target: EventTarget | null) => {
-  for (let node = target as HTMLElement | null; node; node = node.parentElement) {
-    if (node.matches('input, textarea')) return null
-    if (scrollsSideways(node)) return node
-  }
-  return null
+  const mover = moverAt(target)
+  return mover && isField(mover) ? null : mover
 }
 
 interface Hand {
@@ -50,7 +46,8 @@ const letGo = ({ row, x, left, isPaged }: Hand, { clientX }: PointerEvent) => {
   row.scroll({ left: page * width, behavior: 'smooth' })
 }
 
-export const followMouse: FollowMouse = () => {
+/** Lets a mouse act as a finger does: it drags every row that scrolls sideways, and a drag presses nothing. */
+export const followMouse = (): void => {
   let hand: Hand | null = null
   const listen = <Type extends keyof WindowEventMap>(
     type: Type,

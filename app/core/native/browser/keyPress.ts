@@ -1,5 +1,4 @@
 import { BACKDROP } from './backdrop'
-import type { FollowKeys } from './types'
 
 /** What each key presses in a browser. React Native Web leaves these out, and presses buttons only. */
 const PRESSED_BY: Record<string, string> = {
@@ -7,7 +6,8 @@ const PRESSED_BY: Record<string, string> = {
   Enter: '[role=link]:not([href])',
 }
 
-export const followKeys: FollowKeys = () => {
+/** Lets the space bar and the Enter key press every control as they press a browser's own. */
+export const followKeys = (): void => {
   let held: HTMLElement | null = null
 
   addEventListener(

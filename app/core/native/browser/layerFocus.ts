@@ -1,13 +1,9 @@
 import { UIManager } from 'react-native'
+import { keyboard } from '../keyboard'
 import { BACKDROP } from './backdrop'
 
-const mainButtons = new Set<HTMLElement>()
-
-/** The `ref` of a dialog's main button, which has the focus when the dialog opens: Enter then answers with it. */
-export const mainButton = (button: unknown): (() => void) => {
-  mainButtons.add(button as HTMLElement)
-  return () => mainButtons.delete(button as HTMLElement)
-}
+/** Those of the mounted dialogs. Each has the focus when its dialog opens on a desk: Enter then answers with it. */
+export const mainButtons = new Set<unknown>()
 
 /** A layer that fades out takes no touches. */
 const isFadingOut = (): boolean => {
@@ -25,9 +21,10 @@ export const freeFocusFromClosedLayers = (): void => {
 
   // React Native Web focuses the backdrop, and looks for another place if it does not keep the focus at first.
   window.addEventListener('focusin', ({ target }) => {
-    if (!(target as HTMLElement).matches(BACKDROP)) return
+    if (!keyboard.isOnDesk() || !(target as HTMLElement).matches(BACKDROP)) return
     queueMicrotask(() => {
-      const button = [...mainButtons].find(one => (target as HTMLElement).contains(one))
+      const buttons = [...mainButtons] as HTMLElement[]
+      const button = buttons.find(one => (target as HTMLElement).contains(one))
       if (document.activeElement === target) button?.focus({ preventScroll: true })
     })
   })

@@ -1,0 +1,16 @@
+import { followKeys } from './browser/keyPress'
+import { freeFocusFromClosedLayers, mainButtons } from './browser/layerFocus'
+import { followMouse } from './browser/mouse'
+
+/** Lets a mouse, the keys and the focus do in a browser what they do on a phone. */
+export const mendBrowserInput = (): void => {
+  followMouse()
+  followKeys()
+  freeFocusFromClosedLayers()
+}
+
+/** The `ref` of a dialog's main button. */
+export const mainButton = (button: unknown): (() => void) => {
+  mainButtons.add(button)
+  return () => mainButtons.delete(button)
+}
