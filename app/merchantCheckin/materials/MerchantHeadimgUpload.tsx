@@ -12,7 +12,7 @@ import { colors, radius, type } from '../../component/theme'
 import { listen } from '../../core/events'
 import type { PickedMedia } from '../../core/native/types'
 import { uploadImages } from '../../core/objectStorage/upload'
-import { whileUploading } from '../../core/runningUploads'
+import { startUpload } from '../../core/runningUploads'
 import { toast } from '../../core/toast'
 
 const SIDE = 1080
@@ -40,7 +40,7 @@ export function MerchantHeadimgUpload({ label = '企业头像', address, mark, o
     const stop = listen('uploadProgress', ({ currentSize, totalSize }) =>
       setPercent(Math.floor((currentSize / totalSize) * 100)),
     )
-    const { success, data } = await whileUploading(uploadImages(paths, UPLOAD_FOLDER, SIDE, SIDE))
+    const { success, data } = await uploadImages(paths, UPLOAD_FOLDER, SIDE, SIDE)
     stop()
     setPercent(null)
     if (!success) toast('编辑错误！')
@@ -48,10 +48,15 @@ export function MerchantHeadimgUpload({ label = '企业头像', address, mark, o
   }
   const pick = () => {
     if (percent !== null) return
+    let endUpload: (() => void) | undefined
+    const onChosen = () => {
+      endUpload = startUpload()
+    }
     imagePicker.showImagePicker(
-      { count: 1, isCamera: true, isCrop: true, CropW: SIDE, CropH: SIDE, quality: 90 },
-      (error, files = []) => {
-        if (!error) upload(files)
+      { count: 1, isCamera: true, isCrop: true, CropW: SIDE, CropH: SIDE, quality: 90, onChosen },
+      async (error, files = []) => {
+        if (!error) await upload(files)
+        endUpload?.()
       },
     )
   }
