@@ -68,14 +68,14 @@ test.each(visits)('$name opens on Android, also without data, and does not delay
 
   if (!phone.network.optionalCalls) return
   // The other calls leave out all that may be missing.
-  Object.assign(platform.steering, { usesOtherForms: true, optionalFields: optional })
+  platform.steering.otherForm = { optional }
   phone.network.isBare = true
   await phone.open(name, options, leadsTo)
   const failures = phone.drawn.queryAllByText(FAILURE).length
   // A screen may have nothing to offer then.
   faults.delete(CLOSED_ITSELF)
   phone.network.isBare = false
-  platform.steering.usesOtherForms = false
+  platform.steering.otherForm = null
   await phone.closeAll()
   expect({ withoutData: [...faults], failures }).toEqual({ withoutData: [], failures: 0 })
 })

@@ -30,13 +30,25 @@ test('the ids of people, groups and rooms become texts, and nothing else does', 
   expect((await answerOf(200, '{"data":[1,2]}')).data).toEqual(['1', '2'])
 })
 
-test('a list that is null becomes an empty one, and any other null stays', async () => {
-  const data =
-    '{"bgUrls":null,"merchant":{"docs":null,"tagName":null},"events":[{"replys":null,"value":null}]}'
-  expect((await answerOf(200, `{"data":${data}}`)).data).toEqual({
-    bgUrls: [],
-    merchant: { docs: [], tagName: null },
-    events: [{ replys: [], value: null }],
+test('null counts as left out, but for a list that is needed and for what tells something by its key', async () => {
+  const data = {
+    skus: null,
+    order: null,
+    services: null,
+    merchant: { merchantTypeAudit: null, tagName: null, name: '' },
+    types: [{ sort: null, typeName: null }, null],
+    BANK: null,
+    id: 5,
+    userId: null,
+    nickname: '阿珍',
+  }
+  expect((await answerOf(200, JSON.stringify({ data }))).data).toEqual({
+    skus: [],
+    merchant: { merchantTypeAudit: null, name: '' },
+    types: [{ sort: null }, null],
+    BANK: null,
+    id: '5',
+    nickname: '阿珍',
   })
 })
 

@@ -8,6 +8,13 @@ const LISTS_OF_IDS = ['affiliations', 'groupIds', 'userIds']
 const listFields = new Set(LIST_FIELDS)
 
 /**
+ * Where null says more than a missing field. Its `sort` tells a news type of one's own from a fixed one, no type is
+ * under audit where `merchantTypeAudit` is null, and a channel may be paid with if its code, in capitals, is there.
+ */
+export const isTellingNull = (name: string): boolean =>
+  /^(sort|merchantTypeAudit|[A-Z][A-Z0-9_]+)$/.test(name)
+
+/**
  * Whether a record's own `id` names one of these. Enterprises, places, videos and templates have numbers for
  * theirs, and tell by `userId` to whom they belong.
  */
@@ -20,16 +27,18 @@ const listOfTexts = (list: unknown[]) => list.map(one => (typeof one === 'number
 /**
  * Brings what the platform has sent into the form that the client works with. Ids of people, groups and live rooms
  * may come as numbers: they become texts, to be compared with those from pushes, links and the messenger. A
- * list that is null becomes an empty one.
+ * field that is null counts as left out, and becomes an empty list where its record needs one.
  */
 export const tidy = <T>(value: T): T => {
   if (Array.isArray(value)) value.forEach(tidy)
   else if (isRecord(value)) {
     const record: Record<string, unknown> = value
+    for (const name of Object.keys(record).filter(one => record[one] === null)) {
+      if (listFields.has(name)) record[name] = []
+      else if (!isTellingNull(name)) delete record[name]
+    }
     for (const [name, one] of Object.entries(record)) {
-      if (one === null) {
-        if (listFields.has(name)) record[name] = []
-      } else if (typeof one === 'number') {
+      if (typeof one === 'number') {
         if (IDS.test(name) || (name === 'id' && isNamedById(record))) record[name] = String(one)
       } else if (Array.isArray(one) && LISTS_OF_IDS.includes(name)) record[name] = listOfTexts(one)
       else tidy(one)

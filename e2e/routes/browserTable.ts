@@ -77,9 +77,9 @@ const open = (page: Page, name: string, options?: object) =>
 
 const optional = optionalFields()
 
-/** Lets the platform word its answers differently meanwhile, and leave out all that may be missing. */
+/** Lets the platform word its answers differently meanwhile: all that may be missing is null. */
 const inOtherForms = async (show: () => Promise<void>) => {
-  await control('otherForms', { optional })
+  await control('otherForms', { optional, isNull: true })
   try {
     await show()
   } catch (error) {

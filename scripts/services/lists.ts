@@ -5,6 +5,8 @@ import { nameOf } from './shapes'
 
 const isNothing = ({ type }: Node) => type === 'TSNullKeyword' || type === 'TSUndefinedKeyword'
 
+const mayBeNull = ({ type, types = [] }: Node) => type === 'TSUnionType' && types.some(isNothing)
+
 /** Whether all values of a type are lists, but for null. */
 const isList = (module: Module, node: Node): boolean => {
   if (node.type === 'TSArrayType' || node.type === 'TSTupleType') return true
@@ -26,24 +28,31 @@ const fieldsBelow = (node: Node): Node[] => {
   return node.type === 'TSPropertySignature' && node.typeAnnotation ? [node, ...below] : below
 }
 
-/** The names of the fields that hold a list in every answered record that has them. */
+/** The names of the fields in which an answered record needs a list. No other record may have something else there. */
 export const listFields = (): string[] => {
   const all = services()
   const inRows = all.flatMap(({ typed }) => typed ?? [])
   const records = declarationsFor(all.map(({ module, answers: text }) => ({ module, text })))
-  const areLists = new Map<string, boolean>()
+  const needed = new Set<string>()
+  const others = new Set<string>()
   for (const { module, node } of [...inRows, ...records])
-    for (const { key, typeAnnotation } of fieldsBelow(node)) {
+    for (const { key, typeAnnotation, optional } of fieldsBelow(node)) {
       const name = nameOf(key) || key.value
-      areLists.set(name, areLists.get(name) !== false && isList(module, typeAnnotation.typeAnnotation))
+      const type = typeAnnotation.typeAnnotation
+      if (!isList(module, type)) others.add(name)
+      else if (!optional && !mayBeNull(type)) needed.add(name)
     }
-  return [...areLists.keys()].filter(name => areLists.get(name)).sort()
+  const doubtful = [...needed].filter(name => others.has(name))
+  if (doubtful.length)
+    throw new Error(
+      `A list in one answered record, and something else in another: ${doubtful}. Make the list optional.`,
+    )
+  return [...needed].sort()
 }
 
 /** The text of `app/core/listFields.ts`. */
 export const listFieldsModule = (): string => `/**
- * The fields of answered records that are lists. \`npm run services\` writes this file from the records' types.
- * A name that also stands for something else, such as \`value\`, is not among them.
+ * The fields in which answered records need a list. \`npm run services\` writes this file from the records' types.
  */
 export const LIST_FIELDS = [
 ${listFields()

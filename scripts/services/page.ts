@@ -28,9 +28,10 @@ the arrow is \`data\`:
 | page of … | \`{list, index, limit, page, count}\`: this page, its number from 1, its size, how many pages and rows there are. Without \`page\` the client asks on until a page is empty. A bare list does too |
 | anything else | the client takes a success without \`data\` for a failure |
 
-The [records](#records) that the types name stand at the end. A field with \`?\` may be left out of them, and an empty
-list may be null. [requests.md](requests.md) says how passwords and keys are encrypted, and which result codes the
-client acts on.
+The [records](#records) that the types name stand at the end. A field with \`?\` may be left out of them. One that is null
+counts as left out, or as an empty list where the record needs a list; only in \`sort\`, \`merchantTypeAudit\` and the
+codes of payment channels does null say something itself. [requests.md](requests.md) says how passwords and keys are
+encrypted, and which result codes the client acts on.
 `
 
 const ROOTS = [

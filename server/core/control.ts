@@ -1,4 +1,4 @@
-import type { OptionalFields } from './otherForms'
+import type { OtherForm } from './otherForms'
 import type { World } from './world'
 
 /** The control door: tests and developers steer the platform through it, from this machine only. */
@@ -52,14 +52,12 @@ const withoutSecrets = (params: Received['params']) =>
 /** What the control door has ordered, and what has been received. Outlives a reset of the world. */
 export class Steering {
   received: Received[] = []
-  /** Answers come as another platform might word them. */
-  usesOtherForms = false
-  /** What they leave out then. */
-  optionalFields: OptionalFields = {}
+  /** How answers come where another platform might word them differently. */
+  otherForm: OtherForm | null = null
   private troubles: Trouble[] = []
 
   clear(): void {
-    this.usesOtherForms = false
+    this.otherForm = null
     this.received = []
     this.troubles = []
   }

@@ -12,10 +12,9 @@ export const platformControls: Record<string, Control> = {
   },
   /** {path, delay?, status?, resultCode?, message?, data?, times?} */
   next: (order, _world, steering) => steering.order(order),
-  /** {on?, optional?}: `optional` names the fields that are left out, by the paths of the calls. */
-  otherForms({ on = true, optional = {} }, _world, steering) {
-    steering.usesOtherForms = on
-    steering.optionalFields = optional
+  /** {on?, optional?, isNull?}: `optional` names the fields that are left out, or null, by the paths of the calls. */
+  otherForms({ on = true, ...form }, _world, steering) {
+    steering.otherForm = on ? form : null
   },
   received: (_, _world, steering) => steering.received,
   /** {milliseconds} */

@@ -1,6 +1,7 @@
 import { esignCalls } from '../../app/core/calls/esign'
 import { groupCalls } from '../../app/core/calls/groups'
 import { userDataCalls } from '../../app/core/calls/userData'
+import { isTellingNull } from '../../app/core/tidyPayload'
 import { addressBookCalls } from '../../app/pages/mainClerk/calls'
 import { groups } from '../groups/store'
 import { liveRooms } from '../live/rooms'
@@ -15,9 +16,6 @@ const LISTS = [esignCalls.getAgreementList.path]
 /** Fields that need not be there, as a call's path, the record's name and the field's. */
 const OPTIONAL = [/ data\.(wechatParams|checkProducts)$/, /\/(batch|customer)Order\/.* store\.userId$/]
 
-/** Fields in which null says something else than a missing value. */
-const TELLING_NULL = ['sort']
-
 /** Lists whose order says nothing, by their field or by the call that answers them. */
 const UNORDERED = [
   'services',
@@ -29,19 +27,23 @@ const UNORDERED = [
 
 const isEmpty = (data: any) => (Array.isArray(data) ? !data.length : data?.list?.length === 0)
 
-/** What answers need not have, by their paths: "list.headimg" is a field of the records in `list`. */
-export type OptionalFields = Record<string, string[]>
+export interface OtherForm {
+  /** What answers need not have, by their paths: "list.headimg" is a field of the records in `list`. */
+  optional?: Record<string, string[]>
+  /** What answers need not have comes as null in place of being left out. */
+  isNull?: boolean
+}
 
 /**
  * The same answer as another platform might word it: ids of people, groups and live rooms as numbers, empty
- * lists as null, what is null left out as well as all `optional` fields, and lists in another order where none is
+ * lists as null, what is null left out as well as all `optional` fields, or all of them null, and lists in another order where none is
  * promised.
  */
 export const inOtherForm = (
   world: World,
   { path, mayBeNull }: Endpoint,
   answer: { data: unknown },
-  optional: OptionalFields,
+  { optional = {}, isNull = false }: OtherForm,
 ) => {
   const leftOut = new Set(optional[path])
 
@@ -64,9 +66,11 @@ export const inOtherForm = (
     if (!value || typeof value !== 'object') return value
     return Object.fromEntries(
       Object.entries(value).flatMap(([field, one]) => {
-        const isLeftOut = one === null && !TELLING_NULL.includes(field)
-        if (isLeftOut || leftOut.has(`${name}.${field}`)) return []
-        if (OPTIONAL.some(left => left.test(`${path} ${name}.${field}`))) return []
+        const isLeftOut =
+          (one === null && !isTellingNull(field)) ||
+          leftOut.has(`${name}.${field}`) ||
+          OPTIONAL.some(left => left.test(`${path} ${name}.${field}`))
+        if (isLeftOut) return isNull ? [[field, null]] : []
         if (typeof one !== 'string') return [[field, reword(one, field)]]
         return [[field, isId(field, one, value) ? Number(one) : one]]
       }),

@@ -95,7 +95,7 @@ export const startPlatform = async (options: Options) => {
     const context = new Context(world, request, authenticate(world, request, body))
     const data = (await endpoint.handle(params, context)) ?? null
     const answer = { resultCode: context.resultCode, message: context.message, data }
-    return steering.usesOtherForms ? inOtherForm(world, endpoint, answer, steering.optionalFields) : answer
+    return steering.otherForm ? inOtherForm(world, endpoint, answer, steering.otherForm) : answer
   }
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {

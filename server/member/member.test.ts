@@ -28,12 +28,15 @@ test('the changes of a balance stand by month, with their sums', async () => {
   const asked = { merchantCode: 'M1001', limit: 2 }
   const [month] = await ask(memberCalls, 'getBalanceRecordListByMonth', asked, MEMBER)
   const [whole] = await ask(memberCalls, 'getBalanceRecordListByMonth', { ...asked, limit: 100 }, MEMBER)
-  const expenses = whole.value.filter(({ type }) => type === 'consume')
+  const expenses = whole.value!.filter(({ type }) => type === 'consume')
   expect(month).toMatchObject({
     recharge: 1000,
     expend: expenses.reduce((all, { amount }) => all + amount, 0),
   })
-  expect(month.value.map(({ type, amount }) => `${type} ${amount}`)).toEqual(['recharge 1000', 'consume 300'])
+  expect(month.value!.map(({ type, amount }) => `${type} ${amount}`)).toEqual([
+    'recharge 1000',
+    'consume 300',
+  ])
   const spent = { merchantCode: 'M1001', type: 'consume' }
   const records = await ask(memberCalls, 'memberBalanceOperationRecord', spent, MEMBER)
   expect(new Set(records.map(({ type }) => type))).toEqual(new Set(['consume']))

@@ -47,7 +47,7 @@ export type CardFields = Partial<Pick<ClerkCard, (typeof CARD_FIELDS)[number]>> 
 /** One group of the catalogue of styles; `jsonUrl` holds JSON texts with lists of addresses. */
 export interface CardStyleRecord {
   styleValue: string
-  jsonUrl: string[]
+  jsonUrl?: string[]
 }
 
 export interface CardVisitor {

@@ -49,7 +49,7 @@ export interface MemberBalanceRecord {
 /** The changes of one month, with its sums in fen. */
 export interface BalanceMonth {
   keyName: string
-  value: MemberBalanceRecord[]
+  value?: MemberBalanceRecord[]
   recharge: number
   expend: number
 }
@@ -70,5 +70,5 @@ export interface VipHistoryRecord {
 
 export interface MemberHistoryMonth {
   keyName: string
-  value: VipHistoryRecord[]
+  value?: VipHistoryRecord[]
 }

@@ -4,7 +4,7 @@ import { fen2yuan } from '../../core/utils/money'
 
 export interface RecordGroup<T> {
   keyName: string
-  value: T[]
+  value?: T[]
   /** What was charged and spent in the whole period, in fen. */
   recharge?: number
   expend?: number
@@ -19,7 +19,7 @@ export type RecordListRow<T> = { group: RecordGroup<T> } | { record: T }
 export const rowsOf = <T>(groups: readonly RecordGroup<T>[]): RecordListRow<T>[] =>
   groups.flatMap((group, index) => [
     ...(index > 0 && groups[index - 1].keyName !== group.keyName ? [{ group }] : []),
-    ...group.value.map(record => ({ record })),
+    ...(group.value ?? []).map(record => ({ record })),
   ])
 
 /** What a row and a detail show of a record. */

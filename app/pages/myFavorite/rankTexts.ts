@@ -18,7 +18,8 @@ export const rankTexts = (one: Enterprise, scope: RankScope): string[] => {
 }
 
 /** How far away it is: as the platform measured, else from where the phone is. */
-export const distanceOf = ({ distance: metres, lng, lat }: Enterprise): string => {
+export const distanceOf = ({ distance: measured, lng, lat }: Enterprise): string => {
+  const metres = Number(measured)
   if (metres) return metres < 1000 ? `${metres.toFixed(2)}m` : `${(metres / 1000).toFixed(2)}km`
   return lng ? distance(lng, lat, d.lng, d.lat) : ''
 }
