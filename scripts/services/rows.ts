@@ -88,6 +88,16 @@ const parametersOf = ({ module, node, types }: Part): Map<string, Field> =>
     }),
   )
 
+/** A field that several of the joined records have is sent once, and always if one of them needs it. */
+const merged = (fields: Field[]): Field[] => {
+  const byName = new Map<string, Field>()
+  for (const field of fields) {
+    const known = byName.get(field.name)
+    byName.set(field.name, known ? { ...known, optional: known.optional && field.optional } : field)
+  }
+  return [...byName.values()]
+}
+
 /** What a row sends. */
 const fieldsSent = (given: Part): Field[] => {
   const part = resolve(given)
@@ -166,7 +176,7 @@ export const services = (): Service[] => {
       names: [name],
       module,
       note: noteOf(property),
-      takes: fieldsSent(pack),
+      takes: merged(fieldsSent(pack)),
       ...answerOf(answer),
     })
   }

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { CLOUD_URL, IM_URL, ORDER_URL, REMOTE_URL, VIP_URL } from '../../app/core/call'
+import { services } from './rows'
 import { rows } from './tables'
 
 /** Written by hand, so that a slip in a table shows. A service may have several names. */
@@ -33,4 +34,11 @@ test.each(CONTENT_WITHOUT_PAYLOAD)('%s takes a success without data for one', wa
 test('every path begins with a root', () => {
   const roots = [REMOTE_URL, ORDER_URL, CLOUD_URL, IM_URL, `${VIP_URL}/vip`]
   expect(rows.filter(({ path }) => !roots.some(root => path.startsWith(`${root}/`)))).toEqual([])
+})
+
+test('the list of services names each parameter once, also where a type parameter chooses them', () => {
+  const named = services().map(({ path, takes }) => ({ path, names: takes.map(({ name }) => name) }))
+  expect(named.filter(({ names }) => new Set(names).size < names.length)).toEqual([])
+  const { names } = named.find(({ path }) => path === `${REMOTE_URL}/banker/card/save`)!
+  expect(names).toEqual(expect.arrayContaining(['idCard', 'bank', 'isCompanyAccount']))
 })

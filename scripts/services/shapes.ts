@@ -40,10 +40,10 @@ export const typeText = (module: Module, node: Node, scope: Scope): string => {
 }
 
 /** The literal names that a type allows, as `Pick` and `Omit` take them. */
-const keysOf = (module: Module, node: Node): string[] => {
+const keysOf = (module: Module, node: Node, scope: Scope = new Map()): string[] => {
   if (node.type === 'TSLiteralType') return [node.literal.value]
-  if (node.type === 'TSParenthesizedType') return keysOf(module, node.typeAnnotation)
-  if (node.type === 'TSUnionType') return node.types.flatMap((one: Node) => keysOf(module, one))
+  if (node.type === 'TSParenthesizedType') return keysOf(module, node.typeAnnotation, scope)
+  if (node.type === 'TSUnionType') return node.types.flatMap((one: Node) => keysOf(module, one, scope))
   if (node.type === 'TSIndexedAccessType') {
     const list = node.objectType.typeAnnotation ?? node.objectType
     const found = find(module, nameOf(list.exprName))
@@ -53,7 +53,10 @@ const keysOf = (module: Module, node: Node): string[] => {
   if (node.type !== 'TSTypeReference') return []
   const [all, without] = argumentsOf(node)
   const name = nameOf(node.typeName)
-  if (name === 'Exclude') return keysOf(module, all).filter(key => !keysOf(module, without).includes(key))
+  const stands = scope.get(name)
+  if (stands) return keysOf(stands.module, stands.node, stands.scope)
+  if (name === 'Exclude')
+    return keysOf(module, all, scope).filter(key => !keysOf(module, without, scope).includes(key))
   const found = find(module, name)
   return found?.node.typeAnnotation ? keysOf(found.module, found.node.typeAnnotation) : []
 }
@@ -77,7 +80,7 @@ export const fieldsOf = (module: Module, node: Node, scope: Scope = new Map()): 
   if (node.type === 'TSTypeLiteral') return node.members.flatMap(signature(module, scope))
   if (node.type === 'TSIntersectionType') return node.types.flatMap(again)
   if (node.type === 'TSMappedType') {
-    const keys = keysOf(module, node.constraint ?? node.typeParameter.constraint)
+    const keys = keysOf(module, node.constraint ?? node.typeParameter.constraint, scope)
     const type = typeText(module, node.typeAnnotation, scope)
     const typed = { module, node: node.typeAnnotation, scope }
     return keys.map(name => ({ name, type, optional: Boolean(node.optional), typed }))
@@ -89,14 +92,14 @@ export const fieldsOf = (module: Module, node: Node, scope: Scope = new Map()): 
   if (stands) return fieldsOf(stands.module, stands.node, stands.scope)
   if (name === 'Partial') return again(given[0]).map(field => ({ ...field, optional: true }))
   if (name === 'Record')
-    return keysOf(module, given[0]).map(key => ({
+    return keysOf(module, given[0], scope).map(key => ({
       name: key,
       type: typeText(module, given[1], scope),
       optional: false,
       typed: { module, node: given[1], scope },
     }))
   if (name === 'Pick' || name === 'Omit') {
-    const keys = keysOf(module, given[1])
+    const keys = keysOf(module, given[1], scope)
     return again(given[0]).filter(field => keys.includes(field.name) === (name === 'Pick'))
   }
   const found = find(module, name)
