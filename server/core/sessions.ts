@@ -64,9 +64,10 @@ export const authenticate = (world: World, request: IncomingMessage, body: strin
   const valid =
     header(HEADER.digest) === signatureOf(signed, session.digestKey) &&
     header(HEADER.safety) === session.safety &&
-    Math.abs(Date.now() - time) < TOLERANCE &&
     !session.nonces.has(nonce)
   if (!valid) throw new Refusal(401, 'shiro.digest.error', '请求签名错误')
+  if (Math.abs(Date.now() - time) >= TOLERANCE)
+    throw new Refusal(401, 'shiro.digest.error', '手机时间不准确，请校准手机时间后再试')
   session.nonces.add(nonce)
   session.device = header(HEADER.device) || session.device
   return session
