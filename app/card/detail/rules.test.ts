@@ -1,3 +1,4 @@
+import { CARD_FIELDS } from '../../core/calls/cardHolder'
 import { isAuthority, isLocked } from '../../core/cards/templates'
 import type { ClerkCard } from '../../core/types/card'
 import { albumOf } from './cardFacts'
@@ -69,6 +70,19 @@ test('the editor checks in order, and saves by style', () => {
     styleId: 'card_365',
     albumUrl: '["a"]',
   })
+})
+
+test('a card comes back whole from the editor', () => {
+  const texts = Object.fromEntries(CARD_FIELDS.map(name => [name, `the ${name}`]))
+  const [merchantName, merchantAddr] = [texts.company, texts.addr]
+  const layoutConfig = JSON.stringify({ clerkSkin: texts.clerkskinUrl, bgskinUrl: texts.bgskinUrl })
+  const saved = (['business', 'festival'] as const).map(styleType => {
+    const whole = { ...texts, styleType, merchantName, merchantAddr, layoutConfig, albumUrl: '["a"]' }
+    const { merchantCode, ...fields } = savedFields(formOf(whole as ClerkCard), whole as ClerkCard)
+    expect(whole).toMatchObject(fields)
+    return Object.keys(fields)
+  })
+  expect([...new Set(saved.flat())].sort()).toEqual([...CARD_FIELDS].sort())
 })
 
 test('a paper card takes the mobile number before the other, and is checked', () => {

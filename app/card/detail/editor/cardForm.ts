@@ -12,22 +12,22 @@ export type Skins = Partial<
   Record<'bgSkin' | 'clerkSkin' | 'bgmUrl' | 'bgskin' | 'boxUrl' | 'clerkskin' | 'imgUrl' | 'pendant', string>
 >
 
-export interface CardForm extends Backgrounds {
+/** What the form and the card both call by the same name. */
+const TEXTS = ['name', 'phone', 'email', 'wx', 'qq', 'headimg', 'signature'] as const
+type Texts = Record<(typeof TEXTS)[number], string>
+
+const textsOf = (from: Partial<Texts>) =>
+  Object.fromEntries(TEXTS.map(name => [name, from[name] ?? ''])) as Texts
+
+export interface CardForm extends Backgrounds, Texts {
   currentStyleTemplate: CardStyle
   styleId: string
   selectedBgId: string
   currentBgs: Skins
   /** A configuration that the card was saved with; it replaces `currentBgs`. */
   currentBusinessConfig: { clerkSkin: string; bgskinUrl: string } | null
-  name: string
-  phone: string
   /** The person's position in the enterprise. */
   role: string
-  headimg: string
-  email: string
-  wx: string
-  qq: string
-  signature: string
   /** The voice introduction: a file of the phone, an address, or "" for none. */
   musicpath: string
   /** Seconds of a new recording. */
@@ -59,31 +59,10 @@ export const formOf = (
     sentiment?: string
   } = {},
 ): CardForm => {
-  const {
-    styleId = '',
-    name = '',
-    phone = '',
-    headimg = '',
-    email = '',
-    wx = '',
-    qq = '',
-    signature = '',
-    videoDesc = '',
-    clerkskinUrl,
-    bgskinUrl,
-    bgmUrl,
-    boxUrl,
-    imgUrl,
-  } = card
+  const { styleId = '', videoDesc = '', clerkskinUrl, bgskinUrl, bgmUrl, boxUrl, imgUrl } = card
   return {
+    ...textsOf(card),
     styleId,
-    name,
-    phone,
-    headimg,
-    email,
-    wx,
-    qq,
-    signature,
     videoDesc,
     currentStyleTemplate: chosen.currentStyleTemplate ?? styleOf(card.styleType),
     selectedBgId: chosen.selectedBgId ?? styleId,
@@ -162,21 +141,14 @@ const fieldsOfStyle = (form: CardForm): Partial<CardFields> => {
 
 /** What is saved or previewed. `ownType` is the type of the user's own enterprise. */
 export const savedFields = (form: CardForm, card: ClerkCard, ownType?: string | null): CardFields => {
-  const { name, phone, email, wx, qq, headimg } = form
   return {
-    name,
-    phone,
-    email,
-    wx,
-    qq,
-    headimg,
+    ...textsOf(form),
     styleType: form.currentStyleTemplate,
     styleId: ownType === '365' ? 'card_365' : form.styleId,
     merchantCode: card.merchantCode,
     company: card.merchantName,
     addr: card.merchantAddr,
     position: form.role,
-    signature: form.signature || '',
     voiceUrl: form.musicpath || '',
     ...fieldsOfStyle(form),
   }
