@@ -1,3 +1,4 @@
+import { deletionOf } from '../../core/cards/deletion'
 import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import { cardService } from './cardApi'
@@ -9,9 +10,10 @@ export const deleteCard = async (card: ClerkCard): Promise<boolean> => {
   const { id, userId, merchantCode } = card
   const isPaper = merchantCode === TEMPORARY
   if (isPaper && !isOwnCard(card)) return false
-  const { success, message } = await (isPaper
+  const request = isPaper
     ? cardService.clerk_temporary_delete(id, userId, merchantCode)
-    : cardService.clerk_apply_merchant_del(id, merchantCode))
+    : cardService.clerk_apply_merchant_del(id, merchantCode)
+  const { success, message } = await deletionOf(id, request)
   toast(success ? '删除成功' : message)
   return success
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import type { Answer } from '../../core/call'
+import { deletionOf } from '../../core/cards/deletion'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -50,8 +51,9 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
   }
 
   const remove = () => {
-    const request = teamCountApi.delectClerk({ id: partner?.clerkId ?? '', merchantCode: ownStoreCode() })
-    change(request, '删除成功', () => '删除失败')
+    const id = partner?.clerkId ?? ''
+    const request = teamCountApi.delectClerk({ id, merchantCode: ownStoreCode() })
+    change(deletionOf(id, request), '删除成功', () => '删除失败')
   }
 
   const setRole = (role: ClerkRole) => {

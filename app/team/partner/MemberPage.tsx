@@ -3,6 +3,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
+import { deletionOf } from '../../core/cards/deletion'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -99,7 +100,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
 
   const remove = async ({ id, merchantCode }: ClerkCard) => {
     setBusy(true)
-    const { success } = await teamCountApi.delectClerk({ id, merchantCode })
+    const { success } = await deletionOf(id, teamCountApi.delectClerk({ id, merchantCode }))
     setBusy(false)
     toast(success ? '删除成功' : '删除失败')
     if (!success) return

@@ -86,9 +86,10 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
   }
 
   const leave = async (request: Promise<Answer<null>>) => {
-    if (!(await send(request))) return
+    const isDone = await send(request)
+    // Also after a failure: it may have arrived although its answer was lost.
     emit('MerchantOccasionDel')
-    exitView()
+    if (isDone) exitView()
   }
 
   const rename = async (data: Occasion) => {
