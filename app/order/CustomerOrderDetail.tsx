@@ -80,11 +80,7 @@ export default function CustomerOrderDetail(params: CustomerOrderDetailParams) {
           />
         )}
       </OrderDetailFrame>
-      <QRCodeView
-        showQrCode={showsCode}
-        onClose={() => setShowsCode(false)}
-        dataOrders={JSON.stringify(order?.code)}
-      />
+      <QRCodeView orderCode={showsCode ? order?.code : null} onClose={() => setShowsCode(false)} />
     </>
   )
 }

@@ -64,9 +64,9 @@ export default function MerchantOrderDetail({ orderCode, permissionCode }: Merch
       <QRCodeView
         title="核销码"
         hint="店员扫描此码即可核销"
-        showQrCode={showsCode}
+        role="merchant"
+        orderCode={showsCode ? order?.code : null}
         onClose={() => setShowsCode(false)}
-        dataOrders={order ? JSON.stringify(order.code) : '00'}
       />
     </>
   )

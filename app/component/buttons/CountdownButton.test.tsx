@@ -26,6 +26,18 @@ test('counts down and offers the code again', () => {
   screen.getByText('获取验证码')
 })
 
+test('the time for which the phone has slept counts', () => {
+  const ref = createRef<CountdownButtonHandle>()
+  render(button(ref))
+  act(() => ref.current!.reset(60))
+  jest.setSystemTime(Date.now() + 40_000)
+  pass(1)
+  screen.getByText('重新获取(19)')
+  jest.setSystemTime(Date.now() + 3_600_000)
+  pass(1)
+  screen.getByText('获取验证码')
+})
+
 test('the delay goes on in another screen with the same key, until one of them goes', () => {
   const ref = createRef<CountdownButtonHandle>()
   const first = render(button(ref))

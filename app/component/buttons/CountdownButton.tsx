@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { useEvery, useUnmount } from '../../core/hooks/lifetime'
 import { d } from '../../core/state'
 import { AppText } from '../text/AppText'
@@ -21,12 +21,20 @@ interface Props {
 /** Replaces the button that sends a code until it can be pressed again. */
 export function CountdownButton({ ref, counterKey = 'counter', tips = '重新获取', children }: Props) {
   const [counter, setCounter] = useState(d.actionCounter[counterKey] || 0)
-  useImperativeHandle(ref, () => ({ reset: setCounter }))
+  const end = useRef(Date.now() + counter * 1000)
+  const reset = (seconds: number) => {
+    end.current = Date.now() + seconds * 1000
+    setCounter(seconds)
+  }
+  useImperativeHandle(ref, () => ({ reset }))
 
   useEvery(1000, () => {
     if (counter <= 0) return
-    d.actionCounter = { ...d.actionCounter, [counterKey]: counter - 1 }
-    setCounter(counter - 1)
+    // No timer ticks while the phone sleeps, so the clock counts too.
+    const left = Math.round((end.current - Date.now()) / 1000)
+    const next = Math.max(0, Math.min(counter - 1, left))
+    d.actionCounter = { ...d.actionCounter, [counterKey]: next }
+    setCounter(next)
   })
   // Clears the countdowns of all keys.
   useUnmount(() => {

@@ -66,6 +66,16 @@ export const useEvery = (milliseconds: number | null, work: () => void): void =>
   }, [milliseconds])
 }
 
+/** Runs once when a time has passed, also when the phone has slept over it. */
+export const useDeadline = (time: number | null | undefined, work: () => unknown): void => {
+  const passed = useRef<number>(undefined)
+  useEvery(time ? 1000 : null, () => {
+    if (!time || time === passed.current || Date.now() <= time) return
+    passed.current = time
+    work()
+  })
+}
+
 /** Hears the back key while no other screen covers this one. True means that the key has done its work. */
 export const useBackKey = (handler: () => boolean): void => {
   const screen = useScreen()

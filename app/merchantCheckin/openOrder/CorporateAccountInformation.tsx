@@ -11,13 +11,14 @@ import { catalogueCalls } from '../../core/calls/catalogue'
 import { enterpriseCalls } from '../../core/calls/enterprise'
 import { copyText } from '../../core/copyText'
 import { emit } from '../../core/events'
-import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useDeadline, useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { PayStepInfo } from '../../core/types/fees'
 import { AlertDialog } from '../../core/utils/alerts'
+import { DAY } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
 import { AmountLine } from '../fees/FeeLines'
 
@@ -29,6 +30,9 @@ const loadBankLines = async (): Promise<string[]> => {
   return Array.isArray(lines) ? lines.map(String) : []
 }
 
+/** An order ends by itself when its money has not arrived by then. */
+const TRANSFER_PERIOD = 7 * DAY
+
 /** What the platform announces when the money of a transfer has arrived. */
 const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade'] as const
 
@@ -39,10 +43,12 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
   const [order, setOrder] = useState<PayStepInfo | null>(null)
   const [bankLines, setBankLines] = useState<string[]>([])
   const [checkCode, setCheckCode] = useState('')
+  const [hasLapsed, setLapsed] = useState(false)
 
   const loadOrder = async () => {
     const answer = await merchantPayApi.merchantPayStepInfo({})
     setOrder(answer.success ? answer.data : null)
+    return answer
   }
 
   useMount(async () => {
@@ -52,6 +58,10 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
     setStatus('content')
   })
   useListen(ARRIVALS, loadOrder)
+  useDeadline(order && order.createdTime + TRANSFER_PERIOD, async () => {
+    const { success, data } = await loadOrder()
+    setLapsed(success && !data)
+  })
 
   const copy = async () => {
     const lines = bankLines.length ? bankLines : await loadBankLines()
@@ -92,6 +102,7 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
           </AppText>
         </View>
       </Section>
+      {hasLapsed && <Note color={colors.danger}>7日转账期限已过，订单已结束，请勿再转账</Note>}
       {order && (
         <Section title="缴费金额">
           {order.list?.map((line, place) => (

@@ -1,14 +1,20 @@
 import { useState } from 'react'
 import type { ExpressTrace } from '../../core/calls/orders'
-import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useDeadline, useListen, useMount } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { orders } from '../../core/orders'
-import type { BatchOrder } from '../../core/types/order'
+import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { firstLine, trackingNumberOf } from '../../core/utils/orderLines'
 import type { OrderCommand } from '../commands/orderCommands'
 import { runCommand } from '../commands/runCommand'
 import { memberOrderApi } from '../services/memberOrderApi'
+
+/** When an order ends by itself: unpaid, or because the time to collect it is over. */
+const deadlineOf = ({ status, endPayTime, dueTime }: BatchOrder) => {
+  if (status === orderStatus.unpaid) return endPayTime
+  return status === orderStatus.paid ? dueTime : undefined
+}
 
 /**
  * An order with the trace of its parcel, for the details of buyer and seller. It follows changes of orders.
@@ -36,6 +42,7 @@ export function useOrderDetail(orderCodes = '', onLoaded?: (order: BatchOrder) =
   }
   useMount(load)
   useListen('taskMerchantManage', load)
+  useDeadline(order && deadlineOf(order), load)
 
   const setBusy = (isBusy: boolean) => setStatus(isBusy ? 'loading' : 'content')
 

@@ -124,11 +124,7 @@ export function CustomerOrderList({
             renderItem={renderOrder}
           />
           {tickedOrders.length > 0 && <BatchPayBar orders={tickedOrders} onPay={() => pay(tickedOrders)} />}
-          <QRCodeView
-            showQrCode={shown !== null}
-            onClose={() => setShown(null)}
-            dataOrders={shown ? JSON.stringify(shown.code) : ''}
-          />
+          <QRCodeView orderCode={shown?.code} onClose={() => setShown(null)} />
         </View>
       )}
     />
