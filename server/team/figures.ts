@@ -8,7 +8,9 @@ import type { Sale } from './sales'
 export const sumOf = (sales: Sale[], field: 'amount' | 'num'): number =>
   sales.reduce((sum, sale) => sum + sale[field], 0)
 
-export const orderCountOf = (sales: Sale[]): number => new Set(sales.map(sale => sale.orderCode)).size
+/** An order of which only a penalty is left is none any more. */
+export const orderCountOf = (sales: Sale[]): number =>
+  new Set(sales.filter(({ num }) => num).map(sale => sale.orderCode)).size
 
 export const earnedBy = (sales: Sale[], userId: string): number =>
   sales

@@ -137,3 +137,17 @@ export const recordSales = (
   sales(world).push(...recorded)
   return recorded
 }
+
+/**
+ * Takes a refunded line out of the sales. What its buyer does not get back, freight or a penalty, counts with what is
+ * left of the order, or alone.
+ */
+export const refundSale = (world: World, sale: Sale, refunded: number): void => {
+  const kept = sale.amount - refunded
+  const rest = sales(world).find(
+    one => one.orderCode === sale.orderCode && one.lineCode !== sale.lineCode && !one.isRefunded,
+  )
+  if (rest) rest.amount += kept
+  if (rest || !kept) sale.isRefunded = true
+  else Object.assign(sale, { amount: kept, supply: 0, num: 0, commissions: [] })
+}

@@ -2,6 +2,8 @@ import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { MINUTE } from '../../app/core/utils/dates'
 import { freightTemplates } from '../freight/templates'
+import { orderCountOf, sumOf } from '../team/figures'
+import { salesAt } from '../team/salesAt'
 import { billsOf } from '../wallet/sums'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from './afterSale'
 import { buyCart, buyNow } from './buying'
@@ -89,14 +91,20 @@ test('lines that are refunded one by one give back all that the balance paid, th
   const [order] = buyCart(world, buyer, { carts, address: '文三路1号', provinceCode })
   settlePayment(world, openPayment(world, buyer.id, order.code, { useBalance: true }), '预充值支付')
   expect(order.carriage).toBeGreaterThan(0)
-  const balances = order.items.map(item => {
+  const turnover = () => sumOf(salesAt(world, SELLER.id), 'amount')
+  const before = turnover()
+  const found = order.items.map(item => {
     const claim = { orderCode: item.code, typeCode: 'refund_order', title: '其它' } as const
     applyAfterSale(world, buyerOf(buyer.id), claim)
     const afterSaleCode = item.afterSale!.code
     replyAfterSale(world, SELLER, { afterSaleCode, typeCode: 'store_agree', content: '' })
-    return balance()
+    return [balance(), before - turnover()]
   })
-  expect(balances).toEqual([50_000 - order.carriage - order.items[1].totalPrice, 50_000])
+  const left = order.carriage + order.items[1].totalPrice
+  expect(found).toEqual([
+    [50_000 - left, order.totalPrice - left],
+    [50_000, order.totalPrice],
+  ])
 })
 
 test('the seller keeps the penalty of a refunded deposit, also when the balance has paid it', () => {
@@ -136,6 +144,8 @@ test('a penalty reaches an agent who has nothing left of the order', () => {
   const bills = billsOf(world, order.onshelfStore.userId)
   const withdrawable = bills.filter(bill => bill.relationCode === order.code && bill.status === 2)
   expect(withdrawable.map(({ amount }) => amount)).toEqual([300])
+  const sold = salesAt(world, SELLER.id).filter(sale => sale.orderCode === order.code)
+  expect([sumOf(sold, 'amount'), orderCountOf(sold)]).toEqual([300, 0])
 })
 
 test('a return goes back and forth before the money does', () => {

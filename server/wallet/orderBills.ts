@@ -5,7 +5,7 @@ import { sum } from '../../app/core/utils/numbers'
 import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
 import type { Commission } from '../team/commissions'
-import { recordSales, type Sale, sales } from '../team/sales'
+import { recordSales, refundSale, type Sale, sales } from '../team/sales'
 import { audit, billedPayMode, book, isPending, ledger, totalOf } from './ledger'
 
 /** What all bills of an order say. They show one of its lines. */
@@ -61,16 +61,21 @@ interface RefundTerms {
   tradingTime?: number
 }
 
-/** Records an order's sales, and books the buyer's expense and the incomes that add up to it, less the gift. */
+/** Records an order's sales, and books the buyer's expenses and the incomes that add up to them, less the gifts. */
 export const bookPayment = (
   world: World,
   order: BatchOrder,
   bought: CartLine[],
   { gifts = [], tradingTime = world.now() }: PaymentTerms = {},
 ): void => {
-  const { totalPrice, carriage, items, user } = order
+  const { totalPrice, payPrice = totalPrice, carriage, items, user } = order
   const bill = { ...about(order, items[0]), tradingTime, payMode: billedPayMode(order.payMode) }
-  book(world, { ...bill, userId: user.id, type: 'type_pay', amount: totalPrice })
+  const expense = { ...bill, userId: user.id, type: 'type_pay' } as const
+  const balance = totalPrice - payPrice
+  if (payPrice || !balance) book(world, { ...expense, amount: payPrice })
+  // The channel has not seen what the member balance has paid.
+  if (balance)
+    book(world, { ...expense, amount: balance, payMode: undefined, summary: `${bill.summary}（预充值抵扣）` })
   const sold = recordSales(world, order, bought, tradingTime, gifts)
   for (const share of sharesOf(order, sold, totalPrice - sum(gifts), carriage)) {
     book(world, { ...bill, ...share, type: 'type_income', isOutstanding: true })
@@ -92,7 +97,6 @@ export const bookRefund = (
   const amount = refundAmount(order, line)
   book(world, { ...about(order, line), userId: order.user.id, type: 'type_refund', amount, tradingTime })
   const refunded = sales(world).filter(({ lineCode }) => lineCode === line.code)
-  for (const sale of refunded) sale.isRefunded = true
   const incomes = incomesOf(world, order)
   const freight = returnsFreight(order, line) ? order.carriage : 0
   for (const share of sharesOf(order, refunded, amount - gift, freight)) {
@@ -105,6 +109,7 @@ export const bookRefund = (
     if (income.amount) Object.assign(income, { status: settlementStatus.awaitingAudit, result: undefined })
     else Object.assign(income, { status: settlementStatus.failed, result: '订单已退款' })
   }
+  for (const sale of refunded) refundSale(world, sale, amount)
 }
 
 /** Books a paid order of the demo world, with all that has become of it. */
