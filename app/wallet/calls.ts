@@ -1,4 +1,5 @@
 import { get, gives, givesNothing, givesOrNull, givesPage, params, post, REMOTE_URL } from '../core/call'
+import type { OrderItem } from '../core/types/order'
 import type { BilloutRecord, BilloutSum, UserSettlement, WithdrawMode } from '../core/types/settlement'
 
 /** Pages count from 1. Times are local, such as `2026-01-31 00:00:00`; lists are sent as JSON text. */
@@ -51,6 +52,13 @@ export interface WithdrawFeeRule {
   servicePerAmount: number
 }
 
+/** What an order costs. */
+export interface PricedOrder {
+  totalPrice: number
+  carriage: number
+  items?: Pick<OrderItem, 'price' | 'num'>[]
+}
+
 export const billCalls = {
   fastSettlement_UserSettlements: get(
     `${REMOTE_URL}/settlement/bill/page`,
@@ -71,7 +79,7 @@ export const billCalls = {
   customer_order_info: get(
     `${REMOTE_URL}/settlement/bill/order`,
     (code: string) => ({ code }),
-    gives<{ totalPrice: number; carriage: number }>,
+    gives<PricedOrder>,
   ),
   merchant_by_pay_code: get(
     `${REMOTE_URL}/settlement/bill/merchant`,

@@ -73,8 +73,8 @@ export const billEndpoints = answers(billCalls, {
   },
 
   customer_order_info({ code }, context) {
-    const { totalPrice, carriage } = billedOrder(context, code)
-    return { totalPrice, carriage }
+    const { totalPrice, carriage, items } = billedOrder(context, code)
+    return { totalPrice, carriage, items: items.map(({ price, num }) => ({ price, num })) }
   },
 
   merchant_by_pay_code({ payCode }, context) {

@@ -44,6 +44,9 @@ test('freight does not count as a saving', () => {
   expect(orderSaving({ price: 2000, num: 3, carriage: 1000, totalPrice: 7000 })).toBe(0)
   expect(orderSaving({ price: 2000, num: 3, carriage: 1000, totalPrice: 6500 })).toBe(500)
   expect(orderSaving({ price: 2000, totalPrice: 6500 })).toBeNull()
+  const items = [line({ num: 2 }), line({ price: 500 })]
+  expect(orderSaving({ items, carriage: 1000, totalPrice: 5500 })).toBeNull()
+  expect(orderSaving({ items, carriage: 1000, totalPrice: 4500 })).toBe(1000)
 })
 
 test('a refund pays back the line, less a kept deposit; the last one of an order the freight too', () => {

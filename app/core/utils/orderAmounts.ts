@@ -40,18 +40,24 @@ export const lineCodes = (orders: AnyOrder[]): string =>
     .map(({ code }) => code)
     .join(',')
 
-/** What an order came down by; null for records that do not tell. */
+interface Priced {
+  price?: number
+  num?: number
+}
+
+/** What an order came down by; null for records that do not tell. Of its lines only a discount tells. */
 export const orderSaving = ({
   price,
   num,
   carriage = 0,
   totalPrice,
-}: {
-  price?: number
-  num?: number
-  carriage?: number
-  totalPrice?: number
-}): number | null => (price && num && totalPrice ? Math.max(0, price * num + carriage - totalPrice) : null)
+  items,
+}: Priced & { carriage?: number; totalPrice?: number; items?: Priced[] | null }): number | null => {
+  if (!totalPrice) return null
+  const savingOn = (goods: number) => Math.max(0, goods + carriage - totalPrice)
+  if (price && num) return savingOn(price * num)
+  return savingOn(sum((items ?? []).map(line => (line.price ?? 0) * (line.num ?? 0)))) || null
+}
 
 /** The goods of an order before its discounts, for records that tell only its total with the freight. */
 export const goodsPrice = (

@@ -7,19 +7,21 @@ import { colors, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { settlementStatus, type UserSettlement } from '../../core/types/settlement'
 import { fen2yuan } from '../../core/utils/money'
-import { goodsPrice } from '../../core/utils/orderAmounts'
+import { goodsPrice, orderSaving } from '../../core/utils/orderAmounts'
 import { billPicture, isOrderBill, timeText } from '../bills/billTexts'
 import { FactLines } from '../bills/FactLines'
+import type { PricedOrder } from '../calls'
 
 interface Props {
   bill: UserSettlement
-  order?: { totalPrice: number; carriage: number }
+  order?: PricedOrder
   tipper?: string
 }
 
 const priceLines = ({ relation }: UserSettlement, order: Props['order']) => {
   const { price = 0, num = 1, totalPrice = price * num } = relation ?? {}
-  const saving = Math.max(0, price * num - totalPrice)
+  // The bill knows the first line only.
+  const saving = order?.items ? (orderSaving(order) ?? 0) : Math.max(0, price * num - totalPrice)
   const amounts: [string, number | undefined][] = [
     ['商品总价', order && goodsPrice(order, saving)],
     ['运费(快递)', order?.carriage],

@@ -4,7 +4,7 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useLoading } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
 import type { UserSettlement } from '../../core/types/settlement'
-import { billCalls } from '../calls'
+import { billCalls, type PricedOrder } from '../calls'
 import { IncomeDetail } from './IncomeDetail'
 
 const { customer_order_info } = service(billCalls)
@@ -23,7 +23,7 @@ interface Props extends IncomeDetailParams {
 /** The page of one income that is still on its way. */
 export function IncomePage({ title, data, orderCode, tipper }: Props) {
   const { status, during } = useLoading()
-  const [order, setOrder] = useState<{ totalPrice: number; carriage: number }>()
+  const [order, setOrder] = useState<PricedOrder>()
 
   useMount(async () => {
     if (!orderCode) return

@@ -99,7 +99,7 @@ test('an enterprise chosen before its licence turns out to have lapsed is not pa
 })
 
 test('a chosen card stays chosen after a withdrawal that the platform did not take', async () => {
-  const cards = [
+  let cards = [
     { id: 'A', bank: '招商银行', bankCard: '62220001', isDefaultEnum: 'YES' },
     { id: 'B', bank: '中国工商银行', bankCard: '62220002' },
   ]
@@ -115,7 +115,7 @@ test('a chosen card stays chosen after a withdrawal that the platform did not ta
   fireEvent.press(await screen.findByText('招商银行(0001)'))
   fireEvent.press(screen.getAllByText('中国工商银行(0002)')[0])
   // A new card, added elsewhere, stands before the others.
-  cards.unshift({ id: 'C', bank: '农业银行', bankCard: '62220003', isDefaultEnum: 'YES' })
+  cards = [{ id: 'C', bank: '农业银行', bankCard: '62220003', isDefaultEnum: 'YES' }, ...cards]
   for (const _ of ['first try', 'second try']) {
     fireEvent.press(screen.getByText('确认提现'))
     await act(() => screen.UNSAFE_getByType(BalancePassword).props.onPassword())
