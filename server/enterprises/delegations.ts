@@ -40,11 +40,17 @@ export const grants = piece((): Grant[] =>
 const grantOf = (world: World, userId: string, merchantCode: string) =>
   grants(world).find(grant => grant.userId === userId && grant.merchantCode === merchantCode)
 
+/** The ids of all to whom something was ever delegated. */
+const delegates = piece(world => new Set(grants(world).map(({ userId }) => userId)))
+
+export const wasDelegate = (world: World, userId: string): boolean => delegates(world).has(userId)
+
 /** Replaces a person's rights in an enterprise; an empty list withdraws them. */
 export const delegate = (world: World, userId: string, merchantCode: string, rights: Right[]): void => {
   const all = grants(world)
   const former = grantOf(world, userId, merchantCode)
   if (former) all.splice(all.indexOf(former), 1)
+  delegates(world).add(userId)
   if (rights.length) all.push({ userId, merchantCode, rights })
 }
 

@@ -1,6 +1,6 @@
 import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
-import { MINUTE } from '../../app/core/utils/dates'
+import { DAY, HOUR, MINUTE } from '../../app/core/utils/dates'
 import { freightTemplates } from '../freight/templates'
 import { orderCountOf, sumOf } from '../team/figures'
 import { salesAt } from '../team/salesAt'
@@ -202,4 +202,21 @@ test('a refunded line is not refunded again while another one is claimed', () =>
   reply(SELLER, open, 'store_agree')
   expect(() => reply(me, done, 'upload_return_info')).toThrow('订单状态已改变')
   expect(order.items.map(({ afterSale }) => afterSale!.status)).toEqual([5, 2])
+})
+
+test('a claim that is refused leaves its buyer a day to answer, also where the time was nearly over', () => {
+  const { world, buyer, offer } = exampleMarket()
+  offer({ code: 'A', source: { typeCode: 'service', autoFinishTime: 7, returnAble: 1 } })
+  const order = buyNow(world, buyer, { eventCode: 'A', skuProperties: '', num: '1', price: '2000' })
+  settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
+  world.clock.advance(7 * DAY - MINUTE)
+  const claim = { orderCode: order.code, typeCode: 'refund_order', title: '其它' } as const
+  applyAfterSale(world, buyerOf(buyer.id), claim)
+  world.clock.advance(HOUR)
+  const afterSaleCode = order.items[0].afterSale!.code
+  replyAfterSale(world, SELLER, { afterSaleCode, typeCode: 'store_refuse', content: '' })
+  world.clock.advance(DAY - MINUTE)
+  expect(order.status).toBe(2)
+  world.clock.advance(2 * MINUTE)
+  expect(order.status).toBe(3)
 })

@@ -6,6 +6,7 @@ import {
   type OrderItem,
   orderStatus,
 } from '../../app/core/types/order'
+import { DAY } from '../../app/core/utils/dates'
 import { isOpenClaim, isRefunded } from '../../app/core/utils/orderLines'
 import type { OrderActionName } from '../../app/order/orderActions'
 import { lineAction } from '../../app/order/orderNotes'
@@ -134,6 +135,8 @@ const steps: Record<AfterSaleReply['typeCode'], { action: OrderActionName; step:
     action: 'refuse',
     step({ deal, claim }, world) {
       claim.status = afterSaleStatus.refused
+      // Its buyer has time to answer, however short it was when he asked.
+      if (deal.timeLeft !== undefined) deal.timeLeft = Math.max(deal.timeLeft, DAY)
       resume(world, deal)
     },
   },

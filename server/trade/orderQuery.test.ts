@@ -1,6 +1,11 @@
 import { World } from '../core/world'
+import { applyAfterSale } from './afterSale'
+import { buyCart } from './buying'
+import { addToCart } from './carts'
 import { buyerOf, storeOf } from './deals'
+import { exampleMarket, wholeCart } from './exampleMarket'
 import { ordersFor, pendingOrders } from './orderQuery'
+import { openPayment, settlePayment } from './paying'
 
 const world = new World()
 const titlesOf = (orders: { items: { eventTitle: string }[] }[]) =>
@@ -31,4 +36,31 @@ test('dates count whole days of the local time', () => {
     ordersFor(world, buyerOf('1001'), { startTime: `${from} 00:00:00`, endTime: `${to} 23:59:59` })
   expect(within(day, day)).toContain(newest)
   expect(within('2020-01-01', '2020-01-02')).toEqual([])
+})
+
+test('among the claims of a shop stand only the goods that are claimed', () => {
+  const { world, buyer, offer } = exampleMarket()
+  for (const code of ['A', 'B']) {
+    offer({ code, source: { returnAble: 1 } })
+    addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
+  }
+  const [order] = buyCart(world, buyer, { carts: wholeCart(world, buyer), address: '文三路1号' })
+  settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
+  const claim = { orderCode: order.items[1].code, typeCode: 'refund_order', title: '其它' } as const
+  applyAfterSale(world, buyerOf(buyer.id), claim)
+  const linesOf = (query: object) =>
+    ordersFor(world, storeOf('M1001'), { mergeOrder: '0', ...query }).filter(
+      one => one.createdTime === order.createdTime,
+    )
+  expect(linesOf({ statuses: '[4,5]' }).map(({ items }) => items[0].eventTitle)).toEqual(['B'])
+  expect(linesOf({}).map(({ afterSale }) => afterSale?.status)).toEqual([undefined, 1])
+})
+
+test.each([
+  ['a buyer by the shop', buyerOf('1001'), '青禾', true],
+  ['a buyer not by himself', buyerOf('1001'), '林晓岚', false],
+  ['a shop by the buyer', storeOf('M1001'), '林晓岚', true],
+  ['a shop not by itself', storeOf('M1001'), '贸易', false],
+])('orders are found by names that not all of them have: %s', (_, party, keyword, isFound) => {
+  expect(ordersFor(world, party, { keyword }).length > 0).toBe(isFound)
 })

@@ -1,5 +1,5 @@
 import type { OrderQuery } from '../../app/core/calls/orders'
-import type { BatchOrder, OrderItem } from '../../app/core/types/order'
+import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
 import { fen2yuan } from '../../app/core/utils/money'
 import { type OrderActionName, orderActions } from '../../app/order/orderActions'
 import { orderStage } from '../../app/order/orderStage'
@@ -11,8 +11,13 @@ import { isParty, type Party } from './deals'
 import { currentDeals } from './find'
 
 const matches = (order: BatchOrder, query: Received<OrderQuery>, { role, id }: Party): boolean => {
-  const names = order.variables.map(({ keyName }) => keyName as string)
+  const variables = order.variables.map(({ keyName }) => keyName as string)
   const titles = order.items.map(({ eventTitle }) => eventTitle)
+  // A name that all orders of the party have finds none of them.
+  const names = [
+    ...(role === 'merchant' ? [order.user.nickname] : []),
+    ...(order.onshelfStoreCode === id ? [] : [order.onshelfStore.name]),
+  ]
   const stage = orderStage(order, role === 'merchant' ? id : undefined)
   return (
     among(query.statuses, order.status) &&
@@ -20,8 +25,8 @@ const matches = (order: BatchOrder, query: Received<OrderQuery>, { role, id }: P
     isOf(query.statusCode, stage) &&
     among(query.typeCodes, order.typeCode) &&
     isOf(query.addressType, order.addressType) &&
-    (listIn(query.haveVariables) ?? []).every(name => names.includes(name)) &&
-    says(query.keyword, order.code, order.user.nickname, order.onshelfStore.name, ...titles) &&
+    (listIn(query.haveVariables) ?? []).every(name => variables.includes(name)) &&
+    says(query.keyword, order.code, ...names, ...titles) &&
     inPeriod(query, order.createdTime)
   )
 }
@@ -39,6 +44,7 @@ const single = (order: BatchOrder, line: OrderItem): BatchOrder & OrderItem => {
   return {
     ...order,
     ...line,
+    afterSale: line.afterSale ?? null,
     id: line.code,
     items: [line],
     count: line.num,
@@ -54,7 +60,12 @@ const single = (order: BatchOrder, line: OrderItem): BatchOrder & OrderItem => {
 export const ordersFor = (world: World, party: Party, query: Received<OrderQuery> = {}): BatchOrder[] => {
   const found = visible(world, party).filter(order => matches(order, query, party))
   if (query.mergeOrder !== '0') return found
-  return found.flatMap(order => order.items.map(line => single(order, line)))
+  // While another line is claimed, one without a claim is no after-sale.
+  const statusOf = (order: BatchOrder, { afterSale }: OrderItem) =>
+    order.status === orderStatus.afterSale && !afterSale ? orderStatus.paid : order.status
+  return found.flatMap(order =>
+    order.items.filter(line => among(query.statuses, statusOf(order, line))).map(line => single(order, line)),
+  )
 }
 
 const WORK: OrderActionName[] = ['ship', 'sign', 'enterSerialCode', 'agree', 'sendBack', 'takeBack']

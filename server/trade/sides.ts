@@ -1,5 +1,6 @@
 import { Refusal, refuse } from '../core/refusal'
 import type { World } from '../core/world'
+import { wasDelegate } from '../enterprises/delegations'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { manages } from '../enterprises/roles'
 import type { Person } from '../people/people'
@@ -32,5 +33,8 @@ export const act = <T>(world: World, user: Person, work: (party: Party) => T): T
       if (!reason || error.resultCode !== 'order.unknown') reason = error
     }
   }
+  // Whoever has lost his right finds the order no more, and reads why.
+  if (reason instanceof Refusal && reason.resultCode === 'order.unknown' && wasDelegate(world, user.id))
+    refuse('订单不存在，或您已没有该企业的订单管理权限', 'order.unknown')
   throw reason
 }
