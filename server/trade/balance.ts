@@ -2,19 +2,13 @@ import type { OrderItem } from '../../app/core/types/order'
 import { sum } from '../../app/core/utils/numbers'
 import { refundAmount, returnsFreight } from '../../app/core/utils/orderAmounts'
 import type { World } from '../core/world'
-import type { Deal } from './deals'
+import type { BalancePart, Deal } from './deals'
 import { type Membership, membershipOf } from './members'
 import { shopPart } from './pricing'
 import { spread } from './spread'
 
-/** Some of a member balance, in fen, and how much of it is a gift. */
-export interface BalancePart {
-  amount: number
-  gift: number
-}
-
 /** What of the member balance a payment holds, or has used. */
-export const heldOn = ({ held = 0, heldGift = 0 }: Deal): BalancePart => ({ amount: held, gift: heldGift })
+export const heldOn = ({ held = { amount: 0, gift: 0 } }: Deal): BalancePart => held
 
 export const putBack = (member: Membership, { amount, gift }: BalancePart): void => {
   member.balance += amount
@@ -27,7 +21,7 @@ export const returnBalance = (world: World, found: Deal[]): void => {
     const { order } = deal
     const member = membershipOf(world, order.user.id, order.onshelfStoreCode)
     if (member) putBack(member, heldOn(deal))
-    Object.assign(deal, { held: 0, heldGift: 0 })
+    deal.held = undefined
   }
 }
 
@@ -119,6 +113,6 @@ export const holdBalance = (world: World, found: Deal[]) => {
     member.balance -= amount
     member.gift -= gift
     for (const [index, part] of spreadPart({ amount, gift }, totals, shopParts).entries())
-      Object.assign(own[index], { held: part.amount, heldGift: part.gift })
+      own[index].held = part
   }
 }

@@ -9,6 +9,12 @@ import { orderDetails } from '../messages/details'
 import { tell } from '../push/tell'
 import { demoOrders } from './demoOrders'
 
+/** Some of a member balance, in fen, and how much of it is a gift. */
+export interface BalancePart {
+  amount: number
+  gift: number
+}
+
 /** An order with what only the platform knows of it. */
 export interface Deal {
   order: BatchOrder
@@ -16,10 +22,8 @@ export interface Deal {
   bought: CartLine[]
   /** Whether member coupons and balance may pay. */
   allowsCoupons: boolean
-  /** Fen of the member balance that its payment holds, or has used. */
-  held?: number
-  /** Fen of `held` that coupons had added to the balance. */
-  heldGift?: number
+  /** What of the member balance its payment holds, or has used. */
+  held?: BalancePart
   /** Who has removed the order from their lists: the buyer's id, codes of enterprises. */
   hiddenFrom: string[]
   /** When the goods were handed to the carrier. */

@@ -6,6 +6,7 @@ import { dialogs } from '../../core/dialog'
 import { listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
+import { d } from '../../core/state'
 import { withdrawalCalls } from '../calls'
 import { BalancePassword } from '../pay/BalancePassword'
 import WalletCashWthdrawal, { type WalletCashWthdrawalParams } from './WalletCashWthdrawal'
@@ -122,4 +123,28 @@ test('a chosen card stays chosen after a withdrawal that the platform did not ta
   }
   const paid = post.mock.calls.filter(([url]) => isCall(url, 'billout_user_pay_all'))
   expect(paid.map(([, sent]) => (sent as { bankCardId: string }).bankCardId)).toEqual(['B', 'B'])
+})
+
+test.each([
+  ['has been made', 90_000, 1],
+  ['has not', 500, 0],
+])('only the newest withdrawal tells whether one without an answer %s', async (_, totalAmount, finished) => {
+  const opened = jest.fn()
+  const stop = listen('NavView', ({ name }) => opened(name))
+  const scenes = d.scenes
+  d.scenes = [{ key: 'form', routeName: 'WalletCashWthdrawal' }] as never
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    if (url.endsWith(payOrderCalls.bankerCard_list.path))
+      return succeeded([{ id: 'A', bank: '招商银行', bankCard: '62220001' }], '', '') as never
+    if (isCall(url, 'fastSettlement_billouts')) return succeeded({ list: [{ totalAmount }] }, '', '') as never
+    return succeeded({ packageAmount: 0 }, '', '') as never
+  })
+  jest.spyOn(httpClient, 'post').mockResolvedValue(failed(500, 'http.error', '网络请求失败') as never)
+  renderScreen(<WalletCashWthdrawal allSum={{ packageAmount: 90_000 } as never} time="shown" />, 'form')
+  await screen.findByText('招商银行(0001)')
+  fireEvent.press(screen.getByText('确认提现'))
+  await act(() => screen.UNSAFE_getByType(BalancePassword).props.onPassword())
+  expect(opened.mock.calls.filter(([name]) => name === 'WalletCashWithDrawalFinish')).toHaveLength(finished)
+  d.scenes = scenes
+  stop()
 })

@@ -184,14 +184,28 @@ export class Withdrawal extends Model<State> {
     return calls.billout_user_pay_all({ bankCardId: card.id, time, mode, isCompany, memo })
   }
 
+  /**
+   * Whether the sum has been withdrawn although the request has failed: the answer may have been lost. Then nothing is
+   * left of the sum, and the newest withdrawal is as large.
+   */
+  private async isTaken() {
+    const { allSum, time = '', mode } = this.request
+    const left = await calls.billout_user_pay_all_sum(time, mode)
+    if (!left.success || left.data?.packageAmount) return false
+    const { success, data } = await calls.fastSettlement_billouts({ pageIndex: 1, pageLimit: 1 })
+    return success && data.list[0]?.totalAmount === allSum?.packageAmount
+  }
+
   /** Pays the `target` that `prepare` has fixed. */
   send = async (): Promise<void> => {
     const { target } = this.state
     if (!target) return
     this.set({ status: 'loading' })
-    const { success, resultCode, message } = await this.pay(target)
+    const { success, status, resultCode, message } = await this.pay(target)
+    const isUnsure = !success && (status >= 500 || resultCode === SUM_CHANGED.resultCode)
+    const isPaid = success || (isUnsure && (await this.isTaken()))
     this.set({ status: 'content' })
-    if (!success) {
+    if (!isPaid) {
       // The sums behind this form may have changed.
       emit('rechargeReload', 'reload')
       const name = CERTIFICATIONS[resultCode]
