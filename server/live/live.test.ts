@@ -2,6 +2,7 @@ import { messengerCalls } from '../../app/core/calls/messenger'
 import { liveCalls, memberCalls, recordingCalls } from '../../app/liveplay/calls'
 import { addService } from '../checkin/membership'
 import { demoWorld } from '../core/testing'
+import { closeEnterprise } from '../enterprises/closing'
 import { findEnterprise } from '../enterprises/enterprises'
 import { connections } from '../messenger/events'
 import { people } from '../people/people'
@@ -107,6 +108,14 @@ test("a main store's owner does not get the room of a branch, whose record holds
     ask(liveCalls, 'ImCreateChatroom', { json: { merchantCode: 'M1005' } }, userId)
   await expect(openAs('2004')).rejects.toThrow('没有权限')
   expect(await openAs('2005')).toMatchObject({ owner: '2005' })
+})
+
+test('an enterprise that has closed announces no broadcast any more', async () => {
+  const { world, ask } = demoWorld()
+  const next = () => ask(recordingCalls, 'recordingPrecastNext', room, VIEWER)
+  expect((await next())?.title).toBeTruthy()
+  closeEnterprise(world, findEnterprise(world, 'M1001'))
+  expect(await next()).toBeNull()
 })
 
 test('short broadcasts add up to minutes, the last minute cuts the stream, and bought time is added', () => {

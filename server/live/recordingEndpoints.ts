@@ -9,6 +9,7 @@ import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
+import { findEnterprise, isLiving } from '../enterprises/enterprises'
 import { goodsPhoto } from '../pictures/address'
 import { enteredRoom, ownRoom } from './access'
 import { broadcasts } from './broadcasts'
@@ -133,8 +134,11 @@ export const recordingEndpoints = answers(recordingCalls, {
   recordingPrecastPage: (query, context) =>
     pageOf(precastsOf(context.world, ownRoom(context, query.chatroomId).id), query),
 
-  recordingPrecastNext: ({ chatroomId }, { world }) =>
-    precastsOf(world, findRoom(world, chatroomId).id).find(one => one.beginTime * 1000 > world.now()) ?? null,
+  recordingPrecastNext({ chatroomId }, { world }) {
+    const { id, merchantCode } = findRoom(world, chatroomId)
+    if (!isLiving(findEnterprise(world, merchantCode))) return null
+    return precastsOf(world, id).find(one => one.beginTime * 1000 > world.now()) ?? null
+  },
 
   recordingPrecastInsert: once(precasts, (query, context) => {
     const chatroomId = ownRoom(context, query.chatroomId).id

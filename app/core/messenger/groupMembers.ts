@@ -48,6 +48,10 @@ export const loadGroupMemberDataCache = async (groupId: string) => ({
   members: (await load(`groupMembersDataList${ofUser(groupId)}`)) ?? [],
 })
 
+/** Deletes the kept members of a group that has been dissolved. */
+export const forgetGroupMembers = (groupId: string): Promise<boolean> =>
+  save(`groupMembersDataList${ofUser(groupId)}`, null)
+
 /** An enterprise's staff can be long, so the kept list serves until the platform has a newer version. */
 const loadStaff = async (groupId: string, merchantCode: string, fresh: boolean): Promise<GroupMember[]> => {
   const versionKey = `clerkListgroupId${groupId}merchantCode${merchantCode}` as const

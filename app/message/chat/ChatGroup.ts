@@ -9,6 +9,7 @@ import type { OwnCard } from '../../core/messenger/envelope'
 import { downloadgruopImage } from '../../core/messenger/groupAvatarCache'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import {
+  forgetGroupMembers,
   groupMemberDatasCache,
   loadGroupMemberDataCache,
   loadGroupMembers,
@@ -37,6 +38,8 @@ const NO_SUCH_GROUP = '无此群信息!'
 interface State {
   group: ImGroup
   members: GroupMember[]
+  /** The group no longer exists. Its old messages stay to be read. */
+  isDissolved?: boolean
   /** The members have been loaded. Until then `members` are those that the phone has saved. */
   hasMembers: boolean
   /** Everybody who was ever a member, as saved on the phone, by user id. */
@@ -118,7 +121,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     const { groupId } = this
     const answer = await this.screen.latest(api.HuanXinImGroupInfo(groupId), 'group')
     if (!answer || !d.user) return
-    if (!answer.success) return answer.message === NO_SUCH_GROUP && this.leaveAsStranger({ groupId })
+    if (!answer.success) return answer.message === NO_SUCH_GROUP && this.dissolved()
     const { headimg, affiliations, owner, merchantCode } = answer.data
     const shown = this.state.group.headimg
     if (shown && headimg && shown !== headimg) emit('groupNameChange', { headimg, groupId })
@@ -137,13 +140,20 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     if (this.state.hasMembers) this.loadGroup()
   }
 
-  private leaveAsStranger(group: Partial<ImGroup>) {
+  private leaveAsStranger(group: Partial<ImGroup>, reason = '你已不是该群成员') {
     forgetGroupLists()
     const { onNoMember } = this.params
     if (!onNoMember) return
-    toast('你已不是该群成员')
+    toast(reason)
     this.screen.exitView()
     onNoMember(group)
+  }
+
+  private dissolved() {
+    const { groupId } = this
+    forgetGroupMembers(groupId)
+    this.set({ isDissolved: true, members: [], hasMembers: false })
+    this.leaveAsStranger({ groupId }, '该群已解散')
   }
 
   private async loadRights() {

@@ -17,7 +17,7 @@ interface Props extends Pick<Chat, 'senderOf' | 'envelopes'> {
   right?: ReactNode
   MessageList?: ComponentType<MessageListProps>
   merchantCode?: string
-  isMuted?: boolean
+  silence?: string | false
   onRedEnvelope?: () => void
 }
 

@@ -12,7 +12,12 @@ import IMGroupChatPage from './IMGroupChatPage'
 jest.mock('../../core/messenger/messages')
 jest.mock('../../core/messenger/groupAvatarCache')
 jest.mock('./voicePlayer', () => ({ stopSound() {} }))
-jest.mock('../input/ChatInput', () => ({ ChatInput: () => null }))
+jest.mock('../input/ChatInput', () => ({
+  ChatInput: ({ silence }: { silence?: string }) => {
+    const { Text } = require('react-native')
+    return silence ? <Text>{silence}</Text> : null
+  },
+}))
 jest.mock('./ChatSharePanel', () => ({ ChatSharePanel: () => null }))
 jest.mock('../../large_list/MeasuredList', () => ({
   MeasuredList: ({ items, renderItem, keyExtractor }: any) =>
@@ -20,9 +25,10 @@ jest.mock('../../large_list/MeasuredList', () => ({
 }))
 
 const PARTNER_GROUP = { groupId: 'G3', name: '合伙人群', type: 3, owner: 'boss', merchantCode: 'M1' }
-let memberIds: string[]
+let memberIds: string[] | null
 
 const answer = async (url: string) => {
+  if (!memberIds) return failed(400, '', '无此群信息!') as never
   const records = (ids: string[]) => ids.map(userId => ({ userId, nickname: userId }))
   const known: [{ path: string }, unknown][] = [
     [groupCalls.HuanXinImGroupInfo, { ...PARTNER_GROUP, affiliations: memberIds }],
@@ -74,4 +80,14 @@ test.each([
   await act(async () => finish())
   expect(Boolean(screen.queryByText('已发送'))).toBe(succeeds)
   expect(Boolean(screen.queryByLabelText('发送失败'))).toBe(!succeeds)
+})
+
+test('a dissolved group says so in place of its members and its input', async () => {
+  await openChat()
+  memberIds = null
+  screen.unmount()
+  renderScreen(<IMGroupChatPage data={PARTNER_GROUP as never} />, 'chat')
+  await screen.findByText('该群已解散')
+  expect(screen.queryByText('(2)')).toBeNull()
+  expect(screen.queryByLabelText('群设置')).toBeNull()
 })

@@ -44,7 +44,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
   const { MerchantData, messageHistory, onSessionChange } = params
   const screen = useScreen()
   const [state, chatGroup] = useModel(() => new ChatGroup(screen, params))
-  const { group, members, hasMembers, admins, muted, lookEachOther, envelopes } = state
+  const { group, isDissolved, members, hasMembers, admins, muted, lookEachOther, envelopes } = state
   const [room] = useState(
     () => new ChatRoom(screen, new Conversation(group.groupId, 1, messageHistory), chatGroup, params),
   )
@@ -103,18 +103,20 @@ export default function IMGroupChatPage(params: GroupChatParams) {
           </View>
         }
         right={
-          <GroupChatSettingsButton
-            groupId={group.groupId}
-            navigationKey={screen.key}
-            MerchantData={MerchantData}
-            groupMembersList={members}
-            lookEachOther={lookEachOther}
-            onGroupChange={groupChanged}
-            onPressMenu={hasMenu ? () => setMenuOpen(true) : undefined}
-          />
+          !isDissolved && (
+            <GroupChatSettingsButton
+              groupId={group.groupId}
+              navigationKey={screen.key}
+              MerchantData={MerchantData}
+              groupMembersList={members}
+              lookEachOther={lookEachOther}
+              onGroupChange={groupChanged}
+              onPressMenu={hasMenu ? () => setMenuOpen(true) : undefined}
+            />
+          )
         }
         merchantCode={group.merchantCode}
-        isMuted={muted.length > 0 && !isOwner && !isAdmin}
+        silence={isDissolved ? '该群已解散' : muted.length > 0 && !isOwner && !isAdmin && '全员禁言中'}
         onRedEnvelope={sendRedEnvelope}
       />
       {isMenuOpen && <GroupChatAddMenu onClose={() => setMenuOpen(false)} />}

@@ -18,7 +18,8 @@ export interface ChatInputHandle {
 interface Props {
   /** The enterprise whose goods can be sent. */
   merchantCode?: string
-  isMuted?: boolean
+  /** Why nobody may write here now. It takes the place of the input bar. */
+  silence?: string | false
   onSend: (input: MessageInput) => void
   /** Only groups have this handler. */
   onRedEnvelope?: () => void
@@ -29,10 +30,10 @@ interface Props {
  * The input bar of a chat with its panels. The typed text is state of this component, so that typing does not
  * render the messages again.
  */
-export function ChatInput({ isMuted, ref, ...more }: Props) {
+export function ChatInput({ silence, ref, ...more }: Props) {
   const [text, setText] = useState('')
   const [mode, setMode] = useState<InputMode>('text')
-  const hasPanel = !isMuted && (mode === 'emoji' || mode === 'more')
+  const hasPanel = !silence && (mode === 'emoji' || mode === 'more')
   useImperativeHandle(ref, () => ({
     hasPanel: () => hasPanel,
     hidePanels() {
@@ -43,10 +44,10 @@ export function ChatInput({ isMuted, ref, ...more }: Props) {
     },
   }))
 
-  if (isMuted) {
+  if (silence) {
     return (
       <View style={[styles.bottom, styles.mutedBar]}>
-        <AppText style={styles.muted}>全员禁言中</AppText>
+        <AppText style={styles.muted}>{silence}</AppText>
       </View>
     )
   }
