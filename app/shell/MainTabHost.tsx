@@ -3,17 +3,19 @@ import { colors } from '../component/theme'
 import { BUSINESS } from '../core/config'
 import { emit } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
-import { openView } from '../core/routing/open'
+import { popHomeTab } from '../core/routing/leaveTo'
+import { openView, openViewAuto } from '../core/routing/open'
 import { d } from '../core/state'
 import { MainTabs } from '../switch/MainTabs'
 import { ModeSwitchButton } from '../switch/ModeSwitchButton'
 import { navigate } from './navigator'
 
+/** The shopping mode has no tab for cards. What has become of them stands among the messages there. */
 const jumpToCards = () => {
   if (!d.user) return openView('Login')
-  if (d.switchMode !== BUSINESS) return
+  if (d.switchMode !== BUSINESS) return openViewAuto('MessageCenterList', { permission: 0 })
   emit('MainCardRefresh')
-  emit('TabJump', { tabName: 'MyBusinessCardList' })
+  popHomeTab('MyBusinessCardList')
 }
 
 /**

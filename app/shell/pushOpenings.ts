@@ -1,6 +1,6 @@
 import { type EventName, emit } from '../core/events'
 import { messageTarget } from '../core/routing/messageTargets'
-import { openTarget } from '../core/routing/open'
+import { openTarget, openViewAuto } from '../core/routing/open'
 import { d } from '../core/state'
 import { OPEN_EVENT_TYPES, type OrderPush } from '../core/types/pushes'
 
@@ -17,7 +17,11 @@ export const openOrder = (push?: OrderPush | null): void => {
   if (d.user) openKind(push?.role === 'store' ? 'order_merchant' : 'order_customer')(push)
 }
 
-const cards: Opening = () => emit('mainTabJumpTo')
+const openNewCard: Opening = data => {
+  const card = messageTarget('clerkApplyAgree', data)
+  if (card) openTarget(card, 'navigateAuto')
+  else emit('mainTabJumpTo')
+}
 
 /** A changed price asks a question first (`notices.ts`); an agent's admission only reloads the profile. */
 const routed = OPEN_EVENT_TYPES.filter(type => type !== 'updateProductPrice' && type !== 'partnerAgree')
@@ -26,6 +30,6 @@ export const PUSH_OPENINGS: Partial<Record<EventName, Opening>> = {
   ...Object.fromEntries(routed.map(type => [`${type}Open`, openKind(type)])),
   orderNotificationOpen: openOrder,
   goodsManageNotificationOpen: openKind('merchantConfigValue'),
-  clerkApplyAgreeOpen: cards,
-  clerkApplyDisagreeOpen: cards,
+  clerkApplyAgreeOpen: openNewCard,
+  clerkApplyDisagreeOpen: () => openViewAuto('MessageCenterList', { permission: 0 }),
 }

@@ -157,13 +157,11 @@ export const decideApplication = (
   const clerkId = livingCards(world).find(
     one => one.userId === userId && one.merchantCode === merchantCode,
   )?.id
-  tell(
-    world,
-    userId,
-    isAccepted ? 'clerkApplyAgree' : 'clerkApplyDisagree',
-    { merchantCode, merchantName },
-    { details: { clerkId } },
-  )
+  tell(world, userId, isAccepted ? 'clerkApplyAgree' : 'clerkApplyDisagree', {
+    merchantCode,
+    merchantName,
+    clerkId,
+  })
   // Without a payload the client asks for its counters: somebody else may have decided in the owner's place.
   tell(world, findEnterprise(world, merchantCode).userId, 'msgTips', null)
 }

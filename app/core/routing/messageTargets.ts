@@ -81,14 +81,18 @@ const MESSAGES: Table = {
   ...each('newEvent updateEventPrice', goods),
   productAgentAccepted: cooperators,
   disableProduct: source,
-  ...each('selfToAgentProduct updateProductPrice merchantConfigValue', agentGoods),
+  // The source can be applied for now.
+  selfToAgentProduct: payload => source(payload) ?? agentGoods(payload),
+  ...each('updateProductPrice merchantConfigValue', agentGoods),
   ...each('type_recharge type_pay type_refund type_withdraw', () => ['MineWallet']),
   ...each('videoAgree videoDisAgree', () => ['ShortVideoPage']),
   ...each(
-    `merchantCheckIn merchantPay merchantDisagree merchantCheckInAgree merchantPayRenew merchantPayUpgrade
-    merchantChangeAuditAgree merchantChangeAuditDisagree`,
+    `merchantCheckIn merchantPay merchantCheckInAgree merchantPayRenew merchantPayUpgrade
+    merchantChangeAuditAgree`,
     () => ['MineMerchantManage'],
   ),
+  // The reasons stand beside the refused items.
+  ...each('merchantDisagree merchantChangeAuditDisagree', () => ['MerchantInfoAuditEdit']),
   ...each('certificationCheckPass certificationCheckRefuse', () => ['MineAuthc']),
   partnerDisagree: () => ['MinePromoter'],
   clerkApplyAgree: ({ clerkId, merchantCode }) =>

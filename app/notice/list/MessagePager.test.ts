@@ -1,13 +1,13 @@
-import { pageOf } from '../../../server/core/paging'
+import { pageFromZero, pageOf } from '../../../server/core/paging'
 import { filterQuery, MessagePager } from './MessagePager'
 
 const ids = (count: number) => Array.from({ length: count }, (_, i) => String(i))
 
-const listOf = (count: number) => {
+const listOf = (count: number, paged: typeof pageFromZero = pageOf) => {
   const platform = { ids: ids(count) }
   const messages = new MessagePager(
     async ({ pageIndex, pageLimit }) => {
-      const data = pageOf(
+      const data = paged(
         platform.ids,
         { pageIndex: String(pageIndex), pageLimit: String(pageLimit) },
         id => ({ id }),
@@ -28,13 +28,14 @@ const listOf = (count: number) => {
 }
 
 test.each([
-  [45, 1, 2],
-  [21, 1, 2],
-  [90, 2, 25],
+  [45, 1, 2, pageOf],
+  [21, 1, 2, pageOf],
+  [90, 2, 25, pageOf],
+  [90, 2, 25, pageFromZero],
 ])(
   'of %d messages none is lost or doubled when, with %d pages loaded, %d are deleted',
-  async (count, pages, deleted) => {
-    const { pager, platform, remove, listedAtEnd } = listOf(count)
+  async (count, pages, deleted, paged) => {
+    const { pager, platform, remove, listedAtEnd } = listOf(count, paged)
     await pager.refresh()
     if (pages > 1) await pager.more()
     remove(ids(deleted))

@@ -34,8 +34,6 @@ type FetchPage = (page: {
 export class MessagePager {
   readonly pager: Pager<MessageCenterRecord>
   private pageLimit = 20
-  /** How the platform numbers the first page, which is asked for as 0: its answer says 0 or 1. */
-  private firstIndex = 1
   /** The number of messages that were deleted since the last page was loaded. */
   private shift = 0
 
@@ -43,7 +41,7 @@ export class MessagePager {
     private fetchPage: FetchPage,
     changed: (paging: Paging<MessageCenterRecord>) => void,
   ) {
-    this.pager = new Pager(page => this.load(page), changed)
+    this.pager = new Pager((page, isFirst) => this.load(page, isFirst), changed, { first: 0 })
   }
 
   remove(ids: string[]): void {
@@ -73,35 +71,30 @@ export class MessagePager {
     if (count < 0 && list.length) await this.pager.refresh()
   }
 
-  private async load(wanted: number): Promise<Loaded<MessageCenterRecord> | null> {
+  private async load(wanted: number, isFirst: boolean): Promise<Loaded<MessageCenterRecord> | null> {
     const { shift } = this
     const { load } = this.pager.paging
     const fetched = new Map<string, MessageCenterRecord>()
     let last = false
-    for (
-      let page = Math.max(1, wanted - Math.ceil(shift / this.pageLimit));
-      page <= wanted && !last;
-      page++
-    ) {
-      const answer = await this.fetchPage({
-        pageIndex: page === 1 ? 0 : page - 1 + this.firstIndex,
-        pageLimit: this.pageLimit,
-      })
+    let page = isFirst ? 0 : Math.max(0, wanted - Math.ceil(shift / this.pageLimit))
+    for (; page <= wanted && !last; page++) {
+      const answer = await this.fetchPage({ pageIndex: page, pageLimit: this.pageLimit })
       if (load !== this.pager.paging.load) return null
       if (!answer.success) {
         toast(answer.message)
         return null
       }
-      if (!answer.data) return { rows: wanted === 1 ? this.pager.paging.items : [], last: true }
+      if (!answer.data) return { rows: [], last: true, isSilent: true }
       for (const record of answer.data.list ?? []) fetched.set(record.id, record)
       this.pageLimit = answer.data.limit || this.pageLimit
-      if (page === 1) this.firstIndex = answer.data.index === 0 ? 0 : 1
+      // Most platforms number the first page 1, and take 0 for it too.
+      if (page === 0 && answer.data.index !== 0) page = 1
       last = isLastPage(answer.data)
     }
     // Messages deleted during the load may have moved others to a page that was loaded already.
-    if (this.shift !== shift) return this.load(wanted)
+    if (this.shift !== shift) return this.load(wanted, isFirst)
     this.shift = 0
-    if (wanted > 1) for (const { id } of this.pager.paging.items) fetched.delete(id)
-    return { rows: [...fetched.values()], last }
+    if (!isFirst) for (const { id } of this.pager.paging.items) fetched.delete(id)
+    return { rows: [...fetched.values()], last, next: page }
   }
 }
