@@ -15,9 +15,11 @@ export const whetherToDisplayTime = (
   list: readonly { time: number }[],
   { time }: { time: number },
   index: number,
+  now = Date.now(),
 ): string | undefined => {
   if (!time || (index > 0 && time - list[index - 1].time < SILENCE)) return undefined
-  return nearDay(time, Date.now()) === undefined ? `${formatDate(time)} ${clockTime(time)}` : formatDate(time)
+  const label = formatDate(time, now)
+  return nearDay(time, now) === undefined ? `${label} ${clockTime(time)}` : label
 }
 
 /** Epoch seconds of a local time such as "2026年6月5日 9:30". */

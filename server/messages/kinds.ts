@@ -55,7 +55,7 @@ const rows = table(
   promoterAgree               | other        | partner  | 推广员申请通过 | 恭喜您成为推广员
   promoterDisagree            | other        | partner  | 推广员申请未通过 | 请修改资料后重新申请
   partnerAgree                | other        | partner  | 个人代理申请通过 | 恭喜您成为个人代理
-  partnerDisagree             | other        | partner  | 个人代理申请未通过 | 请到推广中心查看原因
+  partnerDisagree             | other        | partner  | 个人代理申请未通过 | 请查看原因，修改后重新申请
   partnerCancel               | other        | partner  | 个人代理已取消 | 您的个人代理资格已取消
   certificationCheckPass      | other        | customer | 认证通过       | 您提交的认证资料已通过审核
   certificationCheckRefuse    | other        | customer | 认证未通过     | 请到账号认证查看原因，重新提交

@@ -276,7 +276,7 @@ export const ACTS: Record<string, Act> = {
   merchantDisagree: [
     ({ control }) => control('audit', { merchantCode: 'M1021', refuse: { name: '名称不符' } }),
     ['2021'],
-    'MineMerchantManage',
+    'MerchantInfoAuditEdit',
   ],
   merchantChangeAuditAgree: [
     ({ control }) => control('audit', { merchantCode: SHOP }),
@@ -286,7 +286,7 @@ export const ACTS: Record<string, Act> = {
   merchantChangeAuditDisagree: [
     ({ control }) => control('audit', { merchantCode: SHOP, refuse: { intro: '内容不符' } }),
     [OWNER],
-    'MineMerchantManage',
+    'MerchantInfoAuditEdit',
   ],
   merchantPayRenew: [({ pay }) => pay('renew', OWNER, {}), [OWNER], 'MineMerchantManage'],
   merchantPayUpgrade: [
@@ -337,7 +337,7 @@ export const ACTS: Record<string, Act> = {
       return ask(supplyCalls, 'updateProductSelfToAgent', { productCode, skus, autoAgent: 0 }, BRAND_OWNER)
     },
     [BRANCH],
-    'GroupGoodsManagement',
+    'GroupGoodsDetail',
   ],
   newProductAgent: [({ askForSources }) => askForSources(1), [BRAND_OWNER], 'MerchantsChannelPendingNotice'],
   productAgentAccepted: [({ askForSources }) => askForSources(1, 2), [BRANCH], 'MerchantsChannelCooperator'],
@@ -399,7 +399,7 @@ export const ACTS: Record<string, Act> = {
   promoterAgree: [({ bePromoter }) => bePromoter(true), [BUYER], 'MinePromoter'],
   promoterDisagree: [({ bePromoter }) => bePromoter(false), [BUYER], 'MinePromoterApply'],
   partnerAgree: [({ beAgent }) => beAgent(true), [UPGRADABLE], 'MinePromoter'],
-  partnerDisagree: [({ beAgent }) => beAgent(false), [UPGRADABLE], 'MinePromoter'],
+  partnerDisagree: [({ beAgent }) => beAgent(false), [UPGRADABLE], 'MineAgent'],
   partnerCancel: [
     ({ control }) => control('promoterCancel', { userId: UPGRADABLE }),
     [UPGRADABLE],

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { AppState } from 'react-native'
 import { type AppEvents, type EventName, listen } from '../events'
 import { onBackKey } from '../native/backKey'
@@ -105,4 +105,11 @@ export const useNewDay = (work: () => unknown): void => {
   }
   useEvery(MINUTE, look)
   useAppState('active', look)
+}
+
+/** The beginning of the present day, for texts such as 昨天. The component is drawn again when the day changes. */
+export const useToday = (): number => {
+  const [today, setToday] = useState(() => startOfDay(Date.now()))
+  useNewDay(() => setToday(startOfDay(Date.now())))
+  return today
 }

@@ -94,7 +94,7 @@ const MESSAGES: Table = {
   // The reasons stand beside the refused items.
   ...each('merchantDisagree merchantChangeAuditDisagree', () => ['MerchantInfoAuditEdit']),
   ...each('certificationCheckPass certificationCheckRefuse', () => ['MineAuthc']),
-  partnerDisagree: () => ['MinePromoter'],
+  partnerDisagree: () => ['MineAgent'],
   clerkApplyAgree: ({ clerkId, merchantCode }) =>
     clerkId ? ['WorkCard', { id: clerkId, merchantCode }] : null,
 }

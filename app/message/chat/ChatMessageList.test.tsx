@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native'
+import { act, render } from '@testing-library/react-native'
 import { ChatMessageList } from './ChatMessageList'
 import { Conversation } from './Conversation'
 
@@ -37,4 +37,15 @@ test('rows that grow leave the newest message in sight, unless the reader has sc
   expect(followsAfter(900, 1200 + SCREEN)).toBe(false)
   expect(followsAfter(1000, 1200 + SCREEN)).toBe(false)
   expect(followsAfter(1190, 1200 + SCREEN)).toBe(true)
+})
+
+test("an open chat calls today's messages yesterday's after midnight", () => {
+  jest.useFakeTimers({ now: new Date('2026-05-01T23:58:00') })
+  const sent = { ext: { type: 'text', text: '晚安' }, timestamp: Date.now() }
+  const { messages } = new Conversation('peer', 0, [sent])
+  render(<ChatMessageList messages={messages} older="allLoaded" onLoadOlder={() => {}} />)
+  expect(mockList.items[0].timeLabel).toBe('23:58')
+  act(() => jest.advanceTimersByTime(180_000))
+  expect(mockList.items[0].timeLabel).toBe('昨天 23:58')
+  jest.useRealTimers()
 })

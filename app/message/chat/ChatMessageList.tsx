@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { useToday } from '../../core/hooks/lifetime'
 import { type MeasuredHandle, MeasuredList } from '../../large_list/MeasuredList'
 import { whetherToDisplayTime } from '../timeLabels'
 import { ChatMessageRow } from './ChatMessageRow'
@@ -27,8 +28,8 @@ export interface Row {
 /** While the list is scrolled to within so many points of its end, it follows new messages. */
 const END_ZONE = 60
 
-export const rowsOf = (messages: ChatMessage[]): Row[] =>
-  messages.map((message, i) => ({ message, timeLabel: whetherToDisplayTime(messages, message, i) }))
+export const rowsOf = (messages: ChatMessage[], today: number): Row[] =>
+  messages.map((message, i) => ({ message, timeLabel: whetherToDisplayTime(messages, message, i, today) }))
 
 export const renderRow = (row: Row) => <ChatMessageRow {...row} />
 const keyOf = ({ message }: Row) => message.key
@@ -56,7 +57,8 @@ export const ChatMessageList = memo(function ChatMessageList({
   const lastOffset = useRef(0)
   const showNewest = () => requestAnimationFrame(() => list.current?.scrollToEnd({ animated: false }))
   useImperativeHandle(ref, () => ({ showNewest }))
-  const rows = useMemo(() => rowsOf(messages), [messages])
+  const today = useToday()
+  const rows = useMemo(() => rowsOf(messages, today), [messages, today])
   const footer = <ChatLoadingFooter older={older} onLoadOlder={onLoadOlder} />
 
   return (

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useMemo, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
+import { useToday } from '../../core/hooks/lifetime'
 import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
 import { calculateHeightMessageBody } from '../messageKinds'
@@ -28,7 +29,8 @@ const heightOf = ({ message, timeLabel }: Row) => w1(bodyOf(message) + FRAME + (
 export function LargeMessageList({ messages, ref }: MessageListProps) {
   const list = useRef<ListHandle>(null)
   const window = useWindowDimensions()
-  const rows = useMemo(() => rowsOf(messages), [messages])
+  const today = useToday()
+  const rows = useMemo(() => rowsOf(messages, today), [messages, today])
   const content = rows.reduce((sum, row) => sum + heightOf(row), 0) || EMPTY
   const showNewest = () => list.current?.scrollToOffset({ offset: content, animated: false })
   useImperativeHandle(ref, () => ({ showNewest }))

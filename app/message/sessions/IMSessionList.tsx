@@ -5,7 +5,7 @@ import { w1 } from '../../component/screenScale'
 import { LoginGate } from '../../component/states/LoginGate'
 import { NetworkBanner } from '../../component/states/NetworkBanner'
 import { ask } from '../../core/dialog'
-import { useListen, useListenToHost, useMount } from '../../core/hooks/lifetime'
+import { useListen, useListenToHost, useMount, useToday } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
 import { isRoomTalk } from '../../core/messenger/envelope'
 import { deleteConversation } from '../../core/messenger/messages'
@@ -49,6 +49,7 @@ export default function IMSessionList() {
   const sessions = useSyncExternalStore(store.subscribe, sessionsNow)
   const [prefetches, setPrefetches] = useState(() => new Prefetches())
   const [isRefreshing, setRefreshing] = useState(false)
+  const today = useToday()
 
   // A recalled message may still be among the prefetched ones, although the session has not changed.
   const fetchAgain = () => setPrefetches(new Prefetches())
@@ -91,13 +92,14 @@ export default function IMSessionList() {
       return (
         <PrefetchingRow
           session={session}
+          today={today}
           prefetches={prefetches}
           onPress={openChat}
           onLongPress={offerDeletion}
         />
       )
     },
-    [prefetches],
+    [prefetches, today],
   )
 
   const renderList = () => (

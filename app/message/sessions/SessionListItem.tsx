@@ -25,6 +25,8 @@ interface Props {
   /** Replaces the text of the last message. */
   preview?: string
   unreadAsDot?: boolean
+  /** The present day, in a list that stays open over midnight. */
+  today?: number
 }
 
 const ROW_HEIGHT = w1(72)
@@ -39,6 +41,7 @@ export const SessionListItem = memo(function SessionListItem({
   selected,
   preview,
   unreadAsDot,
+  today,
 }: Props) {
   const time = session.isCustomer ? Date.now() : session.timestamp
   return (
@@ -67,7 +70,7 @@ export const SessionListItem = memo(function SessionListItem({
           </AppText>
           {isService(session) && <Tag text="客服" />}
           <GroupBadge groupType={session.type} isOwn={session.owner === d.user?.id} />
-          {!isTarget && time ? <AppText style={styles.time}>{formatDate(time)}</AppText> : null}
+          {!isTarget && time ? <AppText style={styles.time}>{formatDate(time, today)}</AppText> : null}
         </View>
         {!isTarget && (
           <AppText numberOfLines={1} style={styles.preview}>

@@ -8,7 +8,7 @@ import { w1 } from '../../component/screenScale'
 import { DropPanel } from '../../component/tabs/ChipPanel'
 import { colors } from '../../component/theme'
 import type { Answer, Page as Paged } from '../../core/call'
-import { useChange, useMount } from '../../core/hooks/lifetime'
+import { useChange, useMount, useToday } from '../../core/hooks/lifetime'
 import { useData } from '../../core/hooks/useData'
 import { useLoading } from '../../core/hooks/useLoading'
 import { service } from '../../core/service'
@@ -78,6 +78,8 @@ export function MessageList({
   }
   useMount(reload)
   useChange(filter, reload)
+  // The rows say 今天 and 昨天.
+  useToday()
 
   const unread = useData('personalMsgTipsData')[counter] ?? 0
   const unreadBefore = useRef(unread)

@@ -45,7 +45,7 @@ test.each<[string, string, object | string, string | null, string | null]>([
   ['checkin', 'merchantCheckIn', {}, 'merchantInPass', 'MineMerchantManage'],
   ['checkin', 'merchantPay', '', null, 'MineMerchantManage'],
   ['other', 'certificationCheckRefuse', '', 'text', 'MineAuthc'],
-  ['other', 'partnerDisagree', '', 'text', 'MinePromoter'],
+  ['other', 'partnerDisagree', '', 'text', 'MineAgent'],
   ['other', 'type_income', {}, 'text', null],
   ['product', 'closeProduct', { productCode: 'P' }, 'goods', 'GroupGoodsDetail'],
   ['productagent', 'newProductAgent', { role: 'store' }, 'agency', 'MerchantsChannelPendingNotice'],
