@@ -1,5 +1,5 @@
 import { succeeded } from './answer'
-import { wholeList } from './wholeList'
+import { wholeList, wholePages } from './wholeList'
 
 const all = Array.from({ length: 45 }, (_, place) => ({ id: String(place) }))
 
@@ -11,4 +11,19 @@ test.each([
 ])('a whole list arrives where the platform answers %s', async (_, rows, count) => {
   const { data } = await wholeList(async skip => succeeded(rows(skip), '', ''))
   expect(data).toHaveLength(count)
+})
+
+test.each([
+  ['tells how many pages it has', 3, 3],
+  ['does not', undefined, 4],
+])('all pages arrive where the platform %s', async (_, page, requests) => {
+  const ask = jest.fn(async (index: number) =>
+    succeeded(
+      { list: all.slice((index - 1) * 20, index * 20), index, limit: 20, count: all.length, page },
+      '',
+      '',
+    ),
+  )
+  expect((await wholePages(ask)).data).toEqual(all)
+  expect(ask).toHaveBeenCalledTimes(requests)
 })

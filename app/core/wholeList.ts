@@ -1,20 +1,41 @@
-import type { Answer } from './call'
+import { succeeded } from './answer'
+import type { Answer, Page } from './call'
+
+/** People may come without an id of their own record, and one person with several cards. */
+interface Row {
+  id?: string
+  userId?: string
+}
 
 /**
  * All rows of a call that takes a number of rows to skip. The platform may answer fewer than it has, so this asks on
  * until an answer brings nothing new.
  */
-export const wholeList = async <T extends { id: string }>(
+export const wholeList = async <T extends Row>(
   ask: (skip: number) => Promise<Answer<T[] | null>>,
 ): Promise<Answer<T[]>> => {
-  const rows = new Map<string, T>()
+  const rows = new Map<string | undefined, T>()
   for (let skip = 0; ; ) {
     const answer = await ask(skip)
     if (!answer.success) return answer
     const found = answer.data ?? []
     const before = rows.size
-    for (const row of found) rows.set(row.id, row)
+    for (const row of found) rows.set(row.id || row.userId, row)
     if (rows.size === before) return { ...answer, data: [...rows.values()] }
     skip += found.length
   }
+}
+
+/** All rows of a call that numbers its pages from 1. */
+export const wholePages = async <T extends Row>(
+  ask: (index: number) => Promise<Answer<Page<T> | null>>,
+): Promise<Answer<T[]>> => {
+  let index = 0
+  let pages: number | undefined
+  return wholeList(async () => {
+    if (pages && index >= pages) return succeeded([], '', '')
+    const answer = await ask(++index)
+    pages = answer.data?.page
+    return answer.success ? { ...answer, data: answer.data?.list ?? [] } : answer
+  })
 }

@@ -5,6 +5,7 @@ import { files } from '../native/files'
 import { service } from '../service'
 import type { ClerkCard, ImUser } from '../types/card'
 import { thumbnailImg } from '../utils/mediaAddress'
+import { wholeList } from '../wholeList'
 import { getAllKeys, getAllValue, saveUrl } from './fileRecords'
 
 /**
@@ -66,7 +67,7 @@ export const getServerImgMap = async (
   callback?: Mapped<ClerkCard>,
 ): Promise<Portraits> =>
   mapOf(
-    await im_clerk_list(0, 10_000, '', merchantCode),
+    await wholeList(skip => im_clerk_list(skip, 10_000, '', merchantCode)),
     member => keyOf(enterprise, member.merchantCode, member),
     callback,
   )

@@ -5,6 +5,7 @@ import { DOMAIN } from '../config'
 import { service } from '../service'
 import { d, load, save } from '../state'
 import type { GroupMember, ImGroup } from '../types/groups'
+import { wholeList, wholePages } from '../wholeList'
 
 const api = service(groupCalls)
 const { im_clerk_list } = service(cardCalls)
@@ -62,7 +63,7 @@ const loadStaff = async (groupId: string, merchantCode: string, fresh: boolean):
   ])
   const isUpToDate = keptVersion != null && !(version.success && version.data > keptVersion)
   if (kept?.length && isUpToDate && !fresh) return kept
-  const staff = await im_clerk_list(0, 100_000, '', merchantCode)
+  const staff = await wholeList(skip => im_clerk_list(skip, 100_000, '', merchantCode))
   if (!staff.success) return kept ?? []
   await save(`groupId${groupId}`, staff.data)
   if (version.success) await save(versionKey, version.data)
@@ -81,10 +82,10 @@ const loadRecords = async (
     return partners
   }
   const [page, staff] = await Promise.all([
-    api.getMultipleGroupsGroupUserPage({ index: 1, limit: 10_000, groupId }),
+    wholePages(index => api.getMultipleGroupsGroupUserPage({ index, limit: 10_000, groupId })),
     type === 1 && merchantCode ? loadStaff(groupId, merchantCode, fresh) : [],
   ])
-  return [...(page.success ? page.data.list : []), ...staff]
+  return [...(page.success ? page.data : []), ...staff]
 }
 
 /** The members of a group of any type; null when they cannot be had. `fresh` distrusts the kept staff. */

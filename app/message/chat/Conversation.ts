@@ -164,9 +164,11 @@ export class Conversation extends Model<State> {
     const startId = this.messages.find(message => message.messageId)?.messageId ?? ''
     const page = await getsTheMessageHistory(this.id, startId, OLDER_PAGE, this.chatType)
     const list = page.type === 'data' ? page.list : []
-    if (page.type === 'failure') this.set({ older: 'failed' })
-    else this.set({ older: list.length < OLDER_PAGE ? 'allLoaded' : 'more' })
+    const before = this.messages.length
     this.merge(list)
+    // The service may answer fewer messages than it is asked for.
+    if (page.type === 'failure') this.set({ older: 'failed' })
+    else this.set({ older: this.messages.length > before ? 'more' : 'allLoaded' })
   }
 
   /**

@@ -23,6 +23,7 @@ import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import type { GoodsEvent } from '../../core/types/goods'
 import { isVideo } from '../../core/utils/mediaAddress'
+import { wholeList } from '../../core/wholeList'
 
 const { clerk_mine_list } = service(cardCalls)
 
@@ -75,7 +76,7 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
   }
 
   const chooseCard = async () => {
-    const { success, message, data } = await clerk_mine_list(0, 20, '')
+    const { success, message, data } = await wholeList(skip => clerk_mine_list(skip, 20, ''))
     if (!success || !data.length) return toast(success ? '您还没有名片' : message)
     const buttons = data.map((card: ClerkCard) => ({
       label: [card.name, card.merchantName || card.company].filter(Boolean).join(' · '),

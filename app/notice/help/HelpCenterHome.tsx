@@ -8,6 +8,7 @@ import { colors } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
+import { wholePages } from '../../core/wholeList'
 import { LongList } from '../../large_list/LongList'
 import type { HelpQuestion, HelpRole, HelpType } from './calls'
 import { HelpTypeCard } from './HelpTypeCard'
@@ -38,18 +39,22 @@ export default function HelpCenterHome({ role = 0 }: { role?: HelpRole }) {
   const select = async ({ code }: HelpType) => {
     setPCode(code)
     setStatus('loading')
-    const answer = await latest(helpPage('secondType', { limit: 300, role, pCode: code }))
+    const answer = await latest(
+      wholePages(index => helpPage('secondType', { index, limit: 300, role, pCode: code })),
+    )
     if (!answer) return
-    setSecondList(answer.success ? (answer.data?.list ?? []) : [])
+    setSecondList(answer.success ? answer.data : [])
     setStatus(answer.success ? 'content' : 'error')
   }
 
   const load = async () => {
     setStatus('loading')
-    const answer = await latest(helpPage('firstType', { limit: 20, role, pCode: null }))
+    const answer = await latest(
+      wholePages(index => helpPage('firstType', { index, limit: 20, role, pCode: null })),
+    )
     if (!answer) return
     if (!answer.success) return setStatus('error')
-    const types = answer.data?.list ?? []
+    const types = answer.data
     asked.current.clear()
     setFirstTypeList(types)
     setSecondList([])

@@ -11,7 +11,7 @@ import { colors, type } from '../../../component/theme'
 import { ImGroupType } from '../../../core/groups/groupRights'
 import { d } from '../../../core/state'
 import type { ClerkCondition, GroupMember, ImGroup } from '../../../core/types/groups'
-import { isLastPage } from '../../../large_list/paging'
+import { wholePages } from '../../../core/wholeList'
 import { groupPayApi } from '../api'
 import { groupOf, type MemberScreenParams } from '../params'
 import { dataOrToast, loadClerks, WHOLE_LIST, without } from '../picker/candidates'
@@ -36,14 +36,7 @@ const clerksFor = async (
   condition: ClerkCondition,
 ): Promise<GroupMember[] | null> => {
   const query = { limit: WHOLE_LIST, merchantCode, groupId, userId, condition }
-  const clerks: GroupMember[] = []
-  // The platform may return smaller pages than requested.
-  for (let index = 1; ; index++) {
-    const page = dataOrToast(await groupPayApi.getMultipleGroupsClerkPage({ ...query, index }))
-    if (!page) return null
-    clerks.push(...page.list)
-    if (isLastPage({ ...page, index })) return clerks
-  }
+  return dataOrToast(await wholePages(index => groupPayApi.getMultipleGroupsClerkPage({ ...query, index })))
 }
 
 interface Props {

@@ -3,6 +3,7 @@ import { cardCalls } from '../../../core/calls/cards'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { GroupMember } from '../../../core/types/groups'
+import { wholeList } from '../../../core/wholeList'
 
 const { im_clerk_list } = service(cardCalls)
 
@@ -38,5 +39,6 @@ export const dataOrToast = <T>(answer: Answer<T>): T | null => {
 
 /** The valid cards of an enterprise. */
 export const loadClerks = async (merchantCode: string): Promise<GroupMember[] | null> =>
-  dataOrToast(await im_clerk_list(0, WHOLE_LIST, '', merchantCode))?.filter(({ status }) => status === 1) ??
-  null
+  dataOrToast(await wholeList(skip => im_clerk_list(skip, WHOLE_LIST, '', merchantCode)))?.filter(
+    ({ status }) => status === 1,
+  ) ?? null

@@ -59,9 +59,11 @@ function FileList({ tab, keyword, merchantCode, onLongPress }: FileListProps) {
 
   const loadPage = useCallback(
     async (index: number) => {
-      if (!merchantCode) return []
+      if (!merchantCode) return { rows: [], last: true }
       const answer = await getFolderAppDir({ index, limit: PAGE_SIZE, merchantCode, kind, keyword })
-      return answer.success ? (answer.data ?? []) : null
+      const rows = answer.data ?? []
+      // The platform may answer smaller pages than it is asked for.
+      return answer.success ? { rows, last: !rows.length } : null
     },
     [merchantCode, kind, keyword],
   )
@@ -69,8 +71,7 @@ function FileList({ tab, keyword, merchantCode, onLongPress }: FileListProps) {
   return (
     <CYList<LibraryFile>
       type="waterfallList"
-      requestNetworkData={loadPage}
-      pageLimit={PAGE_SIZE}
+      loadPage={loadPage}
       numColumns={columns}
       itemOfferLeft={gap / 2}
       initItemHeight={tileHeight(kind) + w1(20)}
