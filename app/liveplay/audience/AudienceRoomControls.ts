@@ -1,3 +1,4 @@
+import { succeeded } from '../../core/answer'
 import { feedCalls } from '../../core/calls/feeds'
 import { collectApi } from '../../core/favourites'
 import { followVisit } from '../../core/followVisit'
@@ -8,6 +9,7 @@ import { service } from '../../core/service'
 import { d, load } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
+import { wholeList } from '../../core/wholeList'
 import { liveApi, storeApi } from '../api'
 import { RoomChat } from '../chat/RoomChat'
 import { loadRelations, NO_RELATIONS, type Store } from '../goods/relatedStores'
@@ -22,6 +24,8 @@ const { merchantLiveListAsync } = service(feedCalls)
 
 const REREAD_DELAY = 5000
 const SETTLING = 500
+/** How many of the hottest rooms a viewer can swipe through. */
+const MOST_ROOMS = 100
 
 interface Entry {
   userId?: string
@@ -138,7 +142,11 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
 
   private async loadLiveList() {
     const answer = await this.screen.latest(
-      merchantLiveListAsync({ skip: 0, limit: 100, orderBy: 'hot' }),
+      wholeList(async skip =>
+        skip < MOST_ROOMS
+          ? merchantLiveListAsync({ skip, limit: MOST_ROOMS, orderBy: 'hot' })
+          : succeeded([], '', ''),
+      ),
       'rooms',
     )
     if (!answer?.success) return
