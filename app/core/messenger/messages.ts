@@ -5,13 +5,17 @@ import { loginIm, recoverImAccount } from '../im'
 import { imNative } from '../native/im'
 import { saves } from '../state'
 import { toast } from '../toast'
-import type { ImChatType, ImMessageRecord } from '../types/im'
+import type { ImChatType, ImMessageEnvelope, ImMessageRecord } from '../types/im'
 import { parseTheMessage } from './envelope'
 import { keptHistoryKey, unsentKey } from './keptKeys'
 
 /** How many messages a chat opens with. */
 export const FIRST_PAGE = 15
 const WHOLE_HISTORY = 10_000
+/** How many of the newest messages are searched for one whose answer was lost. */
+const SEARCHED = 500
+/** The states of a message that is being sent or has failed. */
+const UNSENT = ['1', '3']
 
 /** The service may write the id of a message as a number. */
 const sentRecord = (record?: ImMessageRecord | null): ImMessageRecord => ({
@@ -60,6 +64,26 @@ export const getsTheMessageHistory = (id: string, startId: string, count: number
       () => done({ type: 'failure' }),
     ),
   )
+
+/**
+ * Looks for a message of the user's own that was reported as failed: it may have arrived, and only the answer was
+ * lost. Null means that the history cannot be had.
+ */
+export const findArrived = async (
+  { from, timestamp }: ImMessageEnvelope,
+  id: string,
+  chatType: ImChatType,
+): Promise<ImMessageRecord | undefined | null> => {
+  const page = await getsTheMessageHistory(id, '', SEARCHED, chatType)
+  if (page.type === 'failure') return null
+  const records = page.type === 'data' ? page.list : []
+  return records.find(record => {
+    const envelope = parseTheMessage(record)
+    return (
+      envelope?.from === from && envelope?.timestamp === timestamp && !UNSENT.includes(String(record.status))
+    )
+  })
+}
 
 /** The addresses of a conversation's pictures, the oldest first. */
 export const getAllMessageImageHistory = async (id: string, chatType: ImChatType) => {

@@ -11,6 +11,7 @@ import {
 import {
   createaMessageSession,
   FIRST_PAGE,
+  findArrived,
   getsTheMessageHistory,
   markAllMessagesAsRead,
   recallRNMessageWithMessageId,
@@ -42,8 +43,6 @@ export interface ChatMessage {
 export type OlderState = 'more' | 'loading' | 'failed' | 'allLoaded'
 
 const OLDER_PAGE = 50
-/** How many of the newest messages are searched for one whose answer was lost. */
-const SEARCHED = 500
 const UPLOAD_FOLDERS: Record<string, string> = {
   image: 'merchant/bgUrl',
   videos: 'im/video',
@@ -71,15 +70,6 @@ const isSame = (a: ChatMessage, b: ChatMessage) => {
   const { from, timestamp, text } = a.envelope
   if (!timestamp || timestamp !== b.envelope.timestamp || from !== b.envelope.from) return false
   return from === d.user?.id || text === b.envelope.text
-}
-
-/** Finds a message among those that the history shows as sent. */
-const findSent = (records: ImMessageRecord[], wanted: ChatMessage) => {
-  for (const record of records) {
-    const envelope = parseTheMessage(record)
-    const message = envelope && messageOf(envelope, record)
-    if (message?.state === 'sendSuccessful' && isSame(message, wanted)) return message
-  }
 }
 
 /**
@@ -242,16 +232,15 @@ export class Conversation extends Model<State> {
   async sendAgain(failed: ChatMessage): Promise<boolean> {
     const session = sessionNumber()
     this.update(failed.key, { state: 'send', refusal: undefined })
-    const page = await getsTheMessageHistory(this.id, '', SEARCHED, this.chatType)
-    if (page.type === 'failure' || !isCurrent(session)) {
+    const arrived = await findArrived(failed.envelope, this.id, this.chatType)
+    if (arrived === null || !isCurrent(session)) {
       if (isCurrent(session)) loginIm()
       this.update(failed.key, { state: 'sendFailure' })
       return false
     }
-    const arrived = page.type === 'data' && findSent(page.list, failed)
     if (arrived) {
       forgetUnsent(this.id, failed)
-      this.update(failed.key, { ...arrived, key: failed.key })
+      this.update(failed.key, { ...messageOf(parseTheMessage(arrived)!, arrived), key: failed.key })
       emit('MessageCallbackRefresh')
       return true
     }

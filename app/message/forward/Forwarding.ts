@@ -1,6 +1,6 @@
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
-import { sendaMessage } from '../../core/messenger/messages'
+import { findArrived, sendaMessage } from '../../core/messenger/messages'
 import { toast } from '../../core/toast'
 import type { ImMessageEnvelope, ImMessageRecord, ImSession } from '../../core/types/im'
 import { forwardedCopy } from './forwardedCopy'
@@ -33,6 +33,9 @@ const PAUSE = 500
 
 /** The state of forwarding a message to up to nine targets, one after the other. */
 export class Forwarding extends Model<State> {
+  /** The copies of an attempt that has failed, by their targets: whoever has his gets no second one. */
+  private copies = new Map<string, { envelope: ImMessageEnvelope; isSent: boolean }>()
+
   constructor(
     private screen: Screen,
     private options: Options,
@@ -85,10 +88,17 @@ export class Forwarding extends Model<State> {
 
   private async sendCopy(target: ImSession) {
     const { messageData, source, onSentToSource } = this.options
-    const text = JSON.stringify(forwardedCopy(messageData, target))
-    const sent = await sendaMessage(text, target.userId, target.groupId ? 1 : 0)
+    const chatType = target.groupId ? 1 : 0
+    const former = this.copies.get(target.userId)
+    if (former?.isSent) return former
+    const envelope = former?.envelope ?? forwardedCopy(messageData, target)
+    const text = JSON.stringify(envelope)
+    const arrived = former && (await findArrived(envelope, target.userId, chatType))
+    const sent = arrived || (await sendaMessage(text, target.userId, chatType))
+    const copy = { envelope, isSent: Boolean(sent) }
+    this.copies.set(target.userId, copy)
     if (sent && target.userId === source?.userId) onSentToSource?.({ text, messageId: sent.messageId })
-    return { isSent: Boolean(sent) }
+    return copy
   }
 }
 
