@@ -1,24 +1,19 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { agree, captchaOf, enterByPhone, enterCaptcha, register, signIn } from './login'
 import {
-  agree,
   callAtOnce,
-  captchaOf,
   control,
-  enterByPhone,
-  enterCaptcha,
   openView,
   person,
   picture,
   routesOf,
   signedIn,
-  signIn,
   toastShown,
   until,
   userOf,
 } from './person'
-import { register } from './steps'
 
 const LOGIN = '微信登录'
 const loginShows = (page: Page) => page.getByText(LOGIN, { exact: true }).waitFor()

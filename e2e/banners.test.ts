@@ -10,6 +10,7 @@ import { buyNow } from '../server/trade/buying'
 import { storeOf } from '../server/trade/deals'
 import { submitTrackingNumber } from '../server/trade/fulfilment'
 import { openPayment, settlePayment } from '../server/trade/paying'
+import { signIn } from './login'
 import {
   control,
   onScreen,
@@ -20,7 +21,6 @@ import {
   push,
   routesOf,
   signedIn,
-  signIn,
   toastShown,
   top,
   until,

@@ -4,15 +4,14 @@ import type { Page } from 'playwright-core'
 import { addressBookCalls, clerkListCalls } from '../app/pages/mainClerk/calls'
 import { addPartnerCard, findCard } from '../server/cards/cards'
 import { collections } from '../server/cards/holder'
+import { enterBusiness, signIn } from './login'
 import {
   control,
-  enterBusiness,
   onScreen,
   openView,
   picture,
   pressEscape,
   signedIn,
-  signIn,
   takesTaps,
   toastShown,
   top,

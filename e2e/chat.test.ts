@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core'
 import { inboxOf } from '../server/messenger/inboxes'
 import { redEnvelopes } from '../server/messenger/redEnvelopes'
 import { DEVICES, isOnDesk } from './desk'
+import { signIn } from './login'
 import {
   control,
   onScreen,
@@ -11,7 +12,6 @@ import {
   picture,
   routesOf,
   signedIn,
-  signIn,
   takesTaps,
   toastShown,
   top,

@@ -9,9 +9,9 @@ import { findSource } from '../server/goods/store'
 import { CHAIN } from '../server/homes/demoChain'
 import { deals } from '../server/trade/deals'
 import { membershipOf } from '../server/trade/members'
+import { enterByPhone } from './login'
 import {
   control,
-  enterByPhone,
   onScreen,
   openView,
   person,

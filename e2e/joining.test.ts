@@ -6,15 +6,14 @@ import { merchantPayCalls } from '../app/core/calls/merchantPay'
 import { cards } from '../server/cards/cards'
 import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
 import { callService } from './callService'
+import { captchaOf, signIn } from './login'
 import {
-  captchaOf,
   control,
   onScreen,
   openView,
   picture,
   routesOf,
   signedIn,
-  signIn,
   takesTaps,
   tapUntil,
   toastShown,

@@ -3,10 +3,10 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { customerFigures } from '../server/customers/figures'
 import { scopeOf } from '../server/customers/scope'
+import { enterBusiness } from './login'
 import {
   callAtOnce,
   control,
-  enterBusiness,
   onScreen,
   openView,
   picture,

@@ -5,7 +5,6 @@ import { BUSINESS } from '../app/core/config'
 import { startPlatform } from '../server/core/platform'
 import { people } from '../server/people/people'
 import { takeCrashes, watchClicks, watchCrashes } from './crashes'
-import { fillInTurn, tapOrSpace } from './desk'
 import { actByHand } from './hands'
 import { recordToasts } from './toasts'
 import { hasOpenRequests, PATIENCE, until, watchRequests } from './waiting'
@@ -224,57 +223,12 @@ export const routesOf = (page: Page): Promise<string[]> =>
     (await (globalThis as any).globalData()).d.scenes.map((scene: { routeName: string }) => scene.routeName),
   )
 
-/** Ticks the user agreement of the login that is open. */
-export const agree = (page: Page): Promise<void> =>
-  tapOrSpace(page.getByRole('checkbox', { name: '同意用户协议' }).last())
-
-/** Signs in as the owner of a phone number, whose password is that of the demo accounts. */
-export const signIn = async (page: Page, phone: string, password = '123456'): Promise<void> => {
-  await openView(page, 'Login', { notSwitchClient: true })
-  await page.getByRole('button', { name: '手机登录', exact: true }).click()
-  await enterByPhone(page, phone, password)
-}
-
-/** Fills in the phone login that is open, and waits until the user is signed in and its screen has gone. */
-export const enterByPhone = async (page: Page, phone: string, password = '123456'): Promise<void> => {
-  const field = page.getByPlaceholder('请输入手机号')
-  await fillInTurn([
-    [field, phone],
-    [page.getByPlaceholder('请输入登录密码'), password],
-  ])
-  await agree(page)
-  await page.getByRole('button', { name: '登录', exact: true }).click()
-  await field.waitFor({ state: 'detached' })
-}
-
-/** Lets a signed-in user with an enterprise go on in the business mode. */
-export const enterBusiness = async (page: Page): Promise<void> => {
-  await page.getByRole('button', { name: '切换到经营环境' }).click()
-  await page.getByRole('tab', { name: '工作台' }).waitFor()
-  await page.getByText('正在进入经营环境').waitFor({ state: 'detached' })
-}
-
 /** Calls a service several times at once, as busy screens do. */
 export const callAtOnce = (page: Page, times: number): Promise<void> =>
   page.evaluate(async count => {
     const { personalInfoDetail } = await (globalThis as any).globalData()
     await Promise.all(Array.from({ length: count }, () => personalInfoDetail()))
   }, times)
-
-/** The code in the latest text message that a phone has received. */
-export const captchaOf = async (phone: string): Promise<string> => {
-  const [message] = await control('texts', { phone })
-  return message.code
-}
-
-/** Asks for a code in the form that is open and types what the phone receives. */
-export const enterCaptcha = async (page: Page, phone: string): Promise<void> => {
-  const before = (await control('texts', { phone })).length
-  await page.getByRole('button', { name: '获取验证码' }).click()
-  await page.getByText('重新获取').waitFor()
-  await until(async () => (await control('texts', { phone })).length > before, `a text message to ${phone}`)
-  await page.getByPlaceholder('请输入验证码').fill(await captchaOf(phone))
-}
 
 /** Presses Escape, the browser's back key. A dialog that is still fading in or out would ignore it. */
 export const pressEscape = async (page: Page): Promise<void> => {

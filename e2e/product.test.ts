@@ -11,18 +11,8 @@ import { currentDeals } from '../server/trade/find'
 import { attend } from '../server/trade/shares'
 import { callService } from './callService'
 import { DEVICES } from './desk'
-import {
-  control,
-  enterByPhone,
-  onScreen,
-  openView,
-  person,
-  picture,
-  routesOf,
-  signedIn,
-  toastShown,
-  world,
-} from './person'
+import { enterByPhone } from './login'
+import { control, onScreen, openView, person, picture, routesOf, signedIn, toastShown, world } from './person'
 import { tap } from './steps'
 
 const BUYER = '13800000001'

@@ -8,13 +8,13 @@ import { certifications } from '../server/account/certifications'
 import { incomeOf, teamIncomeOf } from '../server/promoters/annualFees'
 import { codeFor, promoters } from '../server/promoters/store'
 import { CONFIRMED_AGENT, SECOND_LEVEL, STAR, UPGRADABLE } from '../server/promoters/table'
+import { signIn } from './login'
 import {
   control,
   onScreen,
   openView,
   picture,
   signedIn,
-  signIn,
   takesTaps,
   tapUntil,
   toastShown,

@@ -4,9 +4,9 @@ import type { Page } from 'playwright-core'
 import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
 import { incomeOf } from '../server/promoters/annualFees'
 import { batch, build, choosePathway, chooseTemplate, describeGoods, publish } from './goodsSteps'
+import { enterByPhone, register } from './login'
 import {
   control,
-  enterByPhone,
   onScreen,
   person,
   picture,
@@ -20,7 +20,7 @@ import {
   world,
 } from './person'
 import { OWNER } from './routes/demoRecords'
-import { addPicture, button, choosePhoto, fromMine, payInApp, register, sees, tap, text } from './steps'
+import { addPicture, button, choosePhoto, fromMine, payInApp, sees, tap, text } from './steps'
 
 const PHONE = '13612345678'
 const NAME = '朝露花房'

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { enterBusiness, signIn } from './login'
 import {
   callAtOnce,
   control,
-  enterBusiness,
   onScreen,
   openView,
   PHONE,
@@ -13,7 +13,6 @@ import {
   push,
   routesOf,
   signedIn,
-  signIn,
   toastShown,
   top,
   until,

@@ -1,18 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { fillInTurn } from './desk'
-import {
-  agree,
-  enterCaptcha,
-  onScreen,
-  openView,
-  person,
-  picture,
-  pressEscape,
-  routesOf,
-  top,
-  until,
-} from './person'
+import { onScreen, openView, person, pressEscape, routesOf, top, until } from './person'
 
 export const button = (page: Page, name: string | RegExp) =>
   top(page).getByRole('button', { name, exact: true })
@@ -124,22 +113,4 @@ export const gallery = async (section: string, phone?: Page) => {
   await openView(page, 'KitGallery')
   await page.getByText(section, { exact: true }).click()
   return page
-}
-
-/** A guest registers. The tab 我的 asks him to sign in. */
-export const register = async (page: Page, phone: string, password: string) => {
-  await tab(page, '我的').last().click()
-  await onScreen(page, 'Login')
-  await page.getByRole('button', { name: '手机登录', exact: true }).click()
-  await page.getByText('注册账号').click()
-  await page.getByText('下一步').waitFor()
-  await page.getByPlaceholder('请输入手机号').last().fill(phone)
-  await enterCaptcha(page, phone)
-  await agree(page)
-  await page.getByText('下一步').click()
-  await page.getByPlaceholder('请输入登录密码（6-18位）').fill(password)
-  await page.getByPlaceholder('请再次输入登录密码').fill(password)
-  await picture(page, 'register')
-  await button(page, '注册').click()
-  await page.getByText('微信登录', { exact: true }).waitFor({ state: 'detached' })
 }

@@ -7,8 +7,8 @@ import { waitingApplications } from '../server/applications/cardApplications'
 import { proposals } from '../server/enterprises/audit'
 import { findEnterprise } from '../server/enterprises/enterprises'
 import { pictureGroupsOf } from '../server/pictureGroups/store'
+import { captchaOf } from './login'
 import {
-  captchaOf,
   control,
   onScreen,
   openView,
