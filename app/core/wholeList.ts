@@ -1,10 +1,11 @@
 import { succeeded } from './answer'
 import type { Answer, Page } from './call'
 
-/** People may come without an id of their own record, and one person with several cards. */
+/** What tells rows apart. People may come without an id of their own record, and one person with several cards. */
 interface Row {
   id?: string
   userId?: string
+  code?: string
 }
 
 /**
@@ -20,7 +21,7 @@ export const wholeList = async <T extends Row>(
     if (!answer.success) return answer
     const found = answer.data ?? []
     const before = rows.size
-    for (const row of found) rows.set(row.id || row.userId, row)
+    for (const row of found) rows.set(row.id || row.userId || row.code, row)
     if (rows.size === before) return { ...answer, data: [...rows.values()] }
     skip += found.length
   }

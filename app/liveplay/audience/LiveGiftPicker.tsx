@@ -8,6 +8,7 @@ import { colors, radius, type } from '../../component/theme'
 import { toast } from '../../core/toast'
 import type { LiveGift } from '../../core/types/live'
 import { fen2yuan } from '../../core/utils/money'
+import { wholeList } from '../../core/wholeList'
 import { useCashier } from '../../wallet/pay/Cashier'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { liveApi } from '../api'
@@ -56,7 +57,7 @@ export function LiveGiftPicker({ visible, hostId, roomId, setLoading, onClose }:
   const [gifts, setGifts] = useState<LiveGift[]>([])
   const [chosen = gifts.at(0), choose] = useState<LiveGift>()
   useEffect(() => {
-    liveApi.getGiftList(0, 40).then(({ success, data }) => success && setGifts(data))
+    wholeList(skip => liveApi.getGiftList(skip, 40)).then(({ success, data }) => success && setGifts(data))
   }, [])
 
   const finish = (message: string) => () => {
