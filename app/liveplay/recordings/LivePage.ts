@@ -10,6 +10,7 @@ import { d } from '../../core/state'
 import { storage } from '../../core/storage'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LivePrecast, LiveRecordingFile } from '../../core/types/live'
+import { DAY, MINUTE } from '../../core/utils/dates'
 import { Pager } from '../../large_list/Pager'
 import { loadedOf } from '../../large_list/PagerList'
 import { begin, type Paging } from '../../large_list/paging'
@@ -43,6 +44,7 @@ export class LivePage extends Model<State> {
   private chatroomId?: string
   /** The room below this page broadcasts or plays. */
   private isOpenerOnAir: boolean
+  private cancelBeginning?: () => void
 
   constructor(
     private screen: Screen,
@@ -70,8 +72,24 @@ export class LivePage extends Model<State> {
     })
     this.chatroomId ??= merchant.chatroomId ?? undefined
     this.pager.refresh()
+    this.loadPrecast()
+  }
+
+  /** Loads the next announced broadcast, and once more when it begins. */
+  private async loadPrecast() {
+    this.cancelBeginning?.()
     const next = this.chatroomId ? await recordingApi.recordingPrecastNext(this.chatroomId) : null
-    if (next?.success) this.set({ precast: next.data })
+    if (!next?.success) return
+    this.set({ precast: next.data })
+    if (!next.data) return
+    const wait = next.data.beginTime * 1000 - Date.now()
+    this.cancelBeginning = this.screen.after(Math.min(Math.max(wait, MINUTE), DAY), this.broadcastBegins)
+  }
+
+  private broadcastBegins = async () => {
+    const live = await storeApi.merchantStatus(this.params.code)
+    if (live.success) this.set({ liveStatus: live.data })
+    this.loadPrecast()
   }
 
   collect = async (): Promise<void> => {
