@@ -3,11 +3,15 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { sharerOf } from '../server/radar/sharers'
 import { visits } from '../server/radar/visits'
+import { releaseCustomer } from '../server/team/customerLinks'
+import { sales } from '../server/team/sales'
 import { onScreen, openView, picture, signedIn, top, until, world } from './person'
 import { codeIn, scan, send } from './shareSteps'
-import { back, backToTabs, button, sees, text } from './steps'
+import { back, backToTabs, button, sees, tap, text } from './steps'
 
 const [SHARER, FRIEND, GOODS] = ['1001', '1002', 'E10006']
+/** He has an address. */
+const BUYER = SHARER
 
 /** Opens the link as a browser does, and answers the code that its page shows for the app's scanner. */
 const codeBehind = async (page: Page, link: string) => {
@@ -78,4 +82,58 @@ test('whichever way goods are shared, the platform hears whose link led to them'
   await openView(friend, 'IMSingleChatPage', { data: { userId: SHARER } })
   await top(friend).getByText('智利车厘子 JJJ级').last().click()
   await arrives('企业群')
+})
+
+/** Buys the goods on the screen; answers who sold them, and who earns what. */
+const buy = async (buyer: Page) => {
+  const before = sales(world()).length
+  await onScreen(buyer, 'MerchantProduct')
+  await tap(buyer, '立即购买')
+  await onScreen(buyer, 'ProductOrderInputView')
+  await tap(buyer, '提交订单')
+  await buyer.getByText('模拟微信支付').waitFor()
+  await buyer.getByRole('button', { name: '支付', exact: true }).last().click()
+  const { merchantCode, commissions } = await until(() => sales(world())[before])
+  await backToTabs(buyer)
+  return [merchantCode, ...commissions.map(({ userId, amount }) => `${userId} ${amount}`)]
+}
+
+test('a partner is paid for card goods that she shares from a list, also when the friend returns without her link', async () => {
+  const partner = await signedIn('1005', { business: true })
+  const friend = await signedIn(BUYER)
+  releaseCustomer(world(), 'M1001', BUYER)
+  await openView(partner, 'MerchantEventList', { code: 'M1001' })
+  const goods = top(partner).getByTestId('goods-cell').filter({ hasText: '水果月卡 每周一箱' })
+  await goods.getByLabel('分享').click()
+  await button(partner, '链接').click()
+  const link: string = (await send(partner)).message.webpageUrl
+  await scan(friend, link)
+  await onScreen(friend, 'MerchantProduct')
+  const { eventCode } = await until(
+    () => visits(world()).findLast(one => one.visitorId === BUYER && one.kind === 'goods')?.record,
+  )
+  await backToTabs(friend)
+  await openView(friend, 'MerchantProduct', { eventCode })
+  assert.deepEqual(await buy(friend), ['M1001', '1005 600', '1006 1000'])
+})
+
+test('an agent who sends the live room of her brand into a chat sells the goods of her own shop there', async () => {
+  const agent = await signedIn('2003', { business: true })
+  const friend = await signedIn(BUYER)
+  await openView(agent, 'LivePalyRoomView', { userId: '2002', code: 'M1002' })
+  await button(agent, '分享').last().click()
+  await sees(agent, '分享杭州一盏餐饮管理有限公司的直播间')
+  await button(agent, '企业群').click()
+  await onScreen(agent, 'shareIm')
+  const shareData = await agent.evaluate(
+    async () => (await (globalThis as any).globalData()).d.scenes.at(-1).route.params.data,
+  )
+  await openView(agent, 'IMSingleChatPage', { data: { userId: BUYER }, shareData })
+  await sees(agent, '已发送')
+  await openView(friend, 'IMSingleChatPage', { data: { userId: '2003' } })
+  await top(friend).getByText(/直播/).last().click()
+  await onScreen(friend, 'LivePalyRoomView')
+  await button(friend, '商品').click()
+  await text(friend, /龙井/).first().click()
+  assert.deepEqual(await buy(friend), ['M1003', '2003 1000'])
 })

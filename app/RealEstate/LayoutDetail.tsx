@@ -27,7 +27,7 @@ export interface LayoutParams extends VisitOrigin {
   estateUnitInfo: Pick<HouseType, 'id' | 'estateCode'>
   phoneLinkManData?: Contacts | null
   /** The goods page that the house type was opened from. Without it nothing is shared or reported. */
-  shareData?: { isMineClerk?: boolean; goodInfoData: GoodsEvent; isStaff: number; eventCode: string } | null
+  shareData?: { isMineClerk?: boolean; goodInfoData: GoodsEvent; isStaff?: number; eventCode: string } | null
   isShowRight?: boolean
 }
 

@@ -8,6 +8,7 @@ import { reportError } from './reportError'
 import type { Toast } from './toast'
 import type { MessageCounterEvents, OlderCounters } from './types/counters'
 import type { ImMessageNotice } from './types/groups'
+import type { SharedRoom } from './types/live'
 import type { NavView, SharedPage } from './types/navigation'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { City, LocationRecord } from './types/places'
@@ -127,7 +128,7 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
 export interface RoomPassword {
   item: object
   /** The share that led the user to the room. */
-  shareData?: unknown
+  shareData?: SharedRoom
   userId: string
   code: string
   title: string

@@ -1,11 +1,10 @@
 import type { ThingType } from '../../app/customerData/types'
-import { cards } from '../cards/cards'
 import { OWNER, roleIn, STRANGER } from '../cards/staff'
 import type { World } from '../core/world'
 import { relateCustomer } from '../team/customerLinks'
 import { recordDemoSales } from '../team/partners'
 import { salesAt } from '../team/salesAt'
-import { sharerOf } from './sharers'
+import { leadersOf } from './sharers'
 import { ofEnterprise, thingOf } from './things'
 import { type Visit, visits } from './visits'
 
@@ -17,14 +16,6 @@ export interface Lead {
   thingId: string
   client: string
   time: number
-}
-
-/** Whose code the visitor followed, and whose card she opened or came from. */
-export const leadersOf = (world: World, { kind, thingId, visitorId, record }: Visit): string[] => {
-  const { scene, sceneDT = '' } = record
-  const cardId = kind === 'clerk' ? thingId : scene?.startsWith('clerk') ? sceneDT : ''
-  const ids = new Set([sharerOf(world, { visitorId, record }), cards(world).get(cardId)?.userId])
-  return [...ids].filter((id): id is string => Boolean(id) && id !== visitorId)
 }
 
 /** Links a visitor to the partners who led her. Only a sale or the enterprise binds her. */

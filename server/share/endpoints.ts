@@ -23,6 +23,7 @@ const webPages: Record<string, string> = {
   merchantHome: 'index',
   businessCardDetail: 'cardsIndex',
   goodsDetail: 'commodityShare',
+  supplyDetails: 'supplyDetails',
   liveRoom: 'liveRoom',
   waitVerification: 'waitVerification',
 }

@@ -32,6 +32,9 @@ const find = (world: World, params: Params): Shown | null => {
     const price = Math.min(...goods.onshelfSkus.map(sku => sku.price))
     return { title: goods.title, text: `¥${fen2yuan(price)}`, picture: goodsCover(goods.fileJson) }
   }
+  const source = goodsStore(world).sources.get(params.productCode ?? '')
+  if (source && !source.draft)
+    return { title: source.name, text: source.description ?? '', picture: goodsCover(source.fileJson) }
   const card = livingCard(world, params.cardId ?? params.workerId ?? '')
   if (card) {
     const { name, position, headimg, merchantName } = showCard(world, card)
@@ -46,7 +49,13 @@ const find = (world: World, params: Params): Shown | null => {
 }
 
 /** The client's scanner opens the links to these pages. */
-const SCANNED = ['/share/index', '/share/cardsIndex', '/share/commodityShare', '/share/promoter']
+const SCANNED = [
+  '/share/index',
+  '/share/cardsIndex',
+  '/share/commodityShare',
+  '/share/supplyDetails',
+  '/share/promoter',
+]
 
 const scanHint = (address: string) =>
   `<div class="code">${drawCode(address)}</div><small>用${APP_NAME} App 扫一扫打开</small>`

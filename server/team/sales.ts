@@ -7,7 +7,7 @@ import { skuDataMap, skuOf } from '../../app/product/skuMap'
 import { OWNER, staffOf } from '../cards/staff'
 import { piece, type World } from '../core/world'
 import { inviterWithCode, type Person } from '../people/people'
-import { lastSharerOf } from '../radar/sharers'
+import { lastLeaderOf, lastSharerOf } from '../radar/sharers'
 import { supplyPrice } from '../trade/pricing'
 import { spread } from '../trade/spread'
 import { type Commission, commissionsOf, partnerOf } from './commissions'
@@ -40,8 +40,9 @@ export interface Sale {
 export const sales = piece((): Sale[] => [])
 
 /**
- * Whose link led the buyer of an order to the goods of a line. Only card goods name a partner in the order; what
- * everybody earns on goes to whoever shared it with the buyer last.
+ * Whose link led the buyer of an order to the goods of a line. An order of card goods names a partner when it was made
+ * through her link; else the partner counts who led the buyer there last, before the owner or a stranger whom it names.
+ * What everybody earns on goes to whoever shared it with the buyer last.
  */
 export const referrerOf = (
   world: World,
@@ -49,10 +50,14 @@ export const referrerOf = (
   { event, vars }: Pick<CartLine, 'event' | 'vars'>,
 ): string | undefined => {
   const code = vars.find(({ keyName }) => keyName === 'ref_user_code')?.value
-  if (code) return inviterWithCode(world, code)?.id
-  return event.typeCode === 'universalRebate'
-    ? lastSharerOf(world, { buyerId: user.id, eventCode: event.code, before: createdTime })
-    : undefined
+  const named = code ? inviterWithCode(world, code)?.id : undefined
+  const purchase = { buyerId: user.id, eventCode: event.code, before: createdTime }
+  if (event.typeCode === 'universalRebate') return named ?? lastSharerOf(world, purchase)
+  if (event.typeCode !== 'inreward') return named
+  const partners = staffOf(world, event.storeCode).flatMap(({ userId, role }) =>
+    role === OWNER ? [] : userId,
+  )
+  return named && partners.includes(named) ? named : (lastLeaderOf(world, purchase, partners) ?? named)
 }
 
 /**

@@ -1,3 +1,6 @@
+import { radarCalls } from '../../app/core/calls/radar'
+import { goodsVisit } from '../../app/core/followVisit'
+import type { GoodsEvent } from '../../app/core/types/goods'
 import { mainMineApi } from '../../app/pages/mainMine/calls'
 import {
   teamManageCalls as manage,
@@ -16,9 +19,10 @@ import { buyerOf, storeOf } from '../trade/deals'
 import { demoChoices } from '../trade/demoChoices'
 import { openPayment, settlePayment } from '../trade/paying'
 import { placeOrders } from '../trade/placing'
-import { boundPartnerOf } from './customerLinks'
+import { boundPartnerOf, releaseCustomer } from './customerLinks'
 import { inDays } from './figures'
 import { partnerByCode } from './partners'
+import { sales } from './sales'
 
 const SHOP = 'M1001'
 const [BUYER, OWNER, SHARED, LEADER, OTHER_LEADER] = ['1001', '1002', '1005', '1006', '3001']
@@ -79,6 +83,26 @@ test('each line of an order has its own partner, and a refunded one leaves every
     content: '',
   })
   expect(await since(before)).toEqual([1, 26800, 0, 1600])
+})
+
+test.each([
+  ['returns without the link of a partner', [SHARED, ''], '', SHARED],
+  ['follows the links of two partners', [SHARED, LEADER], '', LEADER],
+  ['follows the link of a friend after that of a partner', [SHARED, '1008'], '1008', SHARED],
+  ['buys in the live room of the owner after that', [SHARED], OWNER, SHARED],
+  ['comes through the link of another partner in the end', [SHARED], LEADER, LEADER],
+  ['has followed no partner', ['1008'], '1008', null],
+])('a buyer of card goods who %s', async (_, links, named, partnerId) => {
+  const { world, ask, order, pay } = team()
+  releaseCustomer(world, SHOP, BUYER)
+  const [{ eventCode }] = demoChoices(world, SHOP, '水果月卡 1')
+  for (const sharer of links) {
+    world.clock.advance(1000)
+    const visit = goodsVisit({ code: eventCode } as GoodsEvent, sharer && `U${sharer}`)
+    await ask(radarCalls, 'collect_pingGoodView', { ...visit, h5Once: world.now() }, BUYER)
+  }
+  pay(order(['水果月卡 1', named]))
+  expect(sales(world).at(-1)).toMatchObject({ eventCode, partnerId })
 })
 
 test('a promotion keeps the old commissions and changes the next', async () => {

@@ -38,7 +38,7 @@ export function EstateGoodSummaryCard({ data, onShare }: { data: GoodsEvent; onS
       </View>
       <View style={styles.row}>
         <AppText style={[type.heading, styles.fill]}>{data.title}</AppText>
-        <Press onPress={onShare} hitSlop={w1(8)} style={styles.label}>
+        <Press onPress={onShare} onPressLogin hitSlop={w1(8)} style={styles.label}>
           <Share2 size={w1(14)} color={colors.muted} />
           <AppText style={styles.name}>分享</AppText>
         </Press>

@@ -33,8 +33,8 @@ export default function RealEstateGoodDetail(params: ProductOpening) {
   const [referral] = useState(() => referralOf(params))
   const [event, setEvent] = useState<GoodsEvent | null>(null)
   const [failure, setFailure] = useState<string | null>(null)
-  /** The viewer's role in the selling enterprise. */
-  const [isStaff, setStaff] = useState(-1)
+  /** The viewer's role in the selling enterprise; a share asks for it while it is not known. */
+  const [isStaff, setStaff] = useState<number>()
   const [isCollected, setCollected] = useState(false)
   const [isSharing, setSharing] = useState(false)
 

@@ -41,8 +41,8 @@ export interface SharePanelProps extends Omit<ShareOptions, 'type'> {
   height?: number | `${number}%`
   /** Key of the screen to which the user returns after sharing into a chat. */
   goBackKey?: string
-  /** Sends the text message of the channel 短信. Resolves to false when it was not sent. */
-  sendMessage?: () => Promise<boolean>
+  /** Sends the text message of the channel 短信, which credits a user code. Resolves to false when it was not sent. */
+  sendMessage?: (userCode: string) => Promise<boolean>
   /** Called when the user has chosen a channel. */
   callBack?: () => void
   /** Closes the panel. */
@@ -107,7 +107,7 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
     if (channel === 'IM') return shareToIm(shared, panel.onClose)
     if (channel === 'message' && panel.sendMessage) {
       panel.onClose?.()
-      if (await panel.sendMessage()) count(shared)
+      if (await panel.sendMessage(userCode)) count(shared)
       return
     }
     if (channel === 'poster') {

@@ -1,5 +1,5 @@
 import { emit } from '../events'
-import type { LiveRoomEntry } from '../types/live'
+import type { LiveRoomEntry, SharedRoom } from '../types/live'
 import { openView } from './open'
 
 interface LiveItem {
@@ -12,7 +12,7 @@ interface LiveItem {
 }
 
 /** Opens an enterprise's live room, or asks for the password of a private one. */
-export const QueryEnterpriseLiveBroadcastList = (item: LiveItem, shareData?: unknown): void => {
+export const QueryEnterpriseLiveBroadcastList = (item: LiveItem, shareData?: SharedRoom): void => {
   const userId = item.userId || item.merchantUserId
   const code = item.code || item.merchantCode
   if (!userId || !code) return

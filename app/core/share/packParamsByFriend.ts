@@ -81,6 +81,13 @@ const packers: Partial<Record<ShareContentType, Packer>> = {
     wxMinId,
     path,
   }),
+  source: ({ props: { data }, clerk_code, wxMinId, path }) => ({
+    productCode: data?.code,
+    ...credit(clerk_code),
+    wxMinId,
+    path,
+    key: 'supplyDetails',
+  }),
   clerk,
   pushLive: ({ props: { data, extraData }, clerk_code, wxMinId, path }) => ({
     roomId: extraData?.roomId,

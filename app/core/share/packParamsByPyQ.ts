@@ -44,6 +44,7 @@ const packers: Partial<Record<ShareContentType, Packer>> = {
   shopProduct: goods,
   estateProject: goods,
   layout: ({ extraData, eventCode }, clerkCode) => ({ id: extraData?.id, eventCode, clerkCode }),
+  source: ({ data }, clerkCode) => ({ productCode: data?.code, clerkCode }),
   /** A card credits its holder. */
   clerk: ({ extraData }) => ({
     shareCtx: APP_NAME,

@@ -75,6 +75,14 @@ export interface LiveFileRecord extends LibraryFile {
 }
 
 /** One of the viewer's enterprises that sells the goods of a room's enterprise. */
+/** What a share of a live room says beside the room. */
+export interface SharedRoom {
+  /** User code of the person to whom purchases are credited. */
+  clerk_code?: string
+  /** The enterprise on whose behalf the room was shared: its goods are shown. */
+  channelCode?: string
+}
+
 export interface RelatedStore {
   merchant?: Pick<Enterprise, 'code' | 'name' | 'headimg' | 'bgUrls' | 'userId' | 'tagCode' | 'tagName'>
   /** The viewer's card there. */

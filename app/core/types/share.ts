@@ -11,6 +11,7 @@ export type ShareContentType =
   | 'shopProduct'
   | 'estateProject'
   | 'layout'
+  | 'source'
   | 'dynamic'
   | 'pushLive'
   | 'pullLive'

@@ -131,14 +131,14 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
       {isSharing && (
         <SharePanel
           isShow
-          type="merchant"
-          data={data.store}
+          type="source"
+          data={data}
           merchantCode={storeCode}
-          userId={data.store?.userId}
           titleString={data.name}
           descriptionString={data.description}
           imgUrl={goodsCover(data.fileJson)}
           bottomArray={['微信', '朋友圈', '链接']}
+          tempHiddenGround
           onClose={() => setSharing(false)}
         />
       )}

@@ -6,10 +6,21 @@ jest.mock('../api', () => ({
   liveApi: {
     ImChatroomInfo: async () => ({ success: true, data: { id: '9001', owner: 'host' } }),
     chatroomAffiliationsCount: async () => ({}),
+    getProduct_agent_relationstorelist: async () => ({
+      success: true,
+      data: [{ merchant: { code: 'own' }, eventNum: 1 }],
+    }),
     chatroomAdminsList: async () => ({ success: true, data: [{ userId: 'admin' }] }),
   },
   recordingApi: { recordingPrecastNext: async () => ({}) },
-  storeApi: { getVariableconfig: async () => ({}) },
+  storeApi: {
+    getVariableconfig: async () => ({}),
+    clerk_apply_check_status: async () => ({ success: true, data: -1 }),
+    merchantInfoEvent: async ({ merchantCode: code }: { merchantCode: string }) => ({
+      success: true,
+      data: { merchant: { code }, userCode: `owner of ${code}` },
+    }),
+  },
 }))
 jest.mock('../../core/service', () => ({ service: () => new Proxy({}, { get: () => async () => ({}) }) }))
 jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
@@ -30,4 +41,16 @@ test.each([
   room.open()
   await new Promise(done => setTimeout(done))
   expect(room.state).toMatchObject({ chatroom: { id: '9001' }, isAdmin })
+})
+
+test.each([
+  [{ channelCode: 'agent' }, 'agent'],
+  [{ channelCode: 'brand' }, 'own'],
+  [undefined, 'own'],
+])('a room that was shared with %j shows the goods of the shop "%s"', async (shareData, code) => {
+  d.user = { id: 'viewer' } as never
+  const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand', shareData })
+  await room.loadEnterprise()
+  await new Promise(done => setTimeout(done))
+  expect(room.state).toMatchObject({ relations: { selected: { code } }, storeUserCode: `owner of ${code}` })
 })

@@ -208,9 +208,14 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   loadEnterprise = async () => {
     const { code } = this.state
     if (!code) return
-    const [home, relations] = await Promise.all([
+    const { shareData } = this.params
+    const sellerCode = code === this.params.code ? shareData?.channelCode : undefined
+    const [home, relations, seller] = await Promise.all([
       this.ofThisRoom(storeApi.merchantInfoEvent({ merchantCode: code, userId: d.user?.id }), 'enterprise'),
       this.ofThisRoom(loadRelations(code), 'relations'),
+      sellerCode && sellerCode !== code
+        ? this.ofThisRoom(storeApi.merchantInfoEvent({ merchantCode: sellerCode }), 'seller')
+        : undefined,
     ])
     if (!home || !relations || code !== this.state.code) return
     // The answer lacks `merchant` when the enterprise was taken off the platform.
@@ -220,8 +225,9 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         isCollected: home.data.merchant.isFavorites === 1,
         storeUserCode: home.data.userCode,
       })
-    this.update({ relations: { ...this.state.relations, ...relations } })
-    if (relations.selected) this.loadStoreUserCode(relations.selected)
+    const selected = (seller?.success && seller.data.merchant) || relations.selected
+    this.update({ relations: { ...this.state.relations, ...relations, ...(selected && { selected }) } })
+    if (selected) this.loadStoreUserCode(selected)
   }
 
   private async loadStoreUserCode({ code }: Store) {

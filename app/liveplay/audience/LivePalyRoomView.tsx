@@ -119,7 +119,8 @@ export default function LivePalyRoomView(params: AudienceParams) {
       {enterprise && chatroom && (
         <LiveShare
           type="pullLive"
-          isStaff={relations.role}
+          // A role that is not known yet is asked for by the share.
+          isStaff={relations.role >= 0 ? relations.role : undefined}
           roomId={chatroom.id}
           enterprise={enterprise}
           store={relations.selected}

@@ -1,3 +1,4 @@
+import type { SharedRoom } from '../../core/types/live'
 import type { Relations } from '../goods/relatedStores'
 import type { LiveRoom, RoomState } from '../room/LiveRoom'
 
@@ -7,8 +8,8 @@ export interface AudienceParams {
   code: string
   /** The list entry that was tapped. */
   data?: { userCode?: string; [field: string]: any }
-  /** The share that led to this room. Purchases are credited to its `clerk_code`. */
-  shareData?: any
+  /** The share that led to this room. */
+  shareData?: SharedRoom
   /** The password of a private room, if the opener has asked the viewer for it. */
   password?: string
   onClosed?: () => void

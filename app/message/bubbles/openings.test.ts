@@ -10,7 +10,11 @@ test.each([
   [{ type: 'shopProduct', data: { code: 'E1' } }, openGoods, { userCode: 'U7' }],
   [{ type: 'merchant', data: { code: 'M1' } }, openEnterprise, { userCode: 'U7' }],
   [{ type: 'dynamic', data: { id: '3', userCode: 'U2' } }, openPost, { userCode: 'U7' }],
-  [{ type: 'pullLive', data: room, extraData: room }, openLive, { data: { userCode: 'U7' } }],
+  [
+    { type: 'pullLive', data: { ...room, channelCode: 'M2' }, extraData: room, clerkCode: 'U5' },
+    openLive,
+    { data: { userCode: 'U7' }, shareData: { clerk_code: 'U5', channelCode: 'M2' } },
+  ],
 ])('what was shared in a chat opens with its sharer: %j', async (share, open, options) => {
   global.fetch = jest.fn(async () => ({
     status: 200,

@@ -79,10 +79,11 @@ export const openEnterprise = ({ code, userId, userCode }: Content): void =>
     userCode: textOf(userCode),
   })
 
-export const openLive = (live: Content): void => {
-  const clerk_code = textOf(live.clerkCode)
-  QueryEnterpriseLiveBroadcastList(live, clerk_code ? { clerk_code } : undefined)
-}
+export const openLive = (live: Content): void =>
+  QueryEnterpriseLiveBroadcastList(live, {
+    clerk_code: textOf(live.clerkCode) || undefined,
+    channelCode: textOf(live.channelCode) || undefined,
+  })
 
 export const openPost = ({ id, merchantCode, userCode }: Content): void =>
   void touchRouterWechat(textOf(merchantCode), 'news', {

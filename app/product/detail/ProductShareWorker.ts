@@ -25,8 +25,7 @@ export interface SharedGoods {
   activityType?: string
   /** The owner of the selling enterprise. */
   userId?: string
-  /** Invitation code for the link in a text message. */
-  codeString?: string
+  merchantCode?: string
   isStaff?: number
   onProcess?: (status: 'loading' | 'content') => void
   /** Called a moment after the share was handed over, and when WeChat says that it went out. */
@@ -90,9 +89,9 @@ export class ProductShareWorker {
       return webpageUrl ? { type: 'news', ...this.texts, webpageUrl, thumbImage } : null
     })
 
-  /** Shares by text message; answers whether the phone's composer opened. */
-  shareByText = async (): Promise<boolean> => {
-    const { productCode: id, userId, codeString: inviteCode, titleString } = this.goods
+  /** Shares by text message, whose link credits a user code; answers whether the phone's composer opened. */
+  shareByText = async (inviteCode: string): Promise<boolean> => {
+    const { productCode: id, userId, titleString } = this.goods
     const long = await getShareProductPyqUrl({ type: 'merchantProduct', id, userId, inviteCode })
     const short = long.success && long.data ? await aliyun_short_url_captcha(long.data) : long
     if (!short.success) toast(FAILED)

@@ -34,13 +34,12 @@ export function ProductSharing({ sharing, event, isMineClerk }: Props) {
     eventCode: code,
     activityType: typeCode,
     userId: merchant?.userId,
+    merchantCode: merchant?.code,
     // A role that is not known yet is asked for by the share.
     isStaff: role >= 0 ? role : undefined,
     onPressShareSuccess: () => sharing.attend(event),
   }
-  // Only the commissions of card goods are for the enterprise's people alone.
-  const isCredited = role >= 0 || typeCode !== 'inreward'
-  const shared = { ...goods, productCode: code, codeString: isCredited ? ownCode() : undefined }
+  const shared = { ...goods, productCode: code }
   const [worker] = useState(() => new ProductShareWorker(shared))
   useLayoutEffect(() => {
     worker.goods = shared
@@ -54,11 +53,11 @@ export function ProductSharing({ sharing, event, isMineClerk }: Props) {
         isShow={isOpen}
         type="shopProduct"
         data={event}
-        merchantCode={merchant?.code}
         isMineClerk={isMineClerk ?? role >= 0}
         bottomArray={CHANNELS}
         onClose={sharing.close}
-        sendMessage={worker.shareByText}
+        // Only the commissions of card goods are for the enterprise's people alone.
+        sendMessage={credited => worker.shareByText(typeCode === 'inreward' ? credited : ownCode())}
       />
       <ShareCover view={worker.cover} withRange content={{ type: 'shopProduct', data: event }} />
     </>

@@ -87,14 +87,18 @@ export class CodeReader {
   }
 
   /** Whose room it is, and whether it wants a password, is asked of the platform and never taken from the code. */
-  private async openLiveRoom({ id, clerk_code, userCode }: ReturnType<typeof idsOf>): Promise<boolean> {
+  private async openLiveRoom(ids: ReturnType<typeof idsOf>): Promise<boolean> {
+    const { id, clerk_code, userCode, channelCode } = ids
     if (!isToken(id)) return false
     const { success, data: merchant } = await merchantInfo(id)
     if (!success || !this.screen.isOnTop) return success
     this.screen.exitView()
     QueryEnterpriseLiveBroadcastList(
       { ...merchant, userCode: isToken(userCode) ? userCode : undefined },
-      isToken(clerk_code) ? { clerk_code } : undefined,
+      {
+        clerk_code: isToken(clerk_code) ? clerk_code : undefined,
+        channelCode: isToken(channelCode) ? channelCode : undefined,
+      },
     )
     return true
   }

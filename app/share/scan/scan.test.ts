@@ -5,7 +5,7 @@ import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 import { scannedPayload } from './scannedPayload'
 import { getUrlType, idsOf, isBrowserPage } from './sharedLink'
 
-const { clerk, merchant, shopProduct, pullLive } = miniProgramUrls.MARCHANTURLS
+const { clerk, merchant, shopProduct, pullLive, source } = miniProgramUrls.MARCHANTURLS
 
 test.each([
   [`${merchant}?batchId=1`, 'merchant'],
@@ -17,6 +17,7 @@ test.each([
   [`https://example.com${new URL(merchant!).pathname}`, null],
   [`${merchant}/../../other`, null],
   [`${pullLive}?batchId=1`, 'live'],
+  [`${source}?batchId=1`, 'source'],
   ['http', null],
 ])('%s is a link of the kind %p', (link, kind) => {
   expect(getUrlType(link)).toBe(kind)
@@ -50,6 +51,11 @@ test.each(['merchant', 'event', 'news'] as const)(
     expect(open('U9&x=<b>')).toMatchObject({ userCode: undefined })
   },
 )
+
+test('a shared live room shows the goods of the shop on whose behalf it was shared', () => {
+  const room = { merchantCode: 'M1', channelCode: 'M2', clerkCode: 'U7' }
+  expect(idsOf('live', room)).toEqual({ id: 'M1', channelCode: 'M2', clerk_code: 'U7', userCode: 'U7' })
+})
 
 test('a card opens by the names that either way of sharing it uses', () => {
   const open = (params: Record<string, string>) => sharedScreen('clerk', idsOf('clerk', params))?.[1]

@@ -3,7 +3,7 @@ import { DOWNLOAD, SHARE_PAGES } from '../../core/config'
 import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 
 export type LinkKind =
-  'merchant' | 'occasion' | 'clerk' | 'promoter' | 'event' | 'news' | 'live' | 'waitVerification'
+  'merchant' | 'occasion' | 'clerk' | 'promoter' | 'event' | 'source' | 'news' | 'live' | 'waitVerification'
 
 const { MARCHANTURLS } = miniProgramUrls
 
@@ -13,6 +13,7 @@ const pages: [kind: LinkKind, address?: string][] = [
   ['merchant', MARCHANTURLS.merchant],
   ['merchant', MARCHANTURLS.estate],
   ['event', MARCHANTURLS.shopProduct],
+  ['source', MARCHANTURLS.source],
   ['news', MARCHANTURLS.dynamic],
   ['live', MARCHANTURLS.pullLive],
   ['waitVerification', `${SHARE_PAGES}/waitVerification`],
@@ -47,7 +48,7 @@ type Params = Record<string, string | undefined>
 
 /** The ids in a link's query, or in the record behind its batch id. Screens that share write them differently. */
 export const idsOf = (kind: LinkKind, params: Params) => {
-  const { id, workerId, cardId, merchantCode, code, fromId } = params
+  const { id, workerId, cardId, merchantCode, code, fromId, channelCode } = params
   const { eventCode, newsId, clerkCode, clerk_code = clerkCode } = params
   // Some links name only the one who is credited, who is then the sharer too.
   const userCode = params.higherLevelCode || clerk_code
@@ -58,8 +59,10 @@ export const idsOf = (kind: LinkKind, params: Params) => {
       return { id: workerId || cardId, merchantCode }
     case 'event':
       return { id: eventCode || code, clerk_code, userCode }
+    case 'source':
+      return { id: params.productCode }
     case 'live':
-      return { id: merchantCode, clerk_code, userCode }
+      return { id: merchantCode, clerk_code, userCode, channelCode }
     case 'news':
       return { id: newsId, userCode }
     case 'promoter':

@@ -56,7 +56,7 @@ function Facts({ data, card, onPressShare }: Props) {
       <View style={styles.foot}>
         <PriceText yuan={fen2yuan(data.minPrice)} size={16} />
         {onPressShare && (
-          <Press accessibilityLabel="分享商品" hitSlop={10} onPress={onPressShare} data={data}>
+          <Press accessibilityLabel="分享商品" hitSlop={10} onPress={onPressShare} onPressLogin data={data}>
             <Share2 size={w1(16)} color={colors.muted} />
           </Press>
         )}
