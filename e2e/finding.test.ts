@@ -259,8 +259,9 @@ test('a favourite opens by its kind, an expired one asks to be deleted, and they
 
   await top(page).getByLabel('搜索收藏').click()
   await search(page, '搜索', '知木家居')
-  await until(async () => (await top(page).getByTestId('favorite-row').count()) === 1, 'one favourite')
-  await top(page).getByLabel('更多操作').click()
+  // The shop, and the goods that it sells.
+  await until(async () => (await top(page).getByTestId('favorite-row').count()) === 3, 'its favourites')
+  await top(page).getByLabel('更多操作').first().click()
   await button(page, '分享').last().click()
   await text(page, '海报').first().waitFor()
   await picture(page, 'favourite-share')
@@ -268,6 +269,39 @@ test('a favourite opens by its kind, an expired one asks to be deleted, and they
   await top(page).getByLabel('清空').click()
   await button(page, '知木家居').last().waitFor()
   await picture(page, 'favourite-search')
+})
+
+test('whoever looks at a favourite far down finds the list as he left it, without what he has removed', async () => {
+  const page = await signedIn(BUYER)
+  const asked = async () =>
+    (await control('received')).filter(
+      ({ path }: { path: string }) => path === favouriteCalls.getMyCollectList.path,
+    ).length
+  const row = (code: string) =>
+    top(page)
+      .getByTestId('favorite-row')
+      .filter({ hasText: titleOf(code) })
+  const look = async () => {
+    await row('E10056').getByText(titleOf('E10056')).click()
+    await onScreen(page, 'MerchantProduct')
+    await button(page, '加入购物车').last().waitFor()
+  }
+  await openView(page, 'MyFavorite')
+  await readToEnd(page, 'favorite-row', '———— 已经到底了 ————')
+  await row('E10056').scrollIntoViewIfNeeded()
+  const before = [await asked(), (await row('E10076').boundingBox())?.y]
+  await look()
+  await back(page)
+  await onScreen(page, 'MyFavorite')
+  assert.deepEqual([await asked(), (await row('E10076').boundingBox())?.y], before)
+
+  await look()
+  await text(page, '已收藏').last().click()
+  await until(() => favouritesOf(world(), BUYER).length === 19, 'the removal')
+  await back(page)
+  await row('E10056').waitFor({ state: 'detached' })
+  await row('E10076').waitFor()
+  await row('E10092').waitFor()
 })
 
 test('the history holds each goods once, and is cleared for its owner alone', async () => {

@@ -42,7 +42,7 @@ test('the home’s videos play from the tapped one to the end, each once', async
   const page = await person()
   await text(page, '短视频').first().click()
   const hot = videos()
-    .filter(isPublic)
+    .filter(one => isPublic(world(), one))
     .sort((a, b) => b.playVolume - a.playVolume)
   await text(page, hot[2].title).first().click()
   await onScreen(page, 'ShortVideoDetailList')
@@ -59,7 +59,7 @@ test('the home’s videos play from the tapped one to the end, each once', async
 })
 
 test('following holds for all videos of an enterprise; its goods silence the feed', async () => {
-  const own = videos().filter(one => isPublic(one) && one.merchantCode === SHOP)
+  const own = videos().filter(one => isPublic(world(), one) && one.merchantCode === SHOP)
   const guest = await person()
   const { origin } = new URL(guest.url())
   const data = own.map(one => showVideo(world(), { ...one, film: origin + one.film }))

@@ -21,7 +21,7 @@ const list = () => {
 }
 
 /**
- * Steps of a list: `first`, `clear` and `more` start a load, `end` pulls beyond the end; `0: a b` answers
+ * Steps of a list: `first`, `clear`, `again` and `more` start a load, `end` pulls beyond the end; `0: a b` answers
  * the load number 0 with rows, `0: -` fails it.
  */
 const play = async (steps: string[]) => {
@@ -31,6 +31,7 @@ const play = async (steps: string[]) => {
     if (load) await asked[Number(load)].answer(rows === '-' ? null : rows.split(' ').filter(Boolean))
     else if (step === 'first') pager.refresh()
     else if (step === 'clear') pager.refresh(true)
+    else if (step === 'again') pager.reload()
     else pager.more(step === 'end')
   }
   return { pages: asked.map(({ page }) => page).join(' '), ...pager.paging }
@@ -82,6 +83,16 @@ const cases: [
     'goes on beyond the end when told to',
     ['first', '0: a b', 'more', '1: c', 'end', '2: ', 'end'],
     { pages: '1 2 3 4', items: 'a b c' },
+  ],
+  [
+    'keeps its rows until all of them have come again',
+    ['first', '0: a b', 'more', '1: c d', 'again', '2: x y'],
+    { pages: '1 2 1 2', items: 'a b c d' },
+  ],
+  [
+    'goes on after the rows that have come again',
+    ['first', '0: a b', 'more', '1: c d', 'again', '2: x y', '3: z w', 'more'],
+    { pages: '1 2 1 2 3', items: 'x y z w' },
   ],
   [
     'an empty list has no end line',

@@ -22,6 +22,11 @@ export class Pager<T> {
     return this.run(loadFirst(this.paging, clear))
   }
 
+  /** Loads all rows again. The old ones stay until the new ones are there, so that the list keeps its place. */
+  reload(): Promise<void> {
+    return this.run(loadFirst(this.paging), this.paging.items.length)
+  }
+
   /** Loads the next page, or the failed one again. */
   async more(beyondEnd = false): Promise<void> {
     const next = loadMore(this.paging, beyondEnd)
@@ -38,12 +43,25 @@ export class Pager<T> {
     this.take({ ...this.paging, items })
   }
 
-  private async run(started: Paging<T>) {
+  /** Loads one page, and those that follow it until there are so many rows. */
+  private async loadRows({ load, page, isFirst }: Paging<T>, count: number): Promise<Loaded<T> | null> {
+    let loaded = await this.load(page, isFirst)
+    for (let at = page; loaded && !loaded.last && loaded.rows.length < count && load === this.paging.load; ) {
+      const { rows, next = at + 1 }: Loaded<T> = loaded
+      at = Math.max(next, at + 1)
+      const more: Loaded<T> | null = await this.load(at, false)
+      loaded = more && { next: at + 1, ...more, rows: [...rows, ...more.rows] }
+      if (!more?.rows.length) break
+    }
+    return loaded
+  }
+
+  private async run(started: Paging<T>, count = 0) {
     this.take(started)
-    const { load, page, isFirst } = started
+    const { load, page } = started
     let loaded: Loaded<T> | null = null
     try {
-      loaded = await this.load(page, isFirst)
+      loaded = await this.loadRows(started, count)
     } catch (error) {
       console.warn(`page ${page} of a list: ${error}`)
     }

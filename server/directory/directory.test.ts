@@ -62,6 +62,20 @@ test('filters, and rooms only while they broadcast', async () => {
   expect((await list({})).flatMap(row => row.chatroomId ?? []).sort()).toEqual(live.sort())
 })
 
+test('a search begins with the enterprises of the city that it names', async () => {
+  const { ask } = directory()
+  const found = async (cityId: number) =>
+    (await ask(directoryCalls, 'merchantFilterList', {
+      type: 'country',
+      filter: '有限公司',
+      merchantCityId: cityId,
+      limit: 1000,
+    }))!.map(one => one.merchantCityId === '510100')
+  const inChengdu = await found(510100)
+  expect(inChengdu).toEqual(inChengdu.toSorted((one, other) => Number(other) - Number(one)))
+  expect(await found(330100)).not.toEqual(inChengdu)
+})
+
 test('an enterprise recommended after a payment names its room only while it broadcasts', async () => {
   const { world, ask } = demoWorld()
   const rooms = [...liveRooms(world).values()]

@@ -61,9 +61,10 @@ export const findEnterprises = (query: Query, context: Context): Enterprise[] =>
     )
     .sort(byHeat)
   if (query.orderBy === 'time') return sorted(found, one => one.checkInST ?? 0, 'desc')
-  return query.orderBy === 'distance'
-    ? sorted(found, nearestFirst(positionOf(query, context) ?? city))
-    : found
+  if (query.orderBy === 'distance') return sorted(found, nearestFirst(positionOf(query, context) ?? city))
+  // A search over all places begins with the city that it names.
+  const isNamed = query.filter && cityWithId(query.merchantCityId)
+  return isNamed ? sorted(found, one => Number(one.merchantCityId !== String(city.id))) : found
 }
 
 /** An enterprise as a list row: with its distance, and with its room only while it broadcasts. */

@@ -1,7 +1,11 @@
 import { delegationCalls } from '../../app/core/calls/delegation'
+import { feedCalls } from '../../app/core/calls/feeds'
 import { merchantCalls } from '../../app/core/calls/merchants'
+import { newsCalls } from '../../app/core/calls/news'
 import { demoWorld } from '../core/testing'
 import { goodsOnSale } from '../goods/query'
+import { isPublished, news } from '../news/store'
+import { findEnterprise } from './enterprises'
 
 const [PARTNER, DELEGATE] = ['1005', '1006']
 const merchantCode = 'M1001'
@@ -19,6 +23,29 @@ test('a takedown hides the goods, and only staff learn its reason', async () => 
   expect(goodsOnSale(world, { storeCode: merchantCode })).toEqual([])
   control('takedown', { merchantCode, hidden: 0 })
   expect(await reason(PARTNER)).toBeUndefined()
+})
+
+test.each([
+  ['under audit', { status: 2 }],
+  ['expired', { status: 3 }],
+  ['refused', { status: 4 }],
+  ['taken down', { hidden: 1 }],
+] as const)('the posts and videos of an enterprise that is %s are for its people alone', async (_, state) => {
+  const { world, ask } = demoWorld()
+  const postId = news(world).find(one => one.merchantCode === merchantCode && isPublished(one))!.id
+  const seen = async (userId?: string) => {
+    const [feed, own, videos, post] = await Promise.all([
+      ask(merchantCalls, 'bizUserMerchantNewPage', { merchantCode }, userId),
+      ask(newsCalls, 'bizUserMerchantNewList', { merchantCode, hidden: '0' }, userId),
+      ask(feedCalls, 'getVideoListAsync', { merchantCode }, userId),
+      ask(newsCalls, 'bizUserMerchantNewInfo', { newsId: postId }, userId).catch(() => null),
+    ])
+    return [feed.list.length, own.length, videos.list.length, post && 1].map(Boolean)
+  }
+  expect(await seen()).toEqual([true, true, true, true])
+  Object.assign(findEnterprise(world, merchantCode), state)
+  expect(await seen()).toEqual([false, false, false, false])
+  expect(await seen('1002')).toEqual([false, true, false, true])
 })
 
 test('the lists of rights are the asker’s own, and call a deregistered enterprise -1', async () => {

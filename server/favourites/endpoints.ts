@@ -77,7 +77,9 @@ export const favouriteEndpoints = answers(favouriteCalls, {
     const ofType = favouritesOf(world, user.id).filter(one => isOf(query.type, one.type))
     const all = ofType
       .map(one => showRows([one], () => show(context, one))[0] ?? gone(one))
-      .filter(({ info }) => says(query.keyword, info?.title ?? info?.name ?? info?.description ?? ''))
+      .filter(({ info, storeName = '' }) =>
+        says(query.keyword, info?.title ?? info?.name ?? info?.description ?? '', storeName),
+      )
     return pageOf(all, query)
   },
 

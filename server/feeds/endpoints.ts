@@ -34,7 +34,8 @@ export const feedEndpoints = answers(feedCalls, {
 
   getVideoListAsync(query, { world }) {
     const found = shortVideos(world).filter(
-      video => isPublic(video) && isOf(query.merchantCode, video.merchantCode) && among(query.statuses, 1),
+      video =>
+        isPublic(world, video) && isOf(query.merchantCode, video.merchantCode) && among(query.statuses, 1),
     )
     const plays = query.sortType === 'hot' ? (video: StoredVideo) => playVolumeOf(world, video) : undefined
     return pageOf(sorted(found, plays, query.sortOrder), query, video => showVideo(world, video))

@@ -1,4 +1,5 @@
 import { goodsCalls } from '../../app/core/calls/goods'
+import { listPrice } from '../../app/home/goodsCard'
 import { demoWorld } from '../core/testing'
 
 const { ask } = demoWorld()
@@ -38,6 +39,11 @@ test.each([
     goods => goods.categoryCodes[0].name === '柑橘',
   ],
   ['words of the title', { keyword: ' 咖啡 ' }, goods => /咖啡/.test(goods.title + goods.description)],
+  [
+    'a word that is in the name of the shop too',
+    { storeCode: 'M1001', keyword: '鲜果' },
+    goods => /鲜果/.test(goods.title + goods.description),
+  ],
 ] as [string, object, (goods: any) => boolean][])('filter by %s', async (_, query, fits) => {
   const { list, count } = await ask(goodsCalls, 'eventFastPage', { ...query, pageLimit: 200 })
   expect(count).toBeGreaterThan(1)
@@ -51,7 +57,7 @@ test('sorting by price and by distance from the visitor', async () => {
     sortOrder: 'asc',
     pageLimit: 200,
   })
-  const prices = cheap.list.map(goods => goods.minPrice ?? 0)
+  const prices = cheap.list.map(goods => listPrice(goods)!)
   expect(prices).toEqual([...prices].sort((a, b) => a - b))
   const chengdu = { lng: 104.0665, lat: 30.5723 }
   const near = await ask(goodsCalls, 'eventFastPage', { sortType: 'distance', sortOrder: 'asc', ...chengdu })

@@ -18,9 +18,11 @@ export const asksForChanged = ({ priceChanged, stockChanged }: Received<StoreGoo
 /** What a query asks of the goods, apart from their state. */
 const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGoods): boolean => {
   const source = findSource(world, goods.productCode)
-  const shop = enterprises(world).get(goods.storeCode)!
+  const storeCode = query.storeCode || query.merchantCode
+  // Within one shop its name would find everything.
+  const shopName = storeCode ? '' : enterprises(world).get(goods.storeCode)!.name
   return (
-    isOf(query.storeCode || query.merchantCode, goods.storeCode) &&
+    isOf(storeCode, goods.storeCode) &&
     isOf(query.productCode, goods.productCode) &&
     isOf(query.productStoreCode, source.storeCode) &&
     query.productStoreCodeExc !== source.storeCode &&
@@ -37,7 +39,7 @@ const matches = (world: World, query: Received<StoreGoodsQuery>, goods: StoredGo
     (!asksForChanged(query) || goods.priceChanged === 1) &&
     (query.productStatus?.startsWith('[') ? among : isOf)(query.productStatus, source.status) &&
     among(query.productStatuses, source.status) &&
-    says(query.keyword, goods.title, goods.description, shop.name)
+    says(query.keyword, goods.title, goods.description, shopName)
   )
 }
 
@@ -64,7 +66,8 @@ const measures = (
     /** Popular goods first; a shop in the visitor's city weighs as much as three times the sales. */
     weight: goods => Math.log10(goods.totalNum + 10) + (here && away(goods) < NEAR ? 0.5 : 0),
     hot: goods => goods.totalNum,
-    price: goods => Math.min(...goods.onshelfSkus.map(sku => sku.price)),
+    /** A card shows the price of the first SKU. */
+    price: goods => goods.onshelfSkus[0].price,
     time: goods => goods.startTime,
     distance: away,
     /** As the shop has arranged them. */

@@ -2,15 +2,19 @@ import type { SourceQuery } from '../../app/core/calls/goods'
 import type { Received } from '../core/answers'
 import { among, inCategory, inIndustry, inStatuses, isOf, says, sorted } from '../core/filters'
 import type { World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
 import { current, goodsStore, type StoredSource } from './store'
 
 const FOR_AGENTS = '1'
 
 export const sourcesFor = (world: World, query: Received<SourceQuery>): StoredSource[] => {
   const { sources, events } = goodsStore(world)
+  const store = query.storeCode || query.merchantCode
+  // Within one shop its name would find everything.
+  const shopName = ({ storeCode }: StoredSource) => (store ? '' : findEnterprise(world, storeCode).name)
   const found = [...sources.values()].filter(
     source =>
-      isOf(query.storeCode || query.merchantCode, source.storeCode) &&
+      isOf(store, source.storeCode) &&
       inStatuses(query.statuses, current(world, source).status) &&
       isOf(query.logistictempCode, source.logistictempCode) &&
       among(query.typeCodes, source.typeCode) &&
@@ -20,7 +24,7 @@ export const sourcesFor = (world: World, query: Received<SourceQuery>): StoredSo
       inCategory(query.categoryCode, source.categoryCodes) &&
       isOf(query.draft, source.draft) &&
       isOf(query.hidden, source.hidden) &&
-      says(query.keyword, source.name, source.description),
+      says(query.keyword, source.name, source.description, shopName(source)),
   )
   const sold = new Map<string, number>()
   for (const { productCode, totalNum } of events.values())

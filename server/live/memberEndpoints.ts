@@ -32,7 +32,7 @@ export const roomMemberEndpoints = answers(memberCalls, {
     if (!roomOwnedBy(world, user.id)) refuse('只有主播可以操作', 'permission.denied')
     if (!filter?.trim()) return []
     const found = [...people(world).values()].filter(
-      one => !one.isRemoved && (one.phone === filter || says(filter, one.user.nickname)),
+      one => !one.isRemoved && (one.phone === filter.trim() || says(filter, one.user.nickname)),
     )
     return pageOf(found, paging, showMember).list
   },

@@ -4,7 +4,7 @@ import type { Received } from '../core/answers'
 import { isOf, says } from '../core/filters'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { isArticle, isPublished, news, type StoredNews } from './store'
+import { isArticle, isPublic, news, type StoredNews } from './store'
 
 export const includesPlatform = ({ includePlatform }: { includePlatform?: string }): boolean =>
   includePlatform === 'true' || includePlatform === '1'
@@ -13,13 +13,17 @@ export const includesPlatform = ({ includePlatform }: { includePlatform?: string
 export const newsFeed = (world: World, query: Received<NewsQuery>): StoredNews[] =>
   news(world).filter(post => {
     const wanted = query.tagCodeBig || ROOT
-    if (!isPublished(post) || !isOf(query.merchantCode, post.merchantCode)) return false
+    if (
+      !isPublic(world, post) ||
+      !isOf(query.merchantCode, post.merchantCode) ||
+      !isOf(query.type, post.type)
+    )
+      return false
     if (isArticle(post))
       return includesPlatform(query) && wanted === ROOT && says(query.searchValue, post.description)
     const { tagCode, name } = findEnterprise(world, post.merchantCode)
     return (
       (!post.syncId || Boolean(query.merchantCode)) &&
-      isOf(query.type, post.type) &&
       isWithin(tagCode, wanted) &&
       says(query.searchValue, post.description, name)
     )

@@ -148,3 +148,13 @@ test('participants come 20 a page, counted from 0', async () => {
   )
   expect(new Set(pages.flatMap(({ list }) => list.map(({ id }) => id))).size).toBe(45)
 })
+
+test('the job offers of all enterprises come without the articles of the platform', async () => {
+  const { list } = await start().ask(merchantCalls, 'bizUserMerchantNewPage', {
+    type: 'recruit',
+    includePlatform: true,
+    pageLimit: 100,
+  })
+  expect(list.length).toBeGreaterThan(0)
+  expect(list.filter(post => post.type !== 'recruit')).toEqual([])
+})

@@ -5,6 +5,7 @@ import { showRows } from '../core/paging'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
 import { manages } from '../enterprises/roles'
 import { withVisiblePhone } from '../enterprises/show'
 import { isFavourite } from '../favourites/store'
@@ -32,22 +33,26 @@ export const isPublished = (post: StoredNews): boolean => post.status === 1
 
 export const isArticle = ({ action }: StoredNews): boolean => action === 'h5' || action === 'news'
 
+/** Whether everybody reads a post: it is published, and its enterprise in force. */
+export const isPublic = (world: World, post: StoredNews): boolean =>
+  isPublished(post) && (isArticle(post) || isListed(findEnterprise(world, post.merchantCode)))
+
 const missing = () => refuse('动态不存在', 'news.unknown')
 
-/** An unpublished post exists only for those who manage it. */
+/** A post that is not public exists only for those who manage it. */
 export const findNews = (world: World, id = '', viewer: Person | null = null): StoredNews => {
   const post = news(world).find(one => one.id === id) ?? missing()
-  return isPublished(post) || manages(world, viewer, post.merchantCode, 'news') ? post : missing()
+  return isPublic(world, post) || manages(world, viewer, post.merchantCode, 'news') ? post : missing()
 }
 
-/** What an enterprise has written. With `hidden` "0" its managers also get what is not published. */
+/** What an enterprise has written. With `hidden` "0" its managers also get what is not public. */
 export const postsOf = ({ world, visitor }: Context, merchantCode: string, hidden?: string): StoredNews[] => {
   const seesAll = hidden === '0' && manages(world, visitor, merchantCode, 'news')
   return news(world).filter(
     post =>
       post.merchantCode === merchantCode &&
       (!post.action || post.action === 'event') &&
-      (seesAll || isPublished(post)),
+      (seesAll || isPublic(world, post)),
   )
 }
 

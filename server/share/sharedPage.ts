@@ -10,7 +10,7 @@ import { enterprises } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import { questions } from '../help/questions'
 import { articles } from '../learning/articles'
-import { isPublished, news } from '../news/store'
+import { isPublic, news } from '../news/store'
 import { invitationIn } from '../promoters/invitations'
 import { drawCode } from './codePictures'
 import { recordOf } from './records'
@@ -40,7 +40,7 @@ const find = (world: World, params: Params): Shown | null => {
     const { name, position, headimg, merchantName } = showCard(world, card)
     return { title: `${name} · ${position}`, text: merchantName, picture: headimg }
   }
-  const post = news(world).find(one => one.id === params.newsId && isPublished(one))
+  const post = news(world).find(one => one.id === params.newsId && isPublic(world, one))
   if (post) return { title: post.description, text: '', picture: post.fileUrls.find(isImage) }
   const article = articles.find(({ id }) => String(id) === params.pageId)
   if (article) return { title: article.title, text: article.paragraphs[0], picture: article.picture }

@@ -54,9 +54,8 @@ const contentOf = (request: Received<ShortVideoPublishRequest>, context: Context
   const eventCode = request.eventCodes || null
   if (!eventCode && !isDraft) refuse('请选择商品')
   const goods = goodsStore(context.world).events.get(eventCode ?? '')
-  if (eventCode && (!goods || goods.storeCode !== request.merchantCode || goods.status === DELETED)) {
-    refuse('只能链接本企业的商品')
-  }
+  if (eventCode && goods?.storeCode !== request.merchantCode) refuse('只能链接本企业的商品')
+  if (goods?.status === DELETED) refuse('所选商品已被删除，请重新选择')
   return {
     title,
     isDraft,
@@ -112,7 +111,7 @@ export const shortVideoEndpoints = answers(shortVideoCalls, {
 
   getVideoInfoById({ id }, { world, visitor }) {
     const video = findVideo(world, id)
-    const isSeen = isPublic(video) || manages(world, visitor, video.merchantCode, 'owner')
+    const isSeen = isPublic(world, video) || manages(world, visitor, video.merchantCode, 'owner')
     return isSeen ? showVideo(world, video) : unknown()
   },
 })

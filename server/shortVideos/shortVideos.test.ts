@@ -1,10 +1,13 @@
 import { feedCalls } from '../../app/core/calls/feeds'
 import { radarCalls } from '../../app/core/calls/radar'
 import { shortVideoCalls as calls } from '../../app/core/calls/shortVideos'
+import { DELETED } from '../../app/core/types/source'
 import { demoWorld } from '../core/testing'
+import { findGoods } from '../goods/store'
 import { shortVideos } from './store'
 
 const OWNER = '1002'
+const DELETED_GOODS = 'E10004'
 const FILM = 'http://platform/objects/demo/fruit.mp4'
 
 const request = (url = FILM, image?: string) => ({
@@ -37,11 +40,14 @@ const foreign = shortVideos(demoWorld().world).find(video => video.merchantCode 
 test.each([
   ['a stranger', request(), '1001', '没有权限'],
   ['goods of another enterprise', { ...request(), eventCodes: foreign.eventCode }, OWNER, '本企业'],
+  ['deleted goods', { ...request(), eventCodes: DELETED_GOODS }, OWNER, '已被删除'],
   ['a foreign video', request('http://elsewhere/objects/demo/fruit.mp4'), OWNER, '视频不存在'],
   ['a foreign cover', request(FILM, 'http://elsewhere/a.jpg'), OWNER, '封面不存在'],
-])('publishing is refused for %s', (_, sent, user, message) =>
-  expect(demoWorld().ask(calls, 'shortVideoPublish', sent, user)).rejects.toThrow(message),
-)
+])('publishing is refused for %s', (_, sent, user, message) => {
+  const { world, ask } = demoWorld()
+  findGoods(world, DELETED_GOODS).status = DELETED
+  return expect(ask(calls, 'shortVideoPublish', sent, user)).rejects.toThrow(message)
+})
 
 test('a stranger neither lists nor deletes the videos of an enterprise', async () => {
   const { world, ask } = demoWorld()

@@ -2,6 +2,7 @@ import type { ShortVideoRecord } from '../../app/core/types/shortVideo'
 import { DELETED } from '../../app/core/types/source'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
 import { goodsStore } from '../goods/store'
 import { demoVideos } from './demo'
 import { playsOf } from './plays'
@@ -10,7 +11,9 @@ import type { StoredVideo } from './types'
 /** Short videos, newest first. A deleted one is removed. */
 export const shortVideos = piece(demoVideos)
 
-export const isPublic = ({ status, isDraft }: StoredVideo): boolean => status === 1 && !isDraft
+/** Whether everybody sees a video: it is published, and its enterprise in force. */
+export const isPublic = (world: World, { status, isDraft, merchantCode }: StoredVideo): boolean =>
+  status === 1 && !isDraft && isListed(findEnterprise(world, merchantCode))
 
 export const playVolumeOf = (world: World, video: StoredVideo): number =>
   video.playVolume + playsOf(world, video.id)

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BackButton } from '../../component/bars/BackButton'
+import { Page } from '../../component/layout/Page'
+import { EmptyView } from '../../component/states/EmptyView'
 import { PageCover } from '../../component/states/PageCover'
 import { PastDueRenewPrompt } from '../../component/states/PastDueRenewPrompt'
 import { colors } from '../../component/theme'
@@ -8,6 +10,7 @@ import type { VisitOrigin } from '../../core/followVisit'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
+import { MERCHANT_STATUS_LOGOUT } from '../../core/merchantTypes'
 import { exitFrom, goBackKeyOf } from '../../core/routing/open'
 import { EstateHome } from './estate/EstateHome'
 import type { HomeParams, TemplateProps } from './homeParams'
@@ -37,6 +40,12 @@ export function EnterpriseHome({ params, origin }: { params: HomeParams; origin?
         back={<BackButton />}
         onRetry={home.reload}
       />
+    )
+  if (home.data.merchant.status === MERCHANT_STATUS_LOGOUT)
+    return (
+      <Page back title={home.data.merchant.name} scroll={false}>
+        <EmptyView noticeString="该企业已注销" />
+      </Page>
     )
   return (
     <View style={styles.screen}>

@@ -16,7 +16,7 @@ interface Props extends ComponentProps<typeof SearchField> {
 
 /** What the search bars of the client look like: the field and a button beside it. */
 export function SearchLine({ hasButton, wanted, onPressSearch, ...field }: Props) {
-  const press = () => (wanted ? onPressSearch(wanted) : exit())
+  const press = () => (wanted ? onPressSearch(wanted.trim()) : exit())
   return (
     <View style={[styles.line, hasButton && { paddingRight: 0 }]}>
       <SearchField {...field} />

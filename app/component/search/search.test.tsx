@@ -17,7 +17,7 @@ test('a search bar publishes its text before it announces it, and an emptied fie
   submit(' 茶杯 ')
   fireEvent.press(screen.getByText('搜索'))
   fireEvent.changeText(screen.getByDisplayValue(' 茶杯 '), '')
-  expect(heard).toEqual(['茶杯', ' 茶杯 ', ''])
+  expect(heard).toEqual(['茶杯', '茶杯', ''])
   expect(screen.getByText('取消')).toBeTruthy()
   stop()
 })

@@ -7,8 +7,8 @@ import { AppText } from '../text/AppText'
 import { colors } from '../theme'
 import { friend, link, moments } from './shareTargets'
 
-/** `solid` is how the veil looks on a white card. */
-const veilColors = { card: '#01010199', solid: '#666666' }
+/** The texts of the card must not shine through. `solid` is how the veil looks on a white card. */
+const veilColors = { card: '#010101EB', solid: '#151515' }
 
 interface Props {
   handleShare: (channel: ShareChannel) => void

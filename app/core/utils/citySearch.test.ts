@@ -9,6 +9,7 @@ const names = (list: City[]) => list.map(({ name }) => name).join(' ')
 test.each([
   ['南', '南宁 南京 济南 海南州 海南'],
   ['海南', '海南'],
+  [' 海南 ', '海南'],
   ['nanjing', '南京'],
   ['NanJing', '南京'],
   ['jing', '南京'],

@@ -14,7 +14,8 @@ const syllableOf = (name: string, text: string) => {
  * Finds cities by a part of their name, in characters or in pinyin. A whole name gives that city alone;
  * names that begin with the text come first, the last one in the list before the others.
  */
-export const searchCities = (cities: City[], text: string): City[] => {
+export const searchCities = (cities: City[], typed: string): City[] => {
+  const text = typed.trim()
   const spelled = !HANZI.test(text)
   if (spelled && !LATIN.test(text)) return []
   const wanted = text.toLowerCase()

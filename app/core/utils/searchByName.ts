@@ -3,13 +3,15 @@ import { pinyin } from './pinyin'
 export const CHINESE = /^[\u4e00-\u9fa5]+$/
 const LATIN = /[a-z]/i
 
-/** Finds by Chinese characters or by pinyin. A name that equals the text is the only result. */
+/** Finds by Chinese characters or by pinyin. A name that equals the text is the only result. Blanks find everything. */
 export const searchByName = <T>(
   entries: readonly T[],
-  text: string,
+  typed: string,
   nameOf: (entry: T) => string | undefined,
   { prefixesFirst = false } = {},
 ): T[] => {
+  const text = typed.trim()
+  if (!text) return [...entries]
   const isChinese = CHINESE.test(text)
   if (!isChinese && !LATIN.test(text)) return []
   const found: T[] = []

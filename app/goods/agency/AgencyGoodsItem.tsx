@@ -49,7 +49,10 @@ function Operations({ data, acting }: { data: ProductAgent; acting: ActingParams
   )
 }
 
-/** One agency record: the brand, the source with its price, and how the application stands. */
+/**
+ * One agency record: the brand, the source with its price, and how the application stands. The city beside the brand is
+ * a fixed text, as agreed with the platform.
+ */
 export function AgencyGoodsItem({ data, acting, onOpen }: Props) {
   if (!data?.product) return null
   const { product } = data

@@ -15,13 +15,15 @@ const ALL = { code: 'all', name: '全部' }
 export interface NewsFeedParams {
   /** A news type; "recruit" lists job offers. */
   type?: string
+  /** What is searched for at first. */
+  search?: string
 }
 
 /** What the two lists of all enterprises' posts share: industries, search and the kept first page. */
-export function useNewsFeed({ type }: NewsFeedParams, moreQuery: NewsQuery = {}) {
+export function useNewsFeed({ type, search = '' }: NewsFeedParams, moreQuery: NewsQuery = {}) {
   const { latest } = useScreen()
   const [chips, setChips] = useState<(typeof ALL)[]>([])
-  const [text, setText] = useState('')
+  const [text, setText] = useState(search)
   /** `NewsList` starts over whenever this is another object. */
   const [filter, setFilter] = useState({ selected: 0 })
   const { selected } = filter
@@ -55,6 +57,6 @@ export function useNewsFeed({ type }: NewsFeedParams, moreQuery: NewsQuery = {})
     /** The props of the `SearchField`, of the `TagChipBar`, and of the `NewsList`. */
     search: { value: text, placeholder: '搜索企业动态...', onChangeText: changeText, onSearch: reload },
     tags: { chips, selected, onSelect: (place: number) => setFilter({ selected: place }) },
-    list: { filter, fetchPage, cacheKey: `dynamicPage${type || 'List'}` },
+    list: { filter, fetchPage, cacheKey: text ? undefined : `dynamicPage${type || 'List'}` },
   }
 }

@@ -39,6 +39,7 @@ test.each([
   ['张三', false, ['张三']],
   ['ZHANG', false, ['小张', '张三丰', '张三']],
   ['张', true, ['张三', '张三丰', '小张']],
+  [' 张三 ', false, ['张三']],
   ['123', false, []],
 ])('searching %s', (text, prefixesFirst, found) => {
   expect(searchByName(['小张', '张三丰', '123', '张三'], text, itself, { prefixesFirst })).toEqual(found)

@@ -34,18 +34,21 @@ const heightOf = () => FAVORITE_ROW
 const toggledIn = (codes: string[], code: string) =>
   codes.includes(code) ? codes.filter(one => one !== code) : [...codes, code]
 
-/** A deletion shifts the platform's pages, so the next one follows from the number of rows that are shown. */
+/**
+ * The rows that follow those with the given codes, which it adds to them. A deletion shifts the platform's pages, so the
+ * next one follows from the number of rows that are shown.
+ */
 const loadRows = async (
   { tab, keyword = '' }: FavoriteQuery,
-  shown: readonly Favourite[],
+  codes: Set<string>,
 ): Promise<Loaded<Favourite> | null> => {
   const query = { type: tab === 'all' ? undefined : tab, keyword, pageLimit: PAGE }
-  const codes = new Set(shown.map(({ code }) => code))
   for (let pageIndex = Math.floor(codes.size / PAGE) + 1; ; pageIndex++) {
     const answer = await collectApi.getMyCollectList({ ...query, pageIndex })
     if (!answer.success) return null
     const rows = answer.data.list.filter(({ code }) => !codes.has(code))
     const last = isLastPage({ ...answer.data, index: pageIndex })
+    for (const { code } of rows) codes.add(code)
     if (rows.length || last) return { rows, last }
   }
 }
@@ -61,28 +64,36 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
   const [shared, setShared] = useState<Favourite | null>(null)
   const deletion = useRef<Promise<void>>(undefined)
 
+  /** The codes of the loaded rows. */
+  const codes = useRef(new Set<string>())
+
   const { pager, paging } = useQueryPager(query, async (wanted, page): Promise<Loaded<Favourite> | null> => {
+    if (page === 1) codes.current = new Set()
+    const loaded = codes.current
     await deletion.current
-    return loadRows(wanted, page === 1 ? [] : pager.paging.items)
+    return loadRows(wanted, loaded)
   })
-  useReturn(() => pager.refresh())
+  useReturn(() => pager.reload())
   useChange(query, () => {
     setMasked(null)
     setSelection(null)
   })
 
-  const remove = async (codes: string[]) => {
-    setDeleting(codes)
+  const remove = async (gone: string[]) => {
+    setDeleting(gone)
     setMasked(null)
-    const { success } = await collectApi.delMyCollect({ codes: JSON.stringify(codes) })
-    if (success) pager.setItems(pager.paging.items.filter(({ code }) => !codes.includes(code)))
+    const { success } = await collectApi.delMyCollect({ codes: JSON.stringify(gone) })
+    if (success) {
+      for (const code of gone) codes.current.delete(code)
+      pager.setItems(pager.paging.items.filter(({ code }) => !gone.includes(code)))
+    }
     setDeleting(null)
     if (!pager.paging.items.length) pager.refresh(true)
   }
 
-  const askToDelete = (codes: string[]) => {
+  const askToDelete = (gone: string[]) => {
     const confirm = () => {
-      deletion.current = remove(codes)
+      deletion.current = remove(gone)
     }
     ask({
       title: '删除收藏',

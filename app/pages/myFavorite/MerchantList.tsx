@@ -1,7 +1,6 @@
 import { type ReactElement, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import type { EventName } from '../../core/events'
 import { useChange, useMount } from '../../core/hooks/lifetime'
 import { useReturn } from '../../core/hooks/useReturn'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
@@ -30,7 +29,8 @@ interface Props<Query> {
   /** After the third row, and as large as a row. */
   banner?: ReactElement | false
   emptyText?: string
-  reloadOn?: EventName
+  /** The list loads again when the user comes back to it after a change. */
+  reloadsOnReturn?: boolean
   onOpen?: (merchant: MerchantListRecord) => void
 }
 
@@ -65,20 +65,16 @@ export function MerchantList<Query>({
   notice,
   banner,
   emptyText = NO_ROWS,
-  reloadOn,
+  reloadsOnReturn = false,
   onOpen = openHome,
 }: Props<Query>) {
   /** The pages of the present query. They remember where they have got to, so each query gets them once. */
   const listing = useRef<{ query: Query; loadPage: LoadPage<MerchantListRecord> }>(null)
-  const { paging, pager } = useQueryPager(
-    query,
-    (wanted, page) => {
-      if (listing.current?.query !== wanted) listing.current = { query: wanted, loadPage: pagesOf(wanted) }
-      return listing.current.loadPage(page, page === 1)
-    },
-    reloadOn,
-  )
-  useReturn(() => pager.refresh())
+  const { paging, pager } = useQueryPager(query, (wanted, page) => {
+    if (listing.current?.query !== wanted) listing.current = { query: wanted, loadPage: pagesOf(wanted) }
+    return listing.current.loadPage(page, page === 1)
+  })
+  useReturn(() => reloadsOnReturn && pager.reload())
   const kept = useKeptPage(keptAs, query)
   useChange(paging.items, () => {
     if (keptAs && paging.page === 2) save(keptAs, [...paging.items])

@@ -67,7 +67,7 @@ export default function SearchAllContentPage() {
     d.search = text.current
     if (kind === 'merchants') openView('MerchantSearchList')
     else if (kind === 'goods') openView('SearchProduct')
-    else openView('MerchantDynamicPage')
+    else openView('MerchantDynamicPage', { search: text.current ?? '' })
   }
 
   return (
