@@ -57,8 +57,10 @@ export function CouponChoice({
       <View style={styles.bar}>
         <AppText style={type.body}>{savingLabel}</AppText>
         <PriceText yuan={savingYuan} />
-        <AppText style={styles.count}>已选{selected.length}张券</AppText>
-        {isLimited && <AppText style={styles.limit}>已达优惠上限</AppText>}
+        <View style={styles.notes}>
+          <AppText style={styles.count}>已选{selected.length}张券</AppText>
+          {isLimited && <AppText style={styles.limit}>已达优惠上限</AppText>}
+        </View>
         <View style={styles.gap} />
         <Press onPress={onSure} style={styles.button}>
           <AppText style={styles.label}>确定</AppText>
@@ -79,8 +81,9 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colors.line,
   },
-  count: { ...type.note, color: colors.muted, marginLeft: w1(8) },
-  limit: { ...type.note, color: colors.price, marginLeft: w1(8) },
+  notes: { marginLeft: w1(8) },
+  count: { ...type.note, color: colors.muted },
+  limit: { ...type.note, color: colors.price },
   gap: { flex: 1 },
   button: {
     width: w1(112),
