@@ -59,14 +59,14 @@ test('an address that the buyer has changed or deleted in his book is not the ol
   expect(onAddress).toHaveBeenLastCalledWith(moved)
 
   await visitBook(() => book.splice(0, 1, office))
-  expect(result.current.address).toBeNull()
+  expect(result.current).toMatchObject({ address: null, isMissing: true })
   expect(onAddress).toHaveBeenLastCalledWith(null)
-  expect(onNone).toHaveBeenCalledTimes(1)
+  expect(onNone).not.toHaveBeenCalled()
 })
 
 test('an order waits when another phone has changed its address, until the buyer has seen the new one', async () => {
   const book = [home]
-  const { result } = await checkout(book)
+  const { result, onNone } = await checkout(book)
   const renew = () => act(() => result.current.renew())
   expect(await renew()).toBe('')
   book[0] = { ...home, phone: '13700000099' }
@@ -74,6 +74,7 @@ test('an order waits when another phone has changed its address, until the buyer
   expect(await renew()).toBe('')
   book.length = 0
   expect(await renew()).toBe('收货地址已删除，请重新选择')
+  expect(onNone).toHaveBeenCalledTimes(1)
   expect(result.current.address).toBeNull()
 })
 

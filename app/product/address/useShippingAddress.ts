@@ -15,7 +15,7 @@ const DELETED = '收货地址已删除，请重新选择'
 interface Options {
   /** Called with every address that becomes the current one, and with null when the current one was deleted. */
   onAddress?: (address: ShippingAddressRecord | null) => void
-  /** Called when the buyer has to give an address: he has saved none, or has deleted the one in use. */
+  /** Called when the buyer has to type an address: he has saved none, or has deleted the last one. */
   onNone?: () => void
 }
 
@@ -59,6 +59,7 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
   /** Takes the default address, which the buyer has just saved. */
   const loadSaved = () => {
     isPicked.current = false
+    setOutcome('waiting')
     return load()
   }
 
@@ -78,7 +79,7 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
     if (now) return CHANGED
     isPicked.current = true
     setOutcome('known')
-    tell.current.onNone?.()
+    if (!data.length) tell.current.onNone?.()
     return DELETED
   }
 
@@ -95,5 +96,14 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
     take(picked)
   }
 
-  return { address, loadSaved, pick, renew, ensure, hasFailed: !address && outcome === 'failed' }
+  return {
+    address,
+    loadSaved,
+    pick,
+    renew,
+    ensure,
+    hasFailed: !address && outcome === 'failed',
+    /** The buyer has to choose an address, or to type one. */
+    isMissing: !address && outcome === 'known',
+  }
 }

@@ -49,12 +49,6 @@ const CHANGED = ['amount.changed', 'cart.changed']
 
 const { cart_list } = service(cartCalls)
 
-/** Opens the buyer's unpaid orders, where the new ones wait for their payment. */
-const openUnpaid = () => {
-  emit('taskMerchantManage')
-  changeViewAuto('CustomerOrderManager', { tabName: 'orderUserUnPayCount' })
-}
-
 /** Orders what was ticked in the cart, over all stores, and pays it at once. */
 export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const { logistics, bCustomerInfo, totalPrice, totalDiscount } = data
@@ -105,12 +99,18 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
       if (resultCode.startsWith('http.')) isUncertain.current = true
       if (!isOrdered.current) await findOrders()
       if (screen.isGone) return
-      if (isOrdered.current) return screen.whenOnTop(openUnpaid)
+      if (isOrdered.current) return screen.whenOnTop(openOrders)
       emit('shoppingCartSubmit')
       if (CHANGED.includes(resultCode) || statusMessage(resultCode)) screen.exitView()
       else quotes.load()
     },
   })
+
+  /** Opens the buyer's new orders, which wait for their payment unless the balances have paid all. */
+  const openOrders = () => {
+    emit('taskMerchantManage')
+    changeViewAuto('CustomerOrderManager', cashier.state.totalPrice ? { tabName: 'orderUserUnPayCount' } : {})
+  }
 
   /** The present total. It may have changed since the last render while a question was open. */
   const totalNow = () => checkoutTotal(quotes.state.stores, quotes.state.calculations, usesDeduction.current)
@@ -144,7 +144,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   }
 
   const pay = async () => {
-    if (isOrdered.current) return openUnpaid()
+    if (isOrdered.current) return openOrders()
     if (!quotes.state.address) await addressBar.current?.ensure()
     const refusal = refusalNow()
     const { balance } = totalNow()

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
@@ -12,6 +13,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
+import { configureStore, type State } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import type { GoodsCoupon } from '../../core/types/coupon'
@@ -22,11 +24,12 @@ import { minusYuan } from '../../core/utils/money'
 import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { buyNowTotal } from '../buyNowTotal'
 import { productCalls } from '../calls'
+import { PRICE_FAILED } from '../cart/checkoutTotal'
 import { freightTo } from '../freightTo'
 import { submitOrderParams } from '../orderParams'
 import { productDetailApi } from '../productDetailApi'
 import { freightRefusal, productFreight } from '../productFreight'
-import { present, selectionIn } from '../productState'
+import { goodsIn, present, selectionIn } from '../productState'
 import { numberRefusal } from '../purchaseCheck'
 import { chosenText, firstSelection, selectedSku } from '../skuSelection'
 import { shareDiscount } from '../total'
@@ -56,12 +59,13 @@ const callOf = ({ typeCode }: GoodsEvent) => {
 
 /** Orders goods in whose offer the buyer has taken part. The order is paid on its own page. */
 export default function EventOrderConfirm({
-  data: event,
+  data,
   go_back_key,
   discount = 'YES',
   clerk_code: inviteCode = d.user?.code,
 }: EventOrderConfirmParams) {
   const { key } = useScreen()
+  const event = useSelector((state: State) => goodsIn(state, data.code)) ?? data
   const [status, setStatus] = useState<PageState>(PageStatus.content)
   const [note, setNote] = useState('')
   const [buyNum, setBuyNum] = useState(1)
@@ -85,13 +89,16 @@ export default function EventOrderConfirm({
   const delivery = productFreight(event, selection, address?.provinceCode, freight)
   const sku = selectedSku(event, selection)
 
-  useMount(async () => {
+  const lacksDiscounts = useRef(false)
+  const loadDiscounts = async () => {
     if (!event.productCode || discount !== 'YES') return
     const { onshelfCode } = event
     const skuProperties = selection.selectPropertiesStr
-    const { success, data } = await productDetailApi.couPonListAsync({ onshelfCode, skuProperties })
-    if (success && data) setDiscounts(data)
-  })
+    const answer = await productDetailApi.couPonListAsync({ onshelfCode, skuProperties })
+    lacksDiscounts.current = !answer.success && answer.status >= 500
+    if (answer.success && answer.data) setDiscounts(answer.data)
+  }
+  useMount(loadDiscounts)
 
   const loadFreight = async (to: ShippingAddressRecord) => {
     setWaiting(true)
@@ -126,6 +133,10 @@ export default function EventOrderConfirm({
       if (address && !freight) loadFreight(address)
       return toast(fault)
     }
+    if (lacksDiscounts.current) {
+      loadDiscounts()
+      return toast(PRICE_FAILED)
+    }
     isPlacing.current = true
     setStatus(PageStatus.loading)
     const change = await addressBar.current?.renew()
@@ -142,10 +153,16 @@ export default function EventOrderConfirm({
       remark: note,
       inviteCode,
     })
-    const { success, data: orderCode } = await callOf(event)(order)
+    const { success, resultCode, message, data: orderCode } = await callOf(event)(order)
     isPlacing.current = false
     setStatus(PageStatus.content)
-    if (!success) return toast('提交失败！')
+    if (!success) {
+      toast(`提交失败！${message}`)
+      // A refusal means that the goods have changed since they were loaded.
+      if (!resultCode.startsWith('http.'))
+        productDetailApi.getEventInfo({ eventCode: event.code }, configureStore().dispatch)
+      return
+    }
     toast('订单提交成功！')
     emit('merchantTaskNew')
     openView('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? key })

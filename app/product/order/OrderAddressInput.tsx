@@ -38,7 +38,7 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
   /** What the buyer types who has no address yet. */
   const [draft, setDraft] = useState<AddressDraft | null>(null)
   const user = useUser()
-  const { address, loadSaved, pick, renew, ensure, hasFailed } = useShippingAddress({
+  const { address, loadSaved, pick, renew, ensure, hasFailed, isMissing } = useShippingAddress({
     onAddress: next => {
       onProvince((next ?? draft)?.provinceCode ?? '')
       if (next) AddressChangeFunc?.(next)
@@ -80,6 +80,7 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
 
   if (hasFailed && !draft) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   if (address || !user) return <AddressCard address={address} tips="请添加收货地址" onPress={pick} />
+  if (!draft && isMissing) return <AddressCard address={null} tips="请选择收货地址" onPress={pick} />
   if (!draft) {
     return (
       <Skeleton>
