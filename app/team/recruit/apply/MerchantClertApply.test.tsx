@@ -1,0 +1,30 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { failed, succeeded } from '../../../core/answer'
+import { listen } from '../../../core/events'
+import { renderScreen } from '../../../core/hooks/renderScreen'
+import { httpClient } from '../../../core/httpClient'
+import { d } from '../../../core/state'
+import { applyApi } from '../api'
+import { applyCheck } from '../calls'
+import MerchantClertApply from './MerchantClertApply'
+
+test.each([
+  ['waits at the enterprise', applyCheck.pending, 1],
+  ['has not arrived', applyCheck.free, 0],
+])('an application without an answer that %s counts as what it is', async (_, standing, times) => {
+  d.user = { id: 'me', phone: '13800000001', nickname: '林', headimg: 'h' } as never
+  jest.spyOn(httpClient, 'get').mockResolvedValue(failed(500, '', ''))
+  const checked = jest
+    .spyOn(applyApi, 'clerk_apply_check')
+    .mockResolvedValue(succeeded<number>(applyCheck.free, '', ''))
+  jest.spyOn(applyApi, 'clerk_apply').mockResolvedValue(failed(500, '', '网络请求失败'))
+  const done = jest.fn()
+  const stop = listen('MerchantClerkEditContacts', done)
+  renderScreen(<MerchantClertApply data={{ code: 'M1' }} />)
+  await act(async () => {})
+  checked.mockResolvedValue(succeeded<number>(standing, '', ''))
+  await act(async () => fireEvent.press(screen.getByText('提交申请')))
+  await act(async () => {})
+  stop()
+  expect(done).toHaveBeenCalledTimes(times)
+})
