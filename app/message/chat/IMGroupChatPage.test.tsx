@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, screen, waitFor } from '@testing-library/react-native'
 import { failed, succeeded } from '../../core/answer'
 import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
@@ -26,6 +26,7 @@ jest.mock('../../large_list/MeasuredList', () => ({
 
 const PARTNER_GROUP = { groupId: 'G3', name: '合伙人群', type: 3, owner: 'boss', merchantCode: 'M1' }
 let memberIds: string[] | null
+let mutedIds: string[]
 
 const answer = async (url: string) => {
   if (!memberIds) return failed(400, '', '无此群信息!') as never
@@ -34,6 +35,7 @@ const answer = async (url: string) => {
     [groupCalls.HuanXinImGroupInfo, { ...PARTNER_GROUP, affiliations: memberIds }],
     [groupCalls.HuanXinImGroupMembers, memberIds],
     [groupCalls.HuanXinImGroupMembersList, records(memberIds)],
+    [groupCalls.HuanXinImGroupMuteList, mutedIds],
     [cardCalls.im_clerk_list, records(['boss', 'clerk'])],
   ]
   const found = known.find(([{ path }]) => url.endsWith(path))
@@ -48,6 +50,7 @@ const openChat = async (more?: object) => {
 beforeEach(() => {
   d.user = { id: 'me' } as never
   memberIds = ['boss', 'me']
+  mutedIds = []
   jest.mocked(createaMessageSession).mockResolvedValue([])
   jest.mocked(getsTheMessageHistory).mockResolvedValue({ type: 'data', list: [] })
   jest.spyOn(httpClient, 'get').mockImplementation(answer)
@@ -80,6 +83,16 @@ test.each([
   await act(async () => finish())
   expect(Boolean(screen.queryByText('已发送'))).toBe(succeeds)
   expect(Boolean(screen.queryByLabelText('发送失败'))).toBe(!succeeds)
+})
+
+test('a member can write again once the owner has lifted the mute and says so', async () => {
+  mutedIds = ['me']
+  await openChat()
+  await screen.findByText('全员禁言中')
+  mutedIds = []
+  const word = { type: 'text', text: '大家可以说话了', from: 'boss', groupId: 'G3', messageId: '9' }
+  await act(async () => emitHostEvent('receiveMessage', word))
+  await waitFor(() => expect(screen.queryByText('全员禁言中')).toBeNull())
 })
 
 test('a dissolved group says so in place of its members and its input', async () => {
