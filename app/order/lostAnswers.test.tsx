@@ -1,11 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { failed, succeeded } from '../core/answer'
+import { closeDialog, dialogs } from '../core/dialog'
 import { listen } from '../core/events'
 import { exampleClaim, exampleOrder } from '../core/examples/exampleOrder'
 import { renderScreen } from '../core/hooks/renderScreen'
 import { httpClient } from '../core/httpClient'
 import { d } from '../core/state'
-import type { BatchOrder } from '../core/types/order'
+import { type BatchOrder, orderStatus } from '../core/types/order'
+import { orderCommands } from './commands/orderCommands'
+import { runCommand } from './commands/runCommand'
 import ProductAfterServiceReturn from './ProductAfterServiceReturn'
 import SubmitLogisticsNumber from './SubmitLogisticsNumber'
 
@@ -45,5 +48,22 @@ test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
   const button = fill()
   await act(async () => fireEvent.press(button))
   expect(toasts).toEqual([said])
+  stop()
+})
+
+test.each([
+  ['has ended', orderStatus.completed, '确认收货成功', 1],
+  ['still runs', orderStatus.paid, '确认收货失败,订单状态已改变', 0],
+])('an order that is received once more is received if it %s', async (_, status, said, times) => {
+  d.user = { id: '1' } as never
+  const toasts: string[] = []
+  const stop = listen('toast', ({ message }) => toasts.push(message))
+  jest.spyOn(httpClient, 'post').mockResolvedValue(failed(400, 'status_error', '订单状态已改变') as never)
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded({ ...order, status }, '', '') as never)
+  const done = jest.fn()
+  runCommand(orderCommands.receive, order, { busy: () => {}, done })
+  await act(async () => dialogs()[0].buttons.at(-1)?.onPress?.())
+  expect([toasts, done.mock.calls.length]).toEqual([[said], times])
+  closeDialog(dialogs()[0])
   stop()
 })

@@ -9,9 +9,9 @@ import { memberOrderApi } from '../services/memberOrderApi'
 export const hasHappened = async (
   { success }: Answer<unknown>,
   orderCodes: string,
-  isAsWanted: (order: BatchOrder) => boolean,
+  isAsWanted?: (order: BatchOrder) => boolean,
 ): Promise<boolean> => {
-  if (success) return true
+  if (success || !isAsWanted) return success
   const { data } = await memberOrderApi.getUserOrderDetail({ orderCodes })
   return Boolean(data && isAsWanted(data))
 }

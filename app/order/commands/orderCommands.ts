@@ -1,7 +1,7 @@
 import type { Answer } from '../../core/call'
 import { orders } from '../../core/orders'
-import type { OrderItem } from '../../core/types/order'
-import type { AnyOrder } from '../../core/utils/orderLines'
+import { afterSaleStatus, type BatchOrder, type OrderItem, orderStatus } from '../../core/types/order'
+import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
 import { memberOrderApi } from '../services/memberOrderApi'
 import { orderApi } from '../services/orderApi'
 
@@ -11,6 +11,8 @@ export interface OrderCommand {
   /** The label of the button that agrees; "确定" by default. */
   sure?: string
   send: (order: AnyOrder) => Promise<Answer<unknown>>
+  /** Whether the order is as it is after the change. */
+  isDone?: (order: BatchOrder) => boolean
   done: string
   failed: (answer: Answer<unknown>) => string
 }
@@ -23,12 +25,14 @@ export const orderCommands = {
   cancel: {
     question: '是否取消该订单？',
     send: ({ code }) => orderApi.customer_order_cancel(code),
+    isDone: ({ status }) => status === orderStatus.cancelled,
     done: '取消成功！',
     failed: answer => (hasMoved(answer) ? '取消失败，订单状态已改变' : '取消失败！'),
   },
   receive: {
     question: '确认收货后将会自动完成订单。',
     send: ({ code }) => memberOrderApi.customer_order_finish({ orderCodes: code }),
+    isDone: ({ status }) => status === orderStatus.completed,
     done: '确认收货成功',
     failed: ({ message }) => `确认收货失败,${message}`,
   },
@@ -47,6 +51,11 @@ export const orderCommands = {
 export const withdrawing = ({ afterSale }: OrderItem): OrderCommand => ({
   question: '是否确认取消售后申请',
   send: () => orders.after_sale_cancel(afterSale?.code ?? ''),
+  isDone: order =>
+    linesOf(order).some(
+      line =>
+        line.afterSale?.code === afterSale?.code && line.afterSale?.status === afterSaleStatus.cancelled,
+    ),
   done: '取消申请成功',
   failed: ({ message }) => `取消申请失败,${message}`,
 })

@@ -2,6 +2,7 @@ import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
 import { AlertDialog } from '../../core/utils/alerts'
 import type { AnyOrder } from '../../core/utils/orderLines'
+import { hasHappened } from './hasHappened'
 import { hasMoved, type OrderCommand } from './orderCommands'
 
 interface Steps {
@@ -14,10 +15,11 @@ interface Steps {
 const change = async (command: OrderCommand, order: AnyOrder, { busy, done }: Steps) => {
   busy(true)
   const answer = await command.send(order)
+  const isDone = await hasHappened(answer, order.code, command.isDone)
   busy(false)
-  toast(answer.success ? command.done : command.failed(answer))
-  if (answer.success || hasMoved(answer)) emit('taskMerchantManage')
-  if (answer.success) done?.()
+  toast(isDone ? command.done : command.failed(answer))
+  if (isDone || hasMoved(answer)) emit('taskMerchantManage')
+  if (isDone) done?.()
 }
 
 /** Asks, changes the order, says what came of it, and lets all that shows orders follow. */

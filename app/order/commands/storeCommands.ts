@@ -1,7 +1,8 @@
 import { orders } from '../../core/orders'
 import { d } from '../../core/state'
-import type { AfterSaleReply } from '../../core/types/order'
+import { type AfterSaleReply, orderStatus } from '../../core/types/order'
 import { type AnyOrder, afterSaleOf } from '../../core/utils/orderLines'
+import { replyOf } from '../afterSale/replies'
 import type { OrderCommand } from './orderCommands'
 
 /** An enterprise's step in the after-sale of an order. */
@@ -26,6 +27,7 @@ const reply = (
 ): OrderCommand => ({
   question,
   send: order => replyToClaim(order, typeCode, { content }),
+  isDone: order => Boolean(replyOf(afterSaleOf(order), typeCode)),
   done,
   failed: ({ message }) => `操作失败,${message}`,
 })
@@ -36,12 +38,14 @@ export const storeCommands = {
     question: '是否确认签收',
     sure: '确认',
     send: ({ code }) => orders.customer_order_sign(code),
+    isDone: ({ isSigned }) => isSigned === 1,
     done: '签收成功',
     failed: () => '签收失败',
   },
   finish: {
     question: '确认收货后将会自动完成订单。',
     send: ({ code }) => orders.customer_order_finish(code),
+    isDone: ({ status }) => status === orderStatus.completed,
     done: '确认收货成功',
     failed: () => '确认收货失败',
   },

@@ -79,7 +79,7 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
     setStatus('content')
     setDone(answer.success)
     if (!answer.success) {
-      // An earlier answer may have been lost: the order itself tells what has become of it.
+      // Whoever has used the voucher, it buys nothing more: the order says so.
       if (isVoucher && hasMoved(answer)) lookUp()
       return toast(failed + answer.message)
     }

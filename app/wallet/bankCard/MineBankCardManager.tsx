@@ -6,6 +6,7 @@ import { colors } from '../../component/theme'
 import { bankCardCalls } from '../../core/calls/bankCards'
 import { emit } from '../../core/events'
 import { useScreen } from '../../core/hooks/useScreen'
+import { payOrders } from '../../core/payOrders'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -20,6 +21,12 @@ const { bankerCard_unbind } = service(bankCardCalls)
 
 export interface MineBankCardManagerParams {
   data: BankCardRecord
+}
+
+/** After a failure only the cards tell: the answer may have been lost. */
+const isUnbound = async ({ id }: BankCardRecord) => {
+  const { success, data } = await payOrders.bankerCard_list()
+  return success && !data.some(card => card.id === id)
 }
 
 /** One of the user's cards, to change or to unbind. */
@@ -38,9 +45,10 @@ export default function MineBankCardManager({ data }: MineBankCardManagerParams)
   const unbind = async () => {
     setStatus('loading')
     const { success, message } = await bankerCard_unbind(card.id)
+    const isGone = success || (await isUnbound(card))
     setStatus('content')
-    toast(message)
-    if (!success) return
+    toast(isGone && !success ? '已解除绑定' : message)
+    if (!isGone) return
     emit('bankCardReload')
     exitView()
   }
