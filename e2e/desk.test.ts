@@ -116,8 +116,14 @@ test('the keyboard presses a check box and a switch once, and scrolls nothing', 
 
 test('Enter answers a question with its main button, and closes nothing that has none', async () => {
   const page = await gallery('弹窗', await person({ desk: true }))
-  await page.getByText('确认', { exact: true }).click()
-  await page.getByText('是否确认删除订单').waitFor()
+  const question = page.getByText('是否确认删除订单')
+  await button(page, '确认').focus()
+  await page.keyboard.down('Enter')
+  await question.waitFor()
+  // A key that is held down repeats itself.
+  await page.keyboard.down('Enter')
+  await page.keyboard.up('Enter')
+  assert.ok(await question.isVisible())
   await page.keyboard.press('Enter')
   await toastShown(page, '已删除')
   await page.getByRole('dialog').waitFor({ state: 'detached' })

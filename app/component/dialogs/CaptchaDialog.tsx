@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { keyboard } from '../../core/native/keyboard'
 import { AppTextInput } from '../inputs/AppTextInput'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
@@ -30,7 +31,8 @@ export function CaptchaDialog({ isShow, onConfirm, close }: Props) {
       >
         <DialogText color={colors.muted}>验证码已通过短信形式发送至您的手机，请耐心等待</DialogText>
         <AppTextInput
-          autoFocus
+          // On a phone the keyboard would cover what the dialog says.
+          autoFocus={keyboard.isOnDesk()}
           value={verificationCode}
           onChangeText={setCode}
           placeholder="请填写验证码"

@@ -1,4 +1,5 @@
 import { BACKDROP } from './backdrop'
+import { isField } from './moverAt'
 
 /** What each key presses in a browser. React Native Web leaves these out, and presses buttons only. */
 const PRESSED_BY: Record<string, string> = {
@@ -14,8 +15,12 @@ export const followKeys = (): void => {
     'keydown',
     event => {
       const target = event.target as HTMLElement
-      // Where a layer has no main button, its backdrop keeps the focus. A key would close the layer.
-      if (event.key === 'Enter' && target.matches(BACKDROP)) return event.stopPropagation()
+      // Where a layer has no main button, its backdrop keeps the focus, and Enter would close the layer. While it is
+      // held down, it would also answer the question that it has opened.
+      if (event.key === 'Enter' && (target.matches(BACKDROP) || (event.repeat && !isField(target)))) {
+        event.preventDefault()
+        return event.stopPropagation()
+      }
       if (!PRESSED_BY[event.key] || !target.matches(PRESSED_BY[event.key])) return
       // The space bar would scroll the page.
       event.preventDefault()
