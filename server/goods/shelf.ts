@@ -18,7 +18,7 @@ import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { requireRight } from '../enterprises/roles'
-import { requireInForce } from '../publishing/fields'
+import { requirePublic } from '../publishing/fields'
 import { requireSelfSelling } from './access'
 import { pushCounters } from './pushCounters'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
@@ -103,7 +103,7 @@ export const shelfEndpoints = answers(shelfCalls, {
     if (goods.status === EXPIRED) refuse('商品已过期', 'pastDue')
     if (goods.status === IN_REVIEW) refuse('商品正在审核中', 'event.in.review')
     const isNew = status === '1' && goods.draft
-    if (isNew) requireInForce(context.world, goods.storeCode)
+    if (isNew) requirePublic(context.world, goods.storeCode)
     context.message = (status === '1' ? putOn : takeOff)(context.world, goods)
     if (isNew) tellPartners(context.world, goods, 'newEvent', context.user)
     return null

@@ -14,7 +14,7 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
 import { requireRight } from '../enterprises/roles'
-import { requireInForce } from '../publishing/fields'
+import { requirePublic } from '../publishing/fields'
 import { hasApplied, maySeeSource, requireStockRight, visibleSource } from './access'
 import { categoriesOf, countCategories } from './categories'
 import { pushCounters } from './pushCounters'
@@ -76,7 +76,7 @@ export const sourceEndpoints = answers(sourceCalls, {
     if (status !== '1' && status !== '2') refuse('状态不正确')
     if (source.status === EXPIRED) refuse('货源已过期', 'product.expired')
     const isNew = status === '1' && source.draft === 1
-    if (isNew) requireInForce(context.world, source.storeCode)
+    if (isNew) requirePublic(context.world, source.storeCode)
     if (isNew) source.draft = 0
     setSourceStatus(context.world, source, status === '1' ? ON_SHELF : OFF_SHELF)
     if (isNew) offerToAgents(context.world, source, 'newProduct')

@@ -19,6 +19,12 @@ export const requireInForce = (world: World, storeCode: string): void => {
   if (findEnterprise(world, storeCode).status !== 1) refuse('企业当前不能发布商品', 'merchant.status.error')
 }
 
+/** For what becomes public. Nobody would see the new goods of an enterprise that is taken down. */
+export const requirePublic = (world: World, storeCode: string): void => {
+  requireInForce(world, storeCode)
+  if (findEnterprise(world, storeCode).hidden) refuse('企业已被下架，不能发布商品', 'merchant.status.error')
+}
+
 export const mediaIn = (text?: string): string => {
   const media = recordIn(text)
   const [illustration, longPicture] = [media.illustration, media.longPicture].map(asList)

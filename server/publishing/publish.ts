@@ -18,7 +18,7 @@ import {
   categoriesIn,
   deadlineIn,
   placeIn,
-  requireInForce,
+  requirePublic,
   templateIn,
   textsIn,
   writeOffDaysIn,
@@ -43,7 +43,7 @@ const publishing =
     const { world, user } = context
     const { storeCode = '' } = request
     requireRight(world, user, storeCode, 'goods')
-    if (request.draft !== '1') requireInForce(world, storeCode)
+    if (request.draft !== '1') requirePublic(world, storeCode)
     if (request.productCode) return publishSource(request, context, play)
     requireSelfSelling(world, storeCode)
 

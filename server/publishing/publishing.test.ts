@@ -97,6 +97,9 @@ test('a delegate publishes with the goods right, for an enterprise in force', as
   const putOn = () => ask(shelfCalls, 'eventUpdateStatus', { code: draft, status: 1 }, OWNER)
   await expect(putOn()).rejects.toThrow('企业当前不能发布商品')
   findEnterprise(world, 'M1001').status = 1
+  findEnterprise(world, 'M1001').hidden = 1
+  await expect(putOn()).rejects.toThrow('企业已被下架')
+  findEnterprise(world, 'M1001').hidden = 0
   await putOn()
   expect(findGoods(world, draft)).toMatchObject({ draft: 0, status: 1 })
 })

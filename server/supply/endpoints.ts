@@ -20,7 +20,14 @@ import { pushCounters } from '../goods/pushCounters'
 import { showGoods } from '../goods/show'
 import { deleteSource, managedSource } from '../goods/sourceEndpoints'
 import { current, goodsStore } from '../goods/store'
-import { deadlineIn, placeIn, requireInForce, templateIn, writeOffDaysIn } from '../publishing/fields'
+import {
+  deadlineIn,
+  placeIn,
+  requireInForce,
+  requirePublic,
+  templateIn,
+  writeOffDaysIn,
+} from '../publishing/fields'
 import { addSource } from '../publishing/newGoods'
 import { ADDRESS_TYPES } from '../publishing/publish'
 import { changeSourceSkus } from '../publishing/skuLog'
@@ -35,7 +42,7 @@ export const supplyEndpoints = answers(supplyCalls, {
     (request, { world, user }) => {
       const { storeCode = '' } = request
       requireRight(world, user, storeCode, 'sources')
-      if (request.draft !== '1') requireInForce(world, storeCode)
+      if (request.draft !== '1') requirePublic(world, storeCode)
       const addressType = entryOf(ADDRESS_TYPES, request.typeCode) ?? refuse('请选择配送途径')
       const typeCode = request.typeCode as GoodsKind
       const isDeposit = typeCode === 'deposit'

@@ -11,7 +11,7 @@ interface Props {
 
 /** Says at the top of a form that its enterprise may not publish now, before anybody fills it in. */
 export function PublishNote({ merchantData, savesDrafts = true }: Props) {
-  const state = getMerchantStatusString(merchantData)
+  const state = merchantData?.hidden === 1 ? '企业已被下架' : getMerchantStatusString(merchantData)
   return state ? (
     <AppText style={[type.body, { color: colors.danger }]}>
       {`${state}，暂时不能发布${savesDrafts ? '，可以先保存到草稿箱' : ''}`}
