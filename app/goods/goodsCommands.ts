@@ -58,17 +58,20 @@ export const changeShelf = async (goods: GoodsEvent): Promise<boolean> => {
   return success
 }
 
-/** Deletes goods after a question. There is no call for some play types: their goods stay. */
+/**
+ * Deletes goods after a question. There is no call for some play types: their goods stay. The list reloads after a
+ * failure too: only the answer may have been lost.
+ */
 export const deleteGoods = (
   { code, typeCode }: GoodsEvent,
-  onDeleted: () => void,
+  reload: () => void,
   question = '是否删除此商品',
 ): void =>
   AlertDialog('提示', question, async () => {
     const answer = await CANCEL_CALLS[typeCode]?.(code)
     if (!answer) return
     toast(answer.success ? '删除成功' : '删除失败')
-    if (answer.success) onDeleted()
+    reload()
   })
 
 export const editOwnGoods = async (data: GoodsEvent): Promise<void> => {

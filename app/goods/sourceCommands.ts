@@ -81,5 +81,6 @@ export const deleteSource = (
     onStart()
     const { success, message } = await productCancel(code)
     toast(success ? `删除${noun}成功` : `删除${noun}失败 ${message}`)
-    onEnd(success)
+    // Only the answer may have been lost.
+    onEnd(true)
   })

@@ -40,14 +40,15 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
 
   const finish = async (request: Promise<Answer<unknown>>) => {
     setSending(true)
-    const { success, message } = await request
-    if (success) {
+    const answer = await request
+    if (answer.success) {
       onChanged?.()
       exitView()
     } else {
       setSending(false)
-      toast(message)
+      toast(answer.message)
     }
+    return answer
   }
 
   const save = () => {
@@ -58,14 +59,17 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
     finish(saveAddress(address?.id ?? '', linkman, phone, ...region, street, isDefault))
   }
 
+  const remove = async (id: string) => {
+    const answer = await finish(deleteAddress(id))
+    // Only the answer may have been lost.
+    if (!answer.success) onChanged?.()
+  }
+
   const askDelete = (id: string) =>
     ask({
       title: '提示',
       description: '确定删除该收货地址吗？',
-      buttons: [
-        { label: '取消' },
-        { label: '删除', color: colors.danger, onPress: () => finish(deleteAddress(id)) },
-      ],
+      buttons: [{ label: '取消' }, { label: '删除', color: colors.danger, onPress: () => remove(id) }],
       onDismiss: () => {},
     })
 

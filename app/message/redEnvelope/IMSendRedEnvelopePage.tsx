@@ -119,6 +119,7 @@ export default function IMSendRedEnvelopePage({
           accessibilityLabel="总金额"
           inputMode="decimal"
           placeholder="0.00"
+          maxLength={9}
           value={yuan}
           onChangeText={text => change({ yuan: text })}
           style={styles.input}

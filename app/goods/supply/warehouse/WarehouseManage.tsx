@@ -95,7 +95,7 @@ export default function WarehouseManage(params: WarehouseParams) {
       progress.onStart()
       const { success, message } = await productsSelectCancel(JSON.stringify(inOrder))
       toast(success ? '删除仓储成功' : `删除仓储失败 ${message}`)
-      progress.onEnd(success)
+      progress.onEnd(true)
     })
   }
 
