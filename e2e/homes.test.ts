@@ -247,3 +247,12 @@ test('a web advert opens its page, and another enterprise goes from a home to a 
   await button(page, 'A户型 89㎡').first().click()
   await text(page, '所属楼盘：栖湖雅苑').first().waitFor()
 })
+
+test('the home of an enterprise that has closed says so', async () => {
+  const page = await person()
+  findEnterprise(world(), SHOP).status = 0
+  await openHome(page, SHOP)
+  await text(page, '该企业已注销').waitFor()
+  await picture(page, 'home-closed')
+  await back(page)
+})

@@ -38,7 +38,7 @@ export default function MineCouponManager({ storeCode }: MineCouponManagerParams
     return quietPage(await vipApi.vip_coupon_couponPageList(query))
   })
 
-  useReturn(() => pager.refresh())
+  useReturn(() => pager.reload())
 
   const deleteAll = async () => {
     if (!d.user || !storeCode) return

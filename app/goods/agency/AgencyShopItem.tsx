@@ -20,7 +20,7 @@ const stateText = ({ acceptNum, waittingNum }: AgencyShop) => {
   return waittingNum ? '等待品牌厂家通过申请' : ''
 }
 
-/** A brand to which an agent has applied, with how its applications stand. */
+/** A brand to which an agent has applied, with how its applications stand. Its city is a fixed text, as agreed. */
 export function AgencyShopItem({
   data,
   permissionCode,
