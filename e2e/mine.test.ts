@@ -14,6 +14,7 @@ import {
   signedIn,
   toastShown,
   top,
+  until,
   world,
 } from './person'
 
@@ -51,6 +52,17 @@ test('a buyer reaches what is his by taps, and comes back', async () => {
   await visit('收货地址', '收货地址', 'MineAddress')
   await visit('认证中心', '认证中心', 'MineAuthc')
   await visit('设置', '退出登录', 'Setting')
+})
+
+test('我的 stands behind the home before it is tapped, and asks for nothing until then', async () => {
+  const page = await signedIn('13800000001')
+  const counts = async () =>
+    (await control('received')).filter(({ path }: { path: string }) => path.endsWith('/personal/info/counts'))
+  await page.getByText('我的订单').waitFor()
+  assert.equal(await top(page).getByText('我的订单').count(), 0)
+  assert.equal((await counts()).length, 0)
+  await openMine(page)
+  await until(async () => (await counts()).length > 0, 'the counts of the user')
 })
 
 test('an owner sees the numbers of his enterprise, and those of another where he works', async () => {

@@ -13,7 +13,7 @@ import {
   until,
   userOf,
 } from './person'
-import { button, openAlbum } from './steps'
+import { button, openAlbum, text } from './steps'
 import { tapAgain } from './waiting'
 
 const LIN = '13800000001'
@@ -119,7 +119,7 @@ test('an identity card is read, submitted, and shown as under review', async () 
   await toastShown(page, '未识别到身份证信息，请重新拍摄')
   await page.getByRole('button', { name: '删除' }).last().click()
   await give(page, '人像面', '人像.png')
-  await page.getByText('林晓岚').waitFor()
+  await text(page, '林晓岚').waitFor()
   await picture(page, 'identity-card')
   await tapUntil(page.getByText('提交认证'), page.getByText('提交成功'))
   await page.getByText('返回', { exact: true }).click()

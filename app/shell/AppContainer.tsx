@@ -20,7 +20,7 @@ import { announceLoginElsewhere } from './loginElsewhere'
 import { watchMissedOrders } from './missedOrders'
 import { askAboutChangedSources, tellSmallShopOpened } from './notices'
 import { expireNotice, noticeOrder } from './orderNotices'
-import { prefetchScreens, preloadWorkbench } from './prefetch'
+import { prefetchScreens, preloadMine } from './prefetch'
 import { PUSH_OPENINGS } from './pushOpenings'
 import { handleFailure } from './sessionFailure'
 import { openSharedPage } from './sharedPages'
@@ -88,7 +88,7 @@ class Background {
     for (const event of TASK_EVENTS) this.listen(event, countTasks)
     hold(watchMissedOrders())
     this.listen('onLoginSuccess', refreshData)
-    this.listen('switchModeCompleteEvent', preloadWorkbench)
+    this.listen('switchModeCompleteEvent', preloadMine)
     this.listen('PageJump', this.openPage)
     this.listen('PageJumpWxMin', this.openPage)
     for (const [event, openIt] of Object.entries(PUSH_OPENINGS)) this.listen(event as EventName, openIt)

@@ -1,4 +1,3 @@
-import { BUSINESS } from '../core/config'
 import { d } from '../core/state'
 import { preloadTab } from './navigator'
 import { loadScreen } from './screens'
@@ -24,11 +23,11 @@ export const prefetchScreens = async (): Promise<void> => {
     // Without a network the user is told when he opens the screen.
     await loadScreen(name).catch(() => {})
   }
-  preloadWorkbench()
+  preloadMine()
 }
 
-/** Draws the workbench behind the present tab, which takes a slow phone half a second, so that a tap shows it at once. */
-export const preloadWorkbench = async (): Promise<void> => {
+/** Draws "我的" or the workbench behind the present tab, which takes a slow phone half a second: a tap shows it at once. */
+export const preloadMine = async (): Promise<void> => {
   await untouched()
-  if (d.user && d.switchMode === BUSINESS) preloadTab('MainMine')
+  if (d.user) preloadTab('MainMine')
 }

@@ -26,10 +26,14 @@ const refresh = async () => {
   emit('shoppingCartNum', count)
 }
 
-/** The number of goods in the user's cart, kept up to date. It is first asked for after `delay` milliseconds. */
-export const useCartCount = (delay = 0): number => {
+/**
+ * The number of goods in the user's cart, kept up to date. It is first asked for after `delay` milliseconds; while
+ * that is null nobody looks, and it is not asked for.
+ */
+export const useCartCount = (delay: number | null = 0): number => {
   const [count, setCount] = useState(d.cartCount ?? 0)
   useEffect(() => {
+    if (delay === null) return
     const timer = delay ? setTimeout(refresh, delay) : void refresh()
     const listeners = [
       listen('shoppingCartSubmit', refresh),

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { BUSINESS } from '../../core/config'
+import { BUSINESS, SHOPPING } from '../../core/config'
 import { emit } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
@@ -106,6 +106,24 @@ test('a workbench that the platform has failed is loaded whole when the user com
   answers.merchant = merchant
   await comesBack()
   expect(workbench.state).toMatchObject({ userAuth: { merchantData: true }, radarData: { views: 111 } })
+})
+
+test('while shopping, a tab that is drawn ahead shows what is known and asks when it is opened', async () => {
+  d.user = { ...owner, myIncome: true }
+  d.switchMode = SHOPPING
+  const get = jest.mocked(httpClient.get)
+  get.mockClear()
+  const workbench = new Workbench(true)
+  workbench.load()
+  await waitFor(() => expect(workbench.state).toMatchObject({ isLoading: false, merchantData: d.user }))
+  expect(get).not.toHaveBeenCalled()
+  workbench.comeBack()
+  await waitFor(() => expect(workbench.state.counts.vipCardCount).toBe(0))
+  expect(workbench.state.radarData.views).toBe(111)
+  d.switchMode = BUSINESS
+  get.mockClear()
+  new Workbench(true).load()
+  await waitFor(() => expect(get).toHaveBeenCalled())
 })
 
 test('on a new day the figures of today are asked for at once', async () => {

@@ -18,7 +18,7 @@ const WALLET_EVENTS = ['msgCenter_unread_walletBillCount', 'bankCardReload'] as 
 /** The third main tab: "我的" while shopping, the workbench in business. */
 export default function MainMine() {
   const navigation = useContext(NavigationContext)
-  const [state, workbench] = useModel(() => new Workbench())
+  const [state, workbench] = useModel(() => new Workbench(navigation?.isFocused() === false))
   const router = useRef<BusinessRouter>(null)
   const [isFocused, setFocused] = useState(Boolean(navigation?.isFocused()))
 
@@ -41,6 +41,7 @@ export default function MainMine() {
   useListen('getUserWorkSuccess', workbench.load)
   useListen('onLoginSuccess', workbench.refresh)
   useListen('user', workbench.meetUser)
+  useListen('switchModeCompleteEvent', workbench.loadAhead)
 
   // With another function all sections would render again.
   const navigate = useCallback(({ key, options = {} }: NavRequest) => {

@@ -1,5 +1,6 @@
 import { profile } from '../../core/account/profile'
 import { sessionCalls } from '../../core/calls/session'
+import { BUSINESS } from '../../core/config'
 import { Model } from '../../core/hooks/Model'
 import { pagedCache } from '../../core/pagedCache'
 import { service } from '../../core/service'
@@ -25,29 +26,37 @@ export class Workbench extends Model<MineState> {
   private owner = d.user?.id
   /** When the figures were last asked for. */
   private figuresTime = 0
-  /** The platform has failed to say what the workbench shows. */
-  private hasFailed = false
+  /** The platform has still to say what the tab shows. */
+  private isDue = true
 
-  constructor() {
-    super(nothingLoaded())
+  constructor(isAhead = false) {
+    super({ ...nothingLoaded(), isAhead })
   }
 
   /** The tab stays mounted after a logout. The next user must not see the enterprises of the one before. */
   meetUser = (): void => {
     if (d.user?.id === this.owner) return
     this.owner = d.user?.id
-    this.set(nothingLoaded())
+    this.isDue = true
+    this.set({ ...nothingLoaded(), isAhead: this.state.isAhead })
   }
 
   load = (): void => {
+    if (this.state.isAhead && d.switchMode !== BUSINESS) return void this.showCached()
     this.loadEnterprises()
     this.loadCounts()
   }
 
+  /** The user has gone to business, where he needs the workbench soon. */
+  loadAhead = (): void => {
+    if (this.state.isAhead && this.isDue) this.load()
+  }
+
   /** The user has come back to the tab. */
   comeBack = (): void => {
+    if (this.state.isAhead) this.set({ isAhead: false })
     if (d.user) getSettlementSum()
-    if (this.hasFailed) return this.load()
+    if (this.isDue) return this.load()
     this.loadCounts()
     if (!d.user || this.state.isLoading || Date.now() - this.figuresTime < FRESH) return
     const merchant = this.state.currentMerchant as Workplace
@@ -62,6 +71,7 @@ export class Workbench extends Model<MineState> {
   }
 
   refresh = async (): Promise<void> => {
+    if (this.state.isAhead) return this.load()
     this.set({ isRefreshing: true })
     const { success } = await profile()
     // `getUserWorkSuccess` has told of a success, and loads the rest.
@@ -78,7 +88,7 @@ export class Workbench extends Model<MineState> {
   /** Loads what the workbench offers, and the enterprise to begin with. After a failure the cached data show. */
   private async loadEnterprises() {
     const session = sessionNumber()
-    this.hasFailed = false
+    this.isDue = false
     if (d.user && !(await this.loadOffer(d.user, session))) await this.showCached()
     if (isCurrent(session)) this.set({ isRefreshing: false, isLoading: false })
   }
@@ -87,7 +97,7 @@ export class Workbench extends Model<MineState> {
   private async loadOffer({ id }: User, session: number): Promise<boolean> {
     const { success, data: merchantData } = await api.personalInfoDetail(id)
     if (!success) {
-      this.hasFailed = true
+      this.isDue = true
       return false
     }
     if (!isCurrent(session)) return true
@@ -104,7 +114,7 @@ export class Workbench extends Model<MineState> {
       this.fetchStores(defaultMerchant),
     ])
     if (!isCurrent(session)) return true
-    if (!rights) this.hasFailed = true
+    if (!rights) this.isDue = true
     // Only an owner may read turnover. Whoever is refused keeps the rest of his workbench.
     this.set({ merchantData, currentMerchants, mainStoreData: {}, ...stores })
     this.view(defaultMerchant)
@@ -113,10 +123,11 @@ export class Workbench extends Model<MineState> {
     return true
   }
 
-  /** Shows the cached data of the last load. */
+  /** Shows the cached data of the last load, or what the user's own record says. */
   showCached = async (): Promise<void> => {
-    const merchantData: User | null = await pagedCache.get({ key: CACHE, callBackType: 'obj' })
-    if (!merchantData || merchantData.id !== d.user?.id) return
+    const cached: User | null = await pagedCache.get({ key: CACHE, callBackType: 'obj' })
+    const merchantData = this.state.isAhead || cached?.id !== d.user?.id ? d.user : cached
+    if (!merchantData) return
     const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants ?? [])
     this.set({ merchantData, currentMerchants, isLoading: false })
     if (!defaultMerchant || this.state.currentMerchantCode) return

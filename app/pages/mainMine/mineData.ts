@@ -25,6 +25,8 @@ export interface MineState extends EnterpriseState {
   /** The user's record, which says what his workbench offers. */
   merchantData: Partial<User>
   counts: Partial<MineCounts>
+  /** The tab is drawn before somebody opens it. While shopping many never do, so it asks for nothing yet. */
+  isAhead: boolean
   /** Neither the platform nor the cache has answered yet. */
   isLoading: boolean
   isRefreshing: boolean
@@ -48,6 +50,7 @@ export const nothingLoaded = (): MineState => ({
   ...noEnterprise(),
   merchantData: {},
   counts: {},
+  isAhead: false,
   isLoading: true,
   isRefreshing: false,
   isSwitcherOpen: false,

@@ -30,7 +30,16 @@ const icon = (Icon: typeof Headset) => <Icon size={w1(22)} color={colors.onMain}
 
 /** The user or his enterprise on a coloured ground; under them his counts, or the switch between enterprises. */
 export const MineHeader = section(
-  ['isBusiness', 'user', 'merchantInfo', 'currentMerchantName', 'counts', 'openSwitcher', 'navigate'],
+  [
+    'isBusiness',
+    'user',
+    'merchantInfo',
+    'currentMerchantName',
+    'counts',
+    'isAhead',
+    'openSwitcher',
+    'navigate',
+  ],
   function MineHeader(data) {
     const { isBusiness, navigate } = data
     const { headimg, name, note } = identityOf(data)

@@ -13,9 +13,9 @@ const labelColor = '#FFFFFFE6'
 
 /** How many favourites, browsed goods, goods in the cart and member cards the user has. */
 export const ShoppingCounts = section(
-  ['counts', 'user', 'navigate'],
-  function ShoppingCounts({ counts, user, navigate }) {
-    const cartCount = useCartCount()
+  ['counts', 'user', 'isAhead', 'navigate'],
+  function ShoppingCounts({ counts, user, isAhead, navigate }) {
+    const cartCount = useCartCount(isAhead ? null : 0)
     const isCartKnown = useSelector((state: State) => state.CartCountReducer !== null)
     const missing = user ? UNKNOWN : 0
     const all = [
