@@ -20,7 +20,7 @@ import {
   until,
   world,
 } from './person'
-import { button, field, fill, inDialog, tab, text } from './steps'
+import { backToTabs, button, field, fill, inDialog, tab, text } from './steps'
 
 timeLimit(300_000)
 
@@ -131,6 +131,8 @@ test('a new source reaches a buyer through an agent, who hears of its new price'
   await fromMenu(brand, '山核桃', '编辑货源')
   await inDialog(brand, '确定').click()
   await text(brand, '库存：8').waitFor()
+  // The number that was chosen before ends with the page of the goods.
+  await backToTabs(buyer)
   await buy(buyer, code, 1, '65.00')
   await button(brand, /^规格及库存/).click()
   await fill(brand, { 出厂价: '32' })
