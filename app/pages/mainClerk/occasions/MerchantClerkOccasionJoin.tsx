@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { TEMPORARY } from '../../../card/detail/cardFacts'
 import { OwnCardChooser } from '../../../card/detail/parts/OwnCardChooser'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../../component/layout/Page'
@@ -49,13 +50,13 @@ export default gated(function MerchantClerkOccasionJoin({ id = '' }: { id?: stri
     setChosenId(null)
     setFormer(paging.items)
   })
-  const chosen = paging.items.find(({ id }) =>
-    chosenId ? id === chosenId : !former.some(card => card.id === id),
-  )
+  const isNew = ({ id, merchantCode }: ClerkCard) =>
+    merchantCode === TEMPORARY && !former.some(card => card.id === id)
+  const chosen = paging.items.find(card => (chosenId ? card.id === chosenId : !former.length || isNew(card)))
 
   const join = async () => {
-    if (!paging.items.length) return toast('请创建并选择名片')
-    if (!chosen || isSending) return
+    if (!chosen) return toast('请创建并选择名片')
+    if (isSending) return
     setSending(true)
     const answer = await api.addClerkToOccasion({
       userId: d.user?.id,

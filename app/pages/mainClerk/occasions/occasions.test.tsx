@@ -30,18 +30,22 @@ const join = async () => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000)
 }
 
-test('a temporary card that is made to join an occasion is the one that joins', async () => {
+test.each([
+  ['the one that joins', card('2', 'temporary'), ['2']],
+  // The new card stands on a later page then.
+  ['not taken for another that shows for the first time', card('3'), []],
+])('a temporary card that is made to join an occasion is %s', async (_, shown, ids) => {
   const owned = jest.spyOn(api, 'clerk_mine_list').mockResolvedValue(succeeded([card('1')], '', ''))
   const joined = jest.spyOn(api, 'addClerkToOccasion').mockResolvedValue(succeeded(null, '', ''))
   renderScreen(<MerchantClerkOccasionJoin id="7" />)
   await later()
-  owned.mockResolvedValue(succeeded([card('1'), card('2', 'temporary')], '', ''))
+  owned.mockResolvedValue(succeeded([card('1'), shown], '', ''))
   await act(async () => {
     emit('ClerkListReload')
     emit('MerchantClerkEdit')
   })
   await join()
-  expect(joined.mock.calls.map(([fields]) => fields.clerkId)).toEqual(['2'])
+  expect(joined.mock.calls.map(([fields]) => fields.clerkId)).toEqual(ids)
 })
 
 test.each([
