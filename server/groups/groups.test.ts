@@ -85,6 +85,15 @@ test('with a temporary card nobody founds a group, and into one of partners come
   expect(findGroup(world, own).affiliations).toEqual([MEMBER, ADMIN])
 })
 
+test('two groups of the same name stay two, once the first has members', async () => {
+  const { as } = setUp()
+  const found = () => as(MEMBER, 'huanXinImGroupCreate', { json: { groupname: '合伙', type: 3 } })
+  const first = await found()
+  expect(await found()).toBe(first)
+  await as(MEMBER, 'ImGroupAddmember', { groupId: first, ids: [ADMIN] })
+  expect(await found()).not.toBe(first)
+})
+
 test("an administrator's update changes the name only, and a card holder joins by himself only while that is open", async () => {
   const { as, group } = setUp()
   await as(ADMIN, 'HuanXinImGroupUpdate', { name: '新名', verify: 1, headimg: 'x' })

@@ -16,9 +16,21 @@ import { contactOf, memberOf } from './contacts'
 import { checkedName, found } from './founding'
 import { invite } from './invitations'
 import { dissolve, dropMember } from './membership'
-import { findGroup, findOwnGroup, groupFor, groups, mutedIn, rightsIn, showGroup } from './store'
+import {
+  findGroup,
+  findOwnGroup,
+  groupFor,
+  groups,
+  mutedIn,
+  rightsIn,
+  type StoredGroup,
+  showGroup,
+} from './store'
 
 const allGroups = (world: World) => groups(world).values()
+
+/** Whoever has put people into his new group knows of it, and means another one of the same name. */
+const isUnused = ({ affiliations }: StoredGroup) => affiliations.length === 1
 
 const joinedBy = (world: World, userId: string) =>
   [...groups(world).values()].filter(group => group.affiliations.includes(userId))
@@ -68,10 +80,16 @@ export const groupEndpoints = answers(groupCalls, {
       })
   },
 
-  huanXinImGroupCreate: once(allGroups, ({ json }, { world, user }) => found(world, user.id, recordIn(json))),
+  huanXinImGroupCreate: once(
+    allGroups,
+    ({ json }, { world, user }) => found(world, user.id, recordIn(json)),
+    isUnused,
+  ),
 
-  postMultipleGroupsCreate: once(allGroups, (request, { world, user }) =>
-    found(world, user.id, request, request.merchantCode),
+  postMultipleGroupsCreate: once(
+    allGroups,
+    (request, { world, user }) => found(world, user.id, request, request.merchantCode),
+    isUnused,
   ),
 
   ImGroupDelete({ groupId }, { world, user }) {
