@@ -124,6 +124,8 @@ test('Enter answers a question with its main button, and closes nothing that has
   await page.keyboard.down('Enter')
   await page.keyboard.up('Enter')
   assert.ok(await question.isVisible())
+  // The focus comes once the dialog has faded in: until then Enter is taken for the second half of a double press.
+  await until(() => button(page, '确定').evaluate(one => one === document.activeElement))
   await page.keyboard.press('Enter')
   await toastShown(page, '已删除')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
