@@ -21,4 +21,5 @@ test('an open list of rights follows their withdrawal', async () => {
   rights = []
   await act(async () => emit('clerkApplyAgree'))
   expect(screen.queryAllByText(/动态/)).toHaveLength(0)
+  expect(screen.getByText('您已没有该企业的管理权限')).toBeTruthy()
 })

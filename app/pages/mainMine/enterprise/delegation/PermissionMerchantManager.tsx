@@ -4,6 +4,7 @@ import { ScreenLayer } from '../../../../component/dialogs/ScreenLayer'
 import { FormPage } from '../../../../component/form/FormPage'
 import { w1 } from '../../../../component/screenScale'
 import { PartnerRecruitPosterShare } from '../../../../component/shareModule/PartnerRecruitPosterShare'
+import { EmptyView } from '../../../../component/states/EmptyView'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { type DelegatedEnterprise, delegationCalls, type Permission } from '../../../../core/calls/delegation'
@@ -33,7 +34,7 @@ export default function PermissionMerchantManager({ data }: PermissionManagerPar
   const { code = '', name, headimg, bgUrls } = data ?? {}
   const { latest } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
-  const [permissions, setPermissions] = useState<Permission[]>([])
+  const [permissions, setPermissions] = useState<Permission[]>()
   const [details, setDetails] = useState<Enterprise>()
   const [isInviting, setIsInviting] = useState(false)
   const closeInvitation = () => setIsInviting(false)
@@ -54,6 +55,7 @@ export default function PermissionMerchantManager({ data }: PermissionManagerPar
     loadRights()
   })
   useListen(RIGHTS_CHANGED, loadRights)
+  const rights = knownRights(permissions ?? [])
 
   return (
     <>
@@ -69,11 +71,12 @@ export default function PermissionMerchantManager({ data }: PermissionManagerPar
         }
       >
         <FunctionCards
-          rights={knownRights(permissions)}
+          rights={rights}
           permissionCode={code}
           details={details}
           onInvite={() => setIsInviting(true)}
         />
+        {permissions && !rights.length && <EmptyView noticeString="您已没有该企业的管理权限" />}
       </FormPage>
       {isInviting && (
         <ScreenLayer onClose={closeInvitation}>
