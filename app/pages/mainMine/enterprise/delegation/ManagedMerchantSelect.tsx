@@ -2,12 +2,13 @@ import { useState } from 'react'
 import { Page } from '../../../../component/layout/Page'
 import { EmptyView } from '../../../../component/states/EmptyView'
 import { type DelegatedEnterprise, delegationCalls } from '../../../../core/calls/delegation'
-import { useMount } from '../../../../core/hooks/lifetime'
+import { useListen, useMount } from '../../../../core/hooks/lifetime'
 import { useScreen } from '../../../../core/hooks/useScreen'
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
 import { LongList } from '../../../../large_list/LongList'
 import { DelegatedMerchantCard } from './DelegatedMerchantCard'
+import { RIGHTS_CHANGED } from './permissions'
 
 const { biz_user_merchant_permission_list_merchant } = service(delegationCalls)
 
@@ -24,6 +25,7 @@ export default function ManagedMerchantSelect() {
     setStatus('content')
   }
   useMount(load)
+  useListen(RIGHTS_CHANGED, load)
 
   return (
     <Page title="选择管理企业" back status={status} scroll={false}>

@@ -17,13 +17,10 @@ import type { Enterprise } from '../../../../core/types/enterprise'
 import { resizeImg } from '../../../../core/utils/mediaAddress'
 import { FunctionCards } from './FunctionCards'
 import { PermissionIconRow } from './PermissionIconRow'
-import { knownRights } from './permissions'
+import { knownRights, RIGHTS_CHANGED } from './permissions'
 
 const { biz_user_merchant_permission_list } = service(delegationCalls)
 const { merchantInfo } = service(merchantCalls)
-
-/** The user has been given other rights, or is no partner any more. */
-const RIGHTS_CHANGED = ['clerkApplyAgree', 'clerkApplyDisagree'] as const
 
 export interface PermissionManagerParams {
   data: Partial<DelegatedEnterprise>
