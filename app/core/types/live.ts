@@ -74,7 +74,6 @@ export interface LiveFileRecord extends LibraryFile {
   fileStatus?: number
 }
 
-/** One of the viewer's enterprises that sells the goods of a room's enterprise. */
 /** What a share of a live room says beside the room. */
 export interface SharedRoom {
   /** User code of the person to whom purchases are credited. */
@@ -83,6 +82,7 @@ export interface SharedRoom {
   channelCode?: string
 }
 
+/** One of the viewer's enterprises that sells the goods of a room's enterprise. */
 export interface RelatedStore {
   merchant?: Pick<Enterprise, 'code' | 'name' | 'headimg' | 'bgUrls' | 'userId' | 'tagCode' | 'tagName'>
   /** The viewer's card there. */
