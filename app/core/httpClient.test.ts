@@ -38,6 +38,7 @@ test('null counts as left out, but for a list that is needed and for what tells 
     merchant: { merchantTypeAudit: null, tagName: null, name: '' },
     types: [{ sort: null, typeName: null }, null],
     BANK: null,
+    stepOnlineOnce: null,
     id: 5,
     userId: null,
     nickname: '阿珍',
@@ -47,6 +48,7 @@ test('null counts as left out, but for a list that is needed and for what tells 
     merchant: { merchantTypeAudit: null, name: '' },
     types: [{ sort: null }, null],
     BANK: null,
+    stepOnlineOnce: null,
     id: '5',
     nickname: '阿珍',
   })

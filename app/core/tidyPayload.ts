@@ -9,10 +9,11 @@ const listFields = new Set(LIST_FIELDS)
 
 /**
  * Where null says more than a missing field. Its `sort` tells a news type of one's own from a fixed one, no type is
- * under audit where `merchantTypeAudit` is null, and a channel may be paid with if its code, in capitals, is there.
+ * under audit where `merchantTypeAudit` is null, and a channel may be paid with if its code, in capitals, is there. A
+ * way to pay a fee, such as `stepOnlineOnce`, is not offered where it is null, and may be where it is left out.
  */
 export const isTellingNull = (name: string): boolean =>
-  /^(sort|merchantTypeAudit|[A-Z][A-Z0-9_]+)$/.test(name)
+  /^(sort|merchantTypeAudit|step(Online|Offline)(Once|More)|stepDeposit|[A-Z][A-Z0-9_]+)$/.test(name)
 
 /**
  * Whether a record's own `id` names one of these. Enterprises, places, videos and templates have numbers for

@@ -8,9 +8,10 @@ const card = (fields: object) => fields as MemberCardRecord
 test.each([
   [29, 2, { percent: 29, next: { level: 2, missing: 71 } }],
   [130, 2, expect.objectContaining({ percent: 100 })],
+  [undefined, 2, { percent: 0, next: { level: 2, missing: 100 } }],
   [29, 1, { percent: 100 }],
   [29, 0, null],
-])('a growth of %i of 100 before level %i', (growthValue, serialNum, growth) => {
+])('a growth of %s of 100 before level %i', (growthValue, serialNum, growth) => {
   const vipLevelInfo = { serialNum: 1, initVal: 0, finalVal: 100 }
   expect(
     growthOf(card({ growthValue, vipLevelInfo, nextVipLevelInfo: { serialNum, initVal: 100 } })),

@@ -29,9 +29,9 @@ the arrow is \`data\`:
 | anything else | the client takes a success without \`data\` for a failure |
 
 The [records](#records) that the types name stand at the end. A field with \`?\` may be left out of them. One that is null
-counts as left out, or as an empty list where the record needs a list; only in \`sort\`, \`merchantTypeAudit\` and the
-codes of payment channels does null say something itself. [requests.md](requests.md) says how passwords and keys are
-encrypted, and which result codes the client acts on.
+counts as left out, or as an empty list where the record needs a list; only in \`sort\`, \`merchantTypeAudit\`, the
+ways to pay a fee such as \`stepOnlineOnce\`, and the codes of payment channels does null say something itself.
+[requests.md](requests.md) says how passwords and keys are encrypted, and which result codes the client acts on.
 `
 
 const ROOTS = [

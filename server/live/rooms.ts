@@ -36,6 +36,7 @@ interface Internals {
 }
 
 export interface StoredRoom extends LiveChatroom {
+  liveDuration: number
   merchantCode: string
   password: string
   internals: Internals

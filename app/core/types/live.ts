@@ -26,9 +26,9 @@ export interface LiveChatroom {
   password?: string
   /** A recording that plays in place of the live picture. */
   recordingUrl: string
-  /** Minutes of broadcasting: held, -1 for no limit, and used. */
+  /** Minutes of broadcasting: held, -1 for no limit, and used. A new room may lack the latter. */
   timePack: number
-  liveDuration: number
+  liveDuration?: number
 }
 
 /** A live room in a list, with what its card shows of the enterprise. */

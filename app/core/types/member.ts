@@ -25,7 +25,7 @@ export interface MemberCardRecord {
   vipLevelInfo: VipLevel
   /** The present level again at the highest one. */
   nextVipLevelInfo: VipLevel
-  growthValue: number
+  growthValue?: number
   integral: number
   balanceYuan: string
 }

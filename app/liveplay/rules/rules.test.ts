@@ -9,7 +9,7 @@ import { passwordRefusal } from './passwordRule'
 import { nextPhase, type PushEvent, type PushPhase, pushFacts } from './pushState'
 import { firstValues } from './roomTitles'
 import { decideSwipe, inRoom, neighbour } from './swipe'
-import { clockText, remainingTimeBroadcastRoom } from './timeTexts'
+import { clockText, hasTimeLeft, remainingTimeBroadcastRoom } from './timeTexts'
 
 test.each([
   ['<b>有 货</b>\n吗', { text: '有货吗' }],
@@ -111,13 +111,15 @@ test.each<[PushEvent[], boolean]>([
 
 test.each([
   ['merchant', 90, 0, '1.50小时'],
+  ['merchant', 90, undefined, '1.50小时'],
   ['365', 90, 31, '59分钟'],
   ['merchant', 60, 61, '0分钟'],
   ['merchant', -1, 5, ''],
   ['365store', 90, 0, ''],
-])('a %s with %i minutes, %i used, reads %j', (merchantType, timePack, liveDuration, text) => {
+])('a %s with %i minutes, %s used, reads %j', (merchantType, timePack, liveDuration, text) => {
   d.user = { merchantType } as never
   expect(remainingTimeBroadcastRoom({ timePack, liveDuration })).toBe(text)
+  expect(hasTimeLeft({ timePack, liveDuration })).toBe(text !== '0分钟')
 })
 
 test('texts and first values', () => {

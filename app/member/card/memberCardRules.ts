@@ -14,7 +14,7 @@ export interface Growth {
 export const growthOf = ({
   vipLevelInfo: level,
   nextVipLevelInfo: next,
-  growthValue,
+  growthValue = 0,
 }: MemberCardRecord): Growth | null => {
   if (!level || !next?.serialNum) return null
   if (next.serialNum === level.serialNum) return { percent: 100 }
