@@ -11,14 +11,23 @@ interface Props {
   guard?: number
   /** The accessibility label of a button without text. */
   label?: string
+  /** For what sends nothing: works while a picture of the form uploads. */
+  duringUpload?: boolean
   /** A text or a view. */
   children: ReactNode
 }
 
 /** A button at an end of a title bar. */
-export function BarButton({ onPress, guard, label, children }: Props) {
+export function BarButton({ onPress, guard, label, duringUpload, children }: Props) {
   return (
-    <Press once onPress={onPress} guard={guard} accessibilityLabel={label} style={styles.area}>
+    <Press
+      once
+      duringUpload={duringUpload}
+      onPress={onPress}
+      guard={guard}
+      accessibilityLabel={label}
+      style={styles.area}
+    >
       {typeof children === 'string' ? <AppText style={styles.label}>{children}</AppText> : children}
     </Press>
   )

@@ -9,6 +9,7 @@ import { ListCell } from '../lists/ListCell'
 import { AppText } from '../text/AppText'
 import { BigButton } from './BigButton'
 import { Press } from './Press'
+import { TextButton } from './TextButton'
 
 let now = 0
 beforeEach(() => jest.spyOn(Date, 'now').mockImplementation(() => now))
@@ -50,10 +51,10 @@ test('what still waits for the platform is not sent again, but a form that was l
   await act(async () => answers.forEach(answer => void answer()))
 })
 
-test('a form is sent with its pictures, and a question is answered meanwhile', () => {
+test('a form is sent with its pictures; meanwhile a question is answered, and what sends nothing works', () => {
   const toasts: string[] = []
   const stop = listen('toast', ({ message }) => toasts.push(message))
-  const [send, leave] = [jest.fn(), jest.fn()]
+  const [send, open, leave] = [jest.fn(), jest.fn(), jest.fn()]
   const tap = (label: string) => {
     now += 5000
     fireEvent.press(screen.getByText(label))
@@ -61,17 +62,16 @@ test('a form is sent with its pictures, and a question is answered meanwhile', (
   render(
     <>
       <BigButton label="提交" onPress={send} />
+      <TextButton label="充值" onPress={open} />
+      <TextButton label="保存为模板" duringUpload={false} onPress={send} />
       <DialogCard buttons={[{ label: '离开', onPress: leave }]} />
     </>,
   )
   const endUpload = startUpload()
-  tap('提交')
-  tap('离开')
-  expect([send.mock.calls.length, leave.mock.calls.length, toasts]).toEqual([
-    0,
-    1,
-    ['资料上传中，请耐心等待！'],
-  ])
+  for (const label of ['提交', '充值', '保存为模板', '离开']) tap(label)
+  const wait = '资料上传中，请耐心等待！'
+  expect([send, open, leave].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1])
+  expect(toasts).toEqual([wait, wait])
   endUpload()
   tap('提交')
   expect(send).toHaveBeenCalledTimes(1)

@@ -7,11 +7,13 @@ type Props<Data> = PressContract<Data> & {
   label?: string
   labelStyle?: StyleProp<TextStyle>
   margin?: number
+  /** False where it sends or keeps a form with pictures. */
+  duringUpload?: boolean
 }
 
 export function TextButton<Data>({ label, labelStyle, margin = 8, ...contract }: Props<Data>) {
   return (
-    <Press once {...contract}>
+    <Press once duringUpload {...contract}>
       <AppText style={[type.body, { color: colors.text, margin }, labelStyle]}>{label}</AppText>
     </Press>
   )

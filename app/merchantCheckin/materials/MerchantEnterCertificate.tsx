@@ -50,7 +50,11 @@ const MaterialsForm = gated(function MaterialsForm() {
     <FormPage
       title="企业信息"
       back
-      right={<BarButton onPress={openAuditStandard}>审核标准</BarButton>}
+      right={
+        <BarButton duringUpload onPress={openAuditStandard}>
+          审核标准
+        </BarButton>
+      }
       header={tabs}
       status={status}
     >

@@ -51,7 +51,11 @@ export default gated(function MerchantInfoAuditEdit() {
     <FormPage
       title="企业信息"
       back
-      right={<BarButton onPress={openAuditStandard}>审核标准</BarButton>}
+      right={
+        <BarButton duringUpload onPress={openAuditStandard}>
+          审核标准
+        </BarButton>
+      }
       status={status}
     >
       <MerchantBasicInfoInput {...block} />

@@ -7,7 +7,7 @@ import { openPage } from '../../../core/routing/openPage'
 /** A question mark in a title bar, which opens a page. */
 export function HelpButton({ title, url }: { title: string; url: string }) {
   return (
-    <BarButton label={title} onPress={() => openPage(url, title)}>
+    <BarButton label={title} duringUpload onPress={() => openPage(url, title)}>
       <CircleHelp size={w1(20)} color={colors.text} strokeWidth={1.6} />
     </BarButton>
   )

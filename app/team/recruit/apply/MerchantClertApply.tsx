@@ -126,7 +126,13 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
     <FormPage
       title={isManage ? '编辑名片' : '申请名片'}
       back
-      right={lastCard && <BarButton onPress={() => fill(lastCard)}>导入模板</BarButton>}
+      right={
+        lastCard && (
+          <BarButton duringUpload onPress={() => fill(lastCard)}>
+            导入模板
+          </BarButton>
+        )
+      }
       foot={
         <PageFoot>
           <BigButton label="提交申请" onPress={submit} />
@@ -152,7 +158,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
         onSkin={setSkinIndex}
       />
       <View style={[look.row, { justifyContent: 'center' }]}>
-        <TextButton label="保存为模板" onPress={saveTemplate} />
+        <TextButton label="保存为模板" duringUpload={false} onPress={saveTemplate} />
         {template && <TextButton label="使用已存模板" onPress={() => fill(template)} />}
       </View>
     </FormPage>

@@ -67,7 +67,11 @@ export default function MerchantCertificateList() {
     <FormPage
       title="上传证书"
       back
-      right={<BarButton onPress={openAuditStandard}>审核标准</BarButton>}
+      right={
+        <BarButton duringUpload onPress={openAuditStandard}>
+          审核标准
+        </BarButton>
+      }
       status={status}
       onRetry={load}
       foot={

@@ -40,7 +40,7 @@ export default function MerchantQualificationEdit() {
       title="资质证书"
       back
       right={
-        <BarButton guard={0} onPress={() => setShowDelete(!showDelete)}>
+        <BarButton guard={0} duringUpload onPress={() => setShowDelete(!showDelete)}>
           {showDelete ? '完成' : '编辑'}
         </BarButton>
       }
