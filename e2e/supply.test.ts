@@ -7,6 +7,7 @@ import { demoWorld } from '../server/core/testing'
 import { showSource } from '../server/goods/show'
 import { sourcesFor } from '../server/goods/sourceQuery'
 import { goodsStore } from '../server/goods/store'
+import { lastSourceSharerOf } from '../server/radar/sharers'
 import { describeGoods, inRow, row } from './goodsSteps'
 import {
   onScreen,
@@ -20,6 +21,7 @@ import {
   until,
   world,
 } from './person'
+import { scan, send } from './shareSteps'
 import { backToTabs, button, field, fill, inDialog, tab, text } from './steps'
 
 timeLimit(300_000)
@@ -290,7 +292,7 @@ test('a main store locks a source, and clears its warehouse', async () => {
   await toastShown(page, '删除仓储成功')
 })
 
-test('an agent leaves one agency and applies again; a source with a commission can be shared', async () => {
+test('an agent leaves one agency and applies again; a source with a commission is shared, and its brand hears by whom', async () => {
   const page = await signedIn('2002', { business: true })
   await openView(page, 'MerchantsChannelCooperator')
   await button(page, '我的代理申请').click()
@@ -310,5 +312,11 @@ test('an agent leaves one agency and applies again; a source with a commission c
   await field(page, '秋梨膏 350g').click()
   await button(page, '分享佣金').click()
   await inDialog(page, '确定').click()
-  await page.getByText('朋友圈').first().waitFor()
+  await button(page, '链接').click()
+  const friend = await signedIn(BUYER)
+  await scan(friend, (await send(page)).message.webpageUrl)
+  await onScreen(friend, 'GroupGoodsDetail')
+  const { code: productCode } = sourceOf('秋梨膏')
+  const visit = { productCode, buyerId: BUYER, before: Number.POSITIVE_INFINITY }
+  assert.equal(await until(() => lastSourceSharerOf(world(), visit)), '2002')
 })

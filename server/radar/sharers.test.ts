@@ -2,6 +2,7 @@ import { radarCalls } from '../../app/core/calls/radar'
 import { goodsVisit } from '../../app/core/followVisit'
 import type { GoodsEvent } from '../../app/core/types/goods'
 import { demoWorld } from '../core/testing'
+import type { StoredSource } from '../goods/store'
 import { buyCart, buyNow } from '../trade/buying'
 import { addToCart, cartOf } from '../trade/carts'
 import { exampleMarket } from '../trade/exampleMarket'
@@ -61,4 +62,34 @@ test.each([
         ]
       : [[SELLER, 4000]],
   )
+})
+
+test.each([
+  ['the brand itself', SELLER, { [SELLER]: 3400, [FRIEND]: 600 }],
+  ['an agent', '2002', { [SELLER]: 1600, [FRIEND]: 600, '2002': 1800 }],
+])('the brand pays whoever has shared its source with a buyer of %s', async (_, brandId, earned) => {
+  const { world, buyer, offer } = exampleMarket()
+  const { ask } = demoWorld(world)
+  const skus = [{ properties: '', price: 1200, stock: 9 }] as StoredSource['skus']
+  offer({ code: 'A', supplier: brandId === SELLER ? 'M1001' : 'M1002', source: { bonus: 300, skus } })
+  const visit = { eventCode: '0', merchantCode: '', pageDescribe: '', progress: 100 }
+  for (const [productCode, sharerId] of [
+    ['A', FRIEND],
+    ['B', OTHER],
+  ])
+    await ask(
+      radarCalls,
+      'collect_pingGoodView',
+      { ...visit, productCode, higherLevelCode: `U${sharerId}`, h5Once: Number(sharerId) },
+      BUYER,
+    )
+  const choice = { eventCode: 'A', skuProperties: '', num: '2', price: '2000', address: '文三路1号' }
+  const { code } = buyNow(world, buyer, choice)
+  settlePayment(world, openPayment(world, BUYER, code), '微信支付')
+  const incomes = [SELLER, FRIEND, OTHER, '2002'].flatMap(id =>
+    billsOf(world, id)
+      .filter(({ relationCode, type }) => relationCode === code && type === 'type_income')
+      .map(({ amount }) => [id, amount]),
+  )
+  expect(Object.fromEntries(incomes)).toEqual(earned)
 })

@@ -39,6 +39,16 @@ export const lastSharerOf = (world: World, purchase: Purchase): string | undefin
     .map(visit => sharerOf(world, visit))
     .findLast(Boolean)
 
+/** The same of the source of goods. The page of a source reports "0" for the goods. */
+export const lastSourceSharerOf = (
+  world: World,
+  { productCode, ...purchase }: Omit<Purchase, 'eventCode'> & { productCode: string },
+): string | undefined =>
+  visitsBefore(world, { ...purchase, eventCode: '0' })
+    .filter(({ record }) => record.productCode === productCode)
+    .map(visit => sharerOf(world, visit))
+    .findLast(Boolean)
+
 /** Of the given people, the one whose link or card led a buyer to goods last. */
 export const lastLeaderOf = (world: World, purchase: Purchase, ids: string[]): string | undefined =>
   visitsBefore(world, purchase)

@@ -1,5 +1,6 @@
 import type { ClerkRole } from '../../app/core/types/card'
 import type { CartLine } from '../../app/core/types/cart'
+import type { GoodsEvent } from '../../app/core/types/goods'
 import type { BatchOrder } from '../../app/core/types/order'
 import { sum } from '../../app/core/utils/numbers'
 import { skuOfLine } from '../../app/product/cart/cartLine'
@@ -7,7 +8,7 @@ import { skuDataMap, skuOf } from '../../app/product/skuMap'
 import { OWNER, staffOf } from '../cards/staff'
 import { piece, type World } from '../core/world'
 import { inviterWithCode, type Person } from '../people/people'
-import { lastLeaderOf, lastSharerOf } from '../radar/sharers'
+import { lastLeaderOf, lastSharerOf, lastSourceSharerOf } from '../radar/sharers'
 import { supplyPrice } from '../trade/pricing'
 import { spread } from '../trade/spread'
 import { type Commission, commissionsOf, partnerOf } from './commissions'
@@ -60,6 +61,19 @@ export const referrerOf = (
   return named && partners.includes(named) ? named : (lastLeaderOf(world, purchase, partners) ?? named)
 }
 
+const amountOf = (commissions: Commission[]) => sum(commissions.map(({ amount }) => amount))
+
+/** What a brand pays for some pieces to whoever has shared their source with the buyer, at most the given amount. */
+const sourceRewards = (
+  world: World,
+  { product }: GoodsEvent,
+  { num, limit, ...purchase }: { num: number; limit: number; buyerId: string; before: number },
+): Commission[] => {
+  const amount = Math.min((product.bonus ?? 0) * num, limit)
+  const userId = amount > 0 && lastSourceSharerOf(world, { productCode: product.code, ...purchase })
+  return userId ? [{ userId, batchNum: 'customer_order_bonus', amount }] : []
+}
+
 /**
  * What partners and sharers would earn on a piece of a line if it were ordered now, in fen. What the seller earns as
  * one of them is not counted.
@@ -69,7 +83,8 @@ export const commissionOn = (
   { user }: Person,
   line: Pick<CartLine, 'event' | 'skuProperties' | 'vars'>,
 ): number => {
-  const { storeCode, typeCode: play } = line.event
+  const { storeCode, typeCode: play, product } = line.event
+  const limit = Number.POSITIVE_INFINITY
   const staff = staffOf(world, storeCode)
   const commissions = commissionsOf({
     play,
@@ -79,8 +94,13 @@ export const commissionOn = (
     referrerId: referrerOf(world, { user, createdTime: world.now() }, line),
     boundTo: boundPartnerOf(world, storeCode, user.id),
     staff,
-    limit: Number.POSITIVE_INFINITY,
+    limit,
   })
+  // For the goods of an agent the supplier pays it.
+  if (product.storeCode === storeCode)
+    commissions.push(
+      ...sourceRewards(world, line.event, { num: 1, limit, buyerId: user.id, before: world.now() }),
+    )
   const isOwner = (id: string) => staff.some(({ userId, role }) => userId === id && role === OWNER)
   return sum(commissions.map(({ userId, amount }) => (isOwner(userId) ? 0 : amount)))
 }
@@ -121,6 +141,14 @@ export const recordSales = (
     // Whoever bought from the owner himself stays free for a partner.
     if (partner && partner.role !== OWNER)
       linkCustomer(world, { merchantCode, customerId: user.id, partnerId: partner.userId, createdTime: time })
+    const commissions = commissionsOf(terms)
+    const isAgency = event.product.storeCode !== merchantCode
+    const rewards = sourceRewards(world, event, {
+      num,
+      limit: isAgency ? supply : terms.limit - amountOf(commissions),
+      buyerId: user.id,
+      before: order.createdTime,
+    })
     return {
       orderCode: order.code,
       lineCode: code,
@@ -129,13 +157,13 @@ export const recordSales = (
       buyerId: user.id,
       num,
       amount: totalPrice + freight[place],
-      supply,
+      supply: isAgency ? supply - amountOf(rewards) : supply,
       time,
       referrerId: terms.referrerId,
       partnerId: partner?.userId ?? null,
       partnerRole: partner?.role ?? null,
       parentUserId: partner?.parentUserId ?? null,
-      commissions: commissionsOf(terms),
+      commissions: [...commissions, ...rewards],
       isRefunded: false,
     }
   })

@@ -19,7 +19,7 @@ const screens: Record<string, (ids: Ids) => RouteTarget> = {
     'MerchantProduct',
     { eventCode, clerk_code, userCode },
   ],
-  source: ({ id: productCode }) => ['GroupGoodsDetail', { productCode }],
+  source: ({ id: productCode, userCode }) => ['GroupGoodsDetail', { productCode, userCode }],
   clerk: ({ id, merchantCode }) => {
     const card = merchantCode ? { merchantCode, clerkId: id } : { id }
     return ['WorkCard', { ...card, scan: true, isMind: false }]

@@ -32,12 +32,14 @@ export interface SourceDetailParams {
   data?: SourceRecord
   productCode?: string
   permissionCode?: string | null
+  /** User code of whoever shared the source. */
+  userCode?: string
   go_back_key?: string
 }
 
 /** A brand's source, as an enterprise that might sell it sees it. */
 export default function GroupGoodsDetail(params: SourceDetailParams) {
-  const { data: given = null, permissionCode, go_back_key } = params
+  const { data: given = null, permissionCode, userCode, go_back_key } = params
   const { exitView } = useScreen()
   const productCode = params.productCode || given?.code || ''
   const { data, failure, sales, productSpecList, load } = useSource(productCode, given)
@@ -49,7 +51,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
   const application = useApplication({ acting: params, onSend: pause, onApplied: load })
   const { agentCode } = application
 
-  useMount(() => followSourceVisit(productCode, agentCode, given?.code ?? '0'))
+  useMount(() => followSourceVisit(productCode, agentCode, given?.code ?? '0', userCode))
   useUnmount(endVisit)
   useExitFrom(go_back_key)
 

@@ -41,10 +41,10 @@ test.each(['eventCode', 'code'])('shared goods named by %s credit the one who sh
   ])
 })
 
-test.each(['merchant', 'event', 'news'] as const)(
+test.each(['merchant', 'event', 'news', 'source'] as const)(
   'a shared %s opens with its sharer, if that is a code',
   kind => {
-    const ids = { merchantCode: 'M1', eventCode: 'E1', newsId: '3', clerkCode: 'U7' }
+    const ids = { merchantCode: 'M1', eventCode: 'E1', newsId: '3', productCode: 'P1', clerkCode: 'U7' }
     const open = (higherLevelCode: string) =>
       sharedScreen(kind, idsOf(kind, { ...ids, higherLevelCode }))?.[1]
     expect(open('U9')).toMatchObject({ userCode: 'U9' })

@@ -60,7 +60,7 @@ export const idsOf = (kind: LinkKind, params: Params) => {
     case 'event':
       return { id: eventCode || code, clerk_code, userCode }
     case 'source':
-      return { id: params.productCode }
+      return { id: params.productCode, userCode }
     case 'live':
       return { id: merchantCode, clerk_code, userCode, channelCode }
     case 'news':
