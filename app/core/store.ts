@@ -4,6 +4,7 @@ import type { AgreementRecord } from './types/agreement'
 import type { ClerkRole } from './types/card'
 import type { GoodsCoupon, MemberSaving } from './types/coupon'
 import type { AuditedEnterprise } from './types/enterprise'
+import type { ProductFreight } from './types/freight'
 import type { GoodsEvent } from './types/goods'
 import type { ImSession } from './types/im'
 import type { ProductSpecGroup, SkuSelection } from './types/sku'
@@ -27,6 +28,7 @@ export interface EntryData {
   product_dt_staff: ClerkRole | -1
   product_dt_specList: ProductSpecGroup[]
   product_dt_couponList: GoodsCoupon[]
+  product_dt_logistics_temple: ProductFreight | null
   product_dt_couponCount: MemberSaving | null
   product_dt_use_balance: boolean
 }
@@ -54,6 +56,7 @@ export type StoreAction =
   | EntryAction
   | ({ type: typeof ACTION_SUCCESS } & ListState)
   | ({ type: 'product_dt_spec_change'; code: string } & SkuSelection)
+  | { type: 'product_dt_logistics'; code: string; provinceCode: string }
   | typeof forgetProductsAction
 
 type ByCode<T> = Record<string, T | undefined>
@@ -86,6 +89,12 @@ const selections = (state: ByCode<SkuSelection> = {}, action: StoreAction): ByCo
   return { ...state, [code]: structuredClone(selection) }
 }
 
+/** The province that each open checkout sends to. */
+const logistics = (state: ByCode<{ provinceCode: string }> = {}, action: StoreAction) =>
+  action.type === 'product_dt_logistics'
+    ? { ...state, [action.code]: { provinceCode: action.provinceCode } }
+    : state
+
 const slices = combineReducers({
   listReducer: list({ data: [{ name: '汀岚' }], message: '' }),
   GoodManageListReducer: list({ data: null, message: '' }),
@@ -94,6 +103,8 @@ const slices = combineReducers({
   SpecListReducer: byCode('product_dt_specList'),
   CouPonListReducer: byCode('product_dt_couponList'),
   ChangeSkuMapReducer: selections,
+  LogisticsReducer: logistics,
+  LogisticsReducerTemple: byCode('product_dt_logistics_temple'),
   CouponCountReducer: byCode('product_dt_couponCount'),
   UseBalanceReducer: byCode('product_dt_use_balance'),
   MerchantInfoReducer: slice('merchant_info', null),

@@ -25,6 +25,7 @@ export const productDetailActions = {
   staffSuccess: entry('product_dt_staff'),
   specListSuccess: entry('product_dt_specList'),
   couponListSuccess: entry('product_dt_couponList'),
+  logisticsTemple: entry('product_dt_logistics_temple'),
   couponCount: entry('product_dt_couponCount'),
   useBalance: entry('product_dt_use_balance'),
 
@@ -33,5 +34,12 @@ export const productDetailActions = {
     (selection: SkuSelection & { code: string }): Thunk =>
     dispatch => {
       dispatch({ type: 'product_dt_spec_change', ...selection })
+    },
+
+  /** `code` is the key of the checkout: two open ones may have different addresses. */
+  logisticsChange:
+    (destination: { code: string; provinceCode: string }): Thunk =>
+    dispatch => {
+      dispatch({ type: 'product_dt_logistics', ...destination })
     },
 }

@@ -1,7 +1,9 @@
 import { failed, succeeded } from '../../core/answer'
 import { exampleGoods, specs } from '../../core/examples/exampleGoods'
 import { d } from '../../core/state'
+import { BY_PIECE, CHARGED } from '../../core/types/freight'
 import { vipApi } from '../../member/vipApi'
+import * as freight from '../freightTo'
 import { productDetailApi } from '../productDetailApi'
 import { choose, present } from '../productState'
 import { firstSelection } from '../skuSelection'
@@ -36,7 +38,7 @@ test('a coupon stays with the price when one answer about it is lost, and the pr
   quotes.codes = ['V1']
   const saved = async () => {
     await quotes.settled()
-    return [orderFigures(present(), event, quotes.state)?.couponDiscount, quotes.state.refusal]
+    return [orderFigures(present(), event, quotes.key)?.couponDiscount, quotes.state.refusal]
   }
   const lost = failed(500, '', '')
   price.mockResolvedValueOnce(lost)
@@ -47,4 +49,19 @@ test('a coupon stays with the price when one answer about it is lost, and the pr
   expect(await saved()).toEqual([0, '价格计算失败，正在重新计算'])
   quotes.retry()
   expect(await saved()).toEqual([500, ''])
+})
+
+test('each of two open checkouts keeps its own province and freight', async () => {
+  const event = exampleGoods({ product: { logistictempCode: 'F1' } })
+  choose(event, firstSelection(event, specs))
+  jest.spyOn(freight, 'freightTo').mockImplementation(async (_, provinceCode) => ({
+    chargeType: BY_PIECE,
+    chargerDetailList: [
+      { provinceCode, provinceName: '', areaType: CHARGED, basicPrice: Number(provinceCode) },
+    ],
+  }))
+  const checkouts = [new OrderQuotes(() => event), new OrderQuotes(() => event)]
+  await Promise.all([checkouts[0].loadFreight('110000'), checkouts[1].loadFreight('330000')])
+  const figures = checkouts.map(({ key }) => orderFigures(present(), event, key))
+  expect(figures.map(one => one?.freight.price)).toEqual([110000, 330000])
 })

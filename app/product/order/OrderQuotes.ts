@@ -11,12 +11,14 @@ import { freightTo } from '../freightTo'
 import { productDetailActions as actions } from '../productDetailActions'
 import { productDetailApi } from '../productDetailApi'
 import { present, selectionIn } from '../productState'
-import { type Destination, isMemberOffer, memberKey } from './figures'
+import { isMemberOffer, memberKey } from './figures'
 import { skuChoice } from './skuChoice'
 
 const { dispatch } = configureStore()
 
-interface State extends Destination {
+let opened = 0
+
+interface State {
   isWaiting: boolean
   /** Why the price is not known; "" when it is, or is being loaded. */
   refusal: string
@@ -27,6 +29,8 @@ interface State extends Destination {
  * counts only while nothing newer was asked.
  */
 export class OrderQuotes extends Model<State> {
+  /** The store holds province and freight under it: two open checkouts may have different addresses. */
+  readonly key = `checkout ${++opened}`
   /** The member coupons that the buyer has chosen; null leaves that to the platform. */
   codes: string[] | null = null
   private open = new Set<Promise<void>>()
@@ -39,11 +43,15 @@ export class OrderQuotes extends Model<State> {
     /** User code of whoever the order credits. */
     private inviteCode: () => string | undefined = () => undefined,
   ) {
-    super({ isWaiting: false, refusal: '', provinceCode: '', freight: null })
+    super({ isWaiting: false, refusal: '' })
   }
 
   private get event(): GoodsEvent {
     return this.eventNow()
+  }
+
+  private get provinceCode(): string {
+    return present().LogisticsReducer[this.key]?.provinceCode ?? ''
   }
 
   /** Resolves when the store holds all answers. */
@@ -53,7 +61,7 @@ export class OrderQuotes extends Model<State> {
 
   /** Loads again what has failed. */
   retry(): void {
-    if (this.lacksFreight) this.loadFreight(this.state.provinceCode)
+    if (this.lacksFreight) this.loadFreight(this.provinceCode)
     if (this.state.refusal) this.loadCoupons()
   }
 
@@ -106,7 +114,7 @@ export class OrderQuotes extends Model<State> {
    * an answer was lost.
    */
   private async memberSaving(selection: SkuSelection): Promise<MemberSaving | null | undefined> {
-    const choice = skuChoice(this.event, selection, this.state.provinceCode, this.inviteCode())
+    const choice = skuChoice(this.event, selection, this.provinceCode, this.inviteCode())
     const { codes: chosen } = this
     if (chosen) {
       const couponCodes = JSON.stringify(chosen)
@@ -127,14 +135,16 @@ export class OrderQuotes extends Model<State> {
 
   private async askFreight(provinceCode: string, before?: () => Promise<unknown>) {
     const { logistictempCode } = this.event.product
+    const { key: code } = this
     const mine = ++this.latestPlace
-    this.set({ provinceCode, freight: null })
+    dispatch(actions.logisticsChange({ provinceCode, code }))
+    dispatch(actions.logisticsTemple({ data: null, code }))
     if (!provinceCode) return
     const coupons = isMemberOffer(this.event) && this.askCoupons(before)
-    const freight = await freightTo(this.event, provinceCode)
+    const data = await freightTo(this.event, provinceCode)
     if (mine === this.latestPlace) {
-      this.lacksFreight = Boolean(logistictempCode && !freight)
-      this.set({ freight })
+      this.lacksFreight = Boolean(logistictempCode && !data)
+      dispatch(actions.logisticsTemple({ data, code }))
     }
     await coupons
   }

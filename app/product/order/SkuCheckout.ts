@@ -55,7 +55,7 @@ export class SkuCheckout extends Model<State> {
   }
 
   get figures(): OrderFigures | null {
-    return orderFigures(present(), this.page.event(), this.quotes.state)
+    return orderFigures(present(), this.page.event(), this.quotes.key)
   }
 
   setStatus = (status: PageState): void => this.set({ status })

@@ -1,6 +1,5 @@
 import type { State } from '../../core/store'
 import type { GoodsCoupon, MemberSaving } from '../../core/types/coupon'
-import type { ProductFreight } from '../../core/types/freight'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import type { Freight } from '../../core/utils/freight'
@@ -19,14 +18,6 @@ export const memberKey = (event: GoodsEvent, { selectPropertiesStr }: SkuSelecti
 export const isMemberOffer = ({ isVipStore, currentUserIsEventStoreVip, allowCoupon }: GoodsEvent): boolean =>
   isFlagSet(isVipStore) && isFlagSet(currentUserIsEventStoreVip) && allowCoupon !== 0
 
-/** Where one order goes. Two open checkouts may have different addresses. */
-export interface Destination {
-  /** "" while there is no address. */
-  provinceCode: string
-  /** What the delivery there costs; null until that is known. */
-  freight: ProductFreight | null
-}
-
 /** Every amount of an order that is being prepared, in fen. */
 export interface OrderFigures extends Total {
   goods: number
@@ -42,12 +33,8 @@ export interface OrderFigures extends Total {
   usesBalance: boolean
 }
 
-/** Computes the order from the store and where it goes; null while nothing is chosen. */
-export const orderFigures = (
-  state: State,
-  event: GoodsEvent,
-  { provinceCode, freight: answer }: Destination,
-): OrderFigures | null => {
+/** Computes the order of the checkout with this key from the store; null while nothing is chosen. */
+export const orderFigures = (state: State, event: GoodsEvent, checkout: string): OrderFigures | null => {
   const selection = selectionIn(state, event)
   if (!selection || !event.product) return null
   const shares = sharesIn(state, event) ?? []
@@ -55,6 +42,8 @@ export const orderFigures = (
   const member: MemberSaving | null = isMemberOffer(event)
     ? (state.CouponCountReducer[memberKey(event, selection)] ?? null)
     : null
+  const { provinceCode = '' } = state.LogisticsReducer[checkout] ?? {}
+  const answer = state.LogisticsReducerTemple[checkout]
   const freight = productFreight(event, selection, provinceCode, answer)
   const usesBalance = state.UseBalanceReducer[event.code] === true
   const coupons = yuan2fen(member?.couponPriceYuan)

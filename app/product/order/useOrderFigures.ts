@@ -1,5 +1,4 @@
 import { useSelector } from 'react-redux'
-import { useModel } from '../../core/hooks/Model'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
 import { type OrderFigures, orderFigures } from './figures'
@@ -9,7 +8,5 @@ const isSame = (old: OrderFigures | null, figures: OrderFigures | null): boolean
   JSON.stringify(old) === JSON.stringify(figures)
 
 /** The amounts of an order that is being prepared, drawn again when one of them changes. */
-export const useOrderFigures = (event: GoodsEvent, quotes: OrderQuotes): OrderFigures | null => {
-  const [destination] = useModel(quotes)
-  return useSelector((state: State) => orderFigures(state, event, destination), isSame)
-}
+export const useOrderFigures = (event: GoodsEvent, { key }: OrderQuotes): OrderFigures | null =>
+  useSelector((state: State) => orderFigures(state, event, key), isSame)
