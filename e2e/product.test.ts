@@ -13,7 +13,7 @@ import { callService } from './callService'
 import { DEVICES } from './desk'
 import { enterByPhone } from './login'
 import { control, onScreen, openView, person, picture, routesOf, signedIn, toastShown, world } from './person'
-import { tap } from './steps'
+import { placeOrder, tap } from './steps'
 
 const BUYER = '13800000001'
 /** ¥20 each; two pieces cost ¥10 to send, every further one ¥5. */
@@ -148,7 +148,7 @@ test('back and Escape close the sheet of the pay password, and nothing else', as
   await page.getByRole('switch').click()
   const field = page.locator('input[type=password]')
   for (const close of [() => page.evaluate(() => history.back()), () => field.press('Escape')]) {
-    await tap(page, '提交订单')
+    await placeOrder(page)
     await field.waitFor({ state: 'attached' })
     await close()
     await field.waitFor({ state: 'detached' })
@@ -156,7 +156,8 @@ test('back and Escape close the sheet of the pay password, and nothing else', as
   }
 })
 
-test('channels and an address that failed to load are asked for again before the order is made', async () => {
+test('channels and an address that failed to load are asked for again, and seen before the order is made', async () => {
+  const newOrders = watchOrders()
   const page = await visitor(ORANGES)
   await page.getByText('浙江发货 至 浙江 运费：¥10.00').waitFor()
   await control('next', { path: addressCalls.customer_address_default.path, status: 500 })
@@ -164,6 +165,9 @@ test('channels and an address that failed to load are asked for again before the
   await tap(page, '立即购买')
   await page.getByText('地址加载失败，点击重试').waitFor()
   await picture(page, 'product-address-failed')
+  await tap(page, '提交订单')
+  await toastShown(page, '收货地址或价格已更新，请确认后再提交')
+  assert.deepEqual(newOrders(), [])
   await tap(page, '提交订单')
   await page.getByRole('dialog').getByText('¥30.00').waitFor()
 })
@@ -191,7 +195,7 @@ test('a payment that was cancelled is taken up again for the same order', async 
   const newOrders = watchOrders()
   const page = await visitor(ORANGES)
   await tap(page, '立即购买')
-  await tap(page, '提交订单')
+  await placeOrder(page)
   await tap(page, '取消')
   await page.getByText('微信支付未完成').waitFor()
   await tap(page, '提交订单')
@@ -292,7 +296,7 @@ test('card goods credit the card through which the buyer came', async () => {
   assert.deepEqual(line?.vars, [{ keyName: 'ref_user_code', value: 'U1005' }])
 
   await tap(page, '立即购买')
-  await tap(page, '提交订单')
+  await placeOrder(page)
   await page.getByText('模拟微信支付').waitFor()
   assert.deepEqual(
     newOrders().map(({ refUserCode }) => refUserCode),

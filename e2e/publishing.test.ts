@@ -22,7 +22,7 @@ import {
   until,
   world,
 } from './person'
-import { back, button, field, fill, inDialog, text } from './steps'
+import { back, button, field, fill, inDialog, placeOrder, text } from './steps'
 import { tapAgain } from './waiting'
 
 const OWNER = '1002'
@@ -162,7 +162,7 @@ test('goods for the store ask for no weight, and typed figures survive a new val
   await publish(page, '采摘体验')
 
   const buyer = await buying('采摘体验')
-  await text(buyer, '提交订单').click()
+  await placeOrder(buyer)
   await text(buyer, '支付成功7天后，自动核销').last().waitFor()
 })
 
@@ -177,7 +177,7 @@ test('a deposit carries its penalty, which may not pass the price', async () => 
   await publish(page, '果树认养')
   await toastShown(page, '发布商品成功')
   const buyer = await buying('果树认养')
-  await text(buyer, '提交订单').click()
+  await placeOrder(buyer)
   await button(buyer, '确定').click()
   await buyer.getByRole('dialog').getByText('¥200.00').waitFor()
   assert.equal(newestOrder().items[0].damagePrice, 2000)

@@ -19,7 +19,7 @@ import {
 } from './person'
 import { BUYER, OWNER } from './routes/demoRecords'
 import { scan, send } from './shareSteps'
-import { button, field, fromMine, inDialog, payInApp, sees, tap, text } from './steps'
+import { button, field, fromMine, inDialog, payInApp, placeOrder, sees, tap, text } from './steps'
 
 const FRIEND = '1004'
 const VOUCHER = '青禾鲜果 100元代金券'
@@ -34,7 +34,7 @@ const codeOf = (title: string) =>
 /** Buys a piece of the goods whose page is open, and goes to the order. Deposits first remind of their terms. */
 const buy = async (buyer: Page, yuan: string, reminder?: string) => {
   await tap(buyer, '立即购买')
-  await tap(buyer, '提交订单')
+  await placeOrder(buyer)
   if (reminder) {
     await buyer.getByRole('dialog').getByText(reminder).waitFor()
     await inDialog(buyer, '确定').click()

@@ -18,7 +18,19 @@ import {
   world,
 } from './person'
 import { scanFromAlbum, send } from './shareSteps'
-import { backToTabs, button, field, fromMine, inDialog, payInApp, sees, tab, tap, text } from './steps'
+import {
+  backToTabs,
+  button,
+  field,
+  fromMine,
+  inDialog,
+  payInApp,
+  placeOrder,
+  sees,
+  tab,
+  tap,
+  text,
+} from './steps'
 
 const [PARTNER, BUYER, OWNER] = ['1001', '1008', '2002']
 const GOODS = '茶山认养 一年一垄'
@@ -101,7 +113,7 @@ const askAndBuy = async (buyer: Page, owner: Page, link: string) => {
   await button(buyer, '返回').last().click()
   await onScreen(buyer, 'MerchantProduct')
   await tap(buyer, '立即购买')
-  await tap(buyer, '提交订单')
+  await placeOrder(buyer)
   await payInApp(buyer, PRICE)
   await onScreen(buyer, 'EventOrderPaySuccess')
 }

@@ -7,7 +7,7 @@ import { releaseCustomer } from '../server/team/customerLinks'
 import { sales } from '../server/team/sales'
 import { onScreen, openView, picture, signedIn, top, until, world } from './person'
 import { codeIn, scan, send } from './shareSteps'
-import { back, backToTabs, button, sees, tap, text } from './steps'
+import { back, backToTabs, button, placeOrder, sees, tap, text } from './steps'
 
 const [SHARER, FRIEND, GOODS] = ['1001', '1002', 'E10006']
 /** He has an address. */
@@ -89,8 +89,7 @@ const buy = async (buyer: Page) => {
   const before = sales(world()).length
   await onScreen(buyer, 'MerchantProduct')
   await tap(buyer, '立即购买')
-  await onScreen(buyer, 'ProductOrderInputView')
-  await tap(buyer, '提交订单')
+  await placeOrder(buyer)
   await buyer.getByText('模拟微信支付').waitFor()
   await buyer.getByRole('button', { name: '支付', exact: true }).last().click()
   const { merchantCode, commissions } = await until(() => sales(world())[before])

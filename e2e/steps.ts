@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { fillInTurn } from './desk'
 import { onScreen, openView, person, pressEscape, routesOf, top, until } from './person'
+import { hasOpenRequests } from './waiting'
 
 export const button = (page: Page, name: string | RegExp) =>
   top(page).getByRole('button', { name, exact: true })
@@ -66,6 +67,13 @@ export const onCard = (page: Page, title: string, name: string) =>
 /** Taps these texts one after the other. */
 export const tap = async (page: Page, ...texts: (string | RegExp)[]) => {
   for (const words of texts) await text(page, words).last().click()
+}
+
+/** Places the order of the checkout that is open, once address and price stand there. */
+export const placeOrder = async (page: Page) => {
+  await text(page, '提交订单').waitFor()
+  await until(() => !hasOpenRequests(page), 'address and price')
+  await tap(page, '提交订单')
 }
 
 export const back = (page: Page) => top(page).getByLabel('返回').last().click()

@@ -25,7 +25,7 @@ import { keptSelection, selectedSku } from '../skuSelection'
 import { CheckoutCards } from './CheckoutCards'
 import { CheckoutPassword } from './CheckoutPassword'
 import { CollectCard } from './CollectCard'
-import { shownTotal } from './figures'
+import { type OrderFigures, shownTotal } from './figures'
 import { type OrderAddressHandle, OrderAddressInput } from './OrderAddressInput'
 import { OrderBar } from './OrderBar'
 import { OrderGoodsCard } from './OrderGoodsCard'
@@ -134,8 +134,8 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     return null
   }
 
-  /** Creates the order, and answers whether that worked. The buyer is told why not. */
-  const place = async (): Promise<boolean> => {
+  /** Creates the order, and answers whether that worked. The buyer is told why not. `seen` is what he has agreed to. */
+  const place = async (seen: OrderFigures | null): Promise<boolean> => {
     const to = await destination()
     if (!to) return false
     await quotes.settled()
@@ -148,6 +148,11 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     if (refusal) {
       toast(refusal)
       quotes.retry()
+      return false
+    }
+    // Address, coupons or freight may have loaded only after the button was pressed.
+    if (figures.payPrice !== seen?.payPrice || figures.provinceCode !== seen.provinceCode) {
+      toast('收货地址或价格已更新，请确认后再提交')
       return false
     }
     const order = submitOrderParams({
@@ -167,7 +172,8 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     if (!selection) return toast('请选择产品规格')
     const refusal = choiceRefusal(event, selection)
     if (refusal) return toast(refusal)
-    const order = () => checkout.order(place)
+    const seen = checkout.figures
+    const order = () => checkout.order(() => place(seen))
     const warning = orderNotice(event, selection)
     if (!warning) return void order()
     const { title, text, deadline, leave } = warning
