@@ -3,19 +3,22 @@ import { colors } from '../component/theme'
 import { BUSINESS } from '../core/config'
 import { emit } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
-import { popHomeTab } from '../core/routing/leaveTo'
 import { openView, openViewAuto } from '../core/routing/open'
 import { d } from '../core/state'
 import { MainTabs } from '../switch/MainTabs'
 import { ModeSwitchButton } from '../switch/ModeSwitchButton'
 import { navigate } from './navigator'
 
-/** The shopping mode has no tab for cards. What has become of them stands among the messages there. */
+/**
+ * The shopping mode has no tab for cards, and to show it in the business mode would close the open screens, which may
+ * hold a form or a live room. What has become of the cards stands among the messages too.
+ */
 const jumpToCards = () => {
   if (!d.user) return openView('Login')
-  if (d.switchMode !== BUSINESS) return openViewAuto('MessageCenterList', { permission: 0 })
+  if (d.switchMode !== BUSINESS || d.scenes.length > 1)
+    return openViewAuto('MessageCenterList', { permission: 0 })
   emit('MainCardRefresh')
-  popHomeTab('MyBusinessCardList')
+  emit('TabJump', { tabName: 'MyBusinessCardList' })
 }
 
 /**
