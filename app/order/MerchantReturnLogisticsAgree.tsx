@@ -10,9 +10,11 @@ import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
-import { type AnyOrder, afterSaleLine } from '../core/utils/orderLines'
+import { type AnyOrder, afterSaleLine, afterSaleOf, afterSaleWith } from '../core/utils/orderLines'
 import { isPhone } from '../core/utils/texts'
+import { replyOf } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
+import { hasHappened } from './commands/hasHappened'
 import { hasMoved } from './commands/orderCommands'
 import { replyToClaim } from './commands/storeCommands'
 import { OrderLineRow } from './lines/OrderLineRow'
@@ -46,9 +48,14 @@ export default function MerchantReturnLogisticsAgree({ data: order }: MerchantRe
     if (!address) return toast('请填写退货地址')
     setStatus('loading')
     const answer = await replyToClaim(order, 'store_agree', { linkman, phone, address })
+    const isAgreed = await hasHappened(
+      answer,
+      order.code,
+      now => replyOf(afterSaleWith(now, afterSaleOf(order)?.code), 'store_agree')?.address === address,
+    )
     setStatus('content')
-    toast(answer.success ? '已同意退货' : `操作失败,${answer.message}`)
-    if (!answer.success && !hasMoved(answer)) return
+    toast(isAgreed ? '已同意退货' : `操作失败,${answer.message}`)
+    if (!isAgreed && !hasMoved(answer)) return
     emit('taskMerchantManage')
     exitView()
   }

@@ -18,7 +18,7 @@ import { toast } from '../core/toast'
 import type { AfterSaleType, BatchOrder, OrderItem } from '../core/types/order'
 import { fen2yuan } from '../core/utils/money'
 import { refundAmount } from '../core/utils/orderAmounts'
-import { linesOf } from '../core/utils/orderLines'
+import { isOpenClaim, linesOf } from '../core/utils/orderLines'
 import { ClaimedGoods } from './afterSale/ClaimedGoods'
 import { ReasonList } from './afterSale/ReasonList'
 import { reasonsFor } from './afterSale/reasons'
@@ -57,7 +57,7 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
     const answer = await orders.customer_order_complain(application)
     const isClaimed = await hasHappened(answer, orderData.code, order => {
       const claim = linesOf(order).find(({ code }) => code === data.code)?.afterSale
-      return Boolean(claim) && claim?.code !== data.afterSale?.code
+      return isOpenClaim(claim) && claim?.typeCode === typeCode && claim.title === reason
     })
     setStatus('content')
     if (!isClaimed) return toast(`提交失败,${answer.message}`)

@@ -15,7 +15,15 @@ import { orders } from '../core/orders'
 import { openFor } from '../core/routing/openFor'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
-import { type AnyOrder, afterSaleLine, isRefunded, linesOf, trackingNumberOf } from '../core/utils/orderLines'
+import type { BatchOrder } from '../core/types/order'
+import {
+  type AnyOrder,
+  afterSaleLine,
+  afterSaleWith,
+  isRefunded,
+  linesOf,
+  trackingNumberOf,
+} from '../core/utils/orderLines'
 import { replyOf } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
 import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
@@ -46,6 +54,7 @@ export default function SubmitLogisticsNumber({
   const [number, setNumber] = useState(() => replyOf(claim, 'upload_return_info')?.trackingNumber ?? '')
   const [photos, setPhotos] = useState<string[]>([])
 
+  const url = JSON.stringify(photos)
   const send = (trackingNumber: string): Promise<Answer<unknown>> =>
     claim
       ? orders.after_sale_reply({
@@ -53,24 +62,24 @@ export default function SubmitLogisticsNumber({
           typeCode: 'upload_return_info',
           content: JSON.stringify({ trackingNumber }),
           userCode: d.user?.code,
-          url: JSON.stringify(photos),
+          url,
         })
       : storeOrderApi.submitTrackingNumber({ orderCodes: sentCode, trackingNumber })
+
+  /** Whether the number has arrived; of a corrected receipt its photos too. */
+  const isThere = (order: BatchOrder, trackingNumber: string) => {
+    if (!claim) return trackingNumberOf(order) === trackingNumber
+    const present = afterSaleWith(order, claim.code)
+    const receipt = present?.replys?.find(({ typeCode }) => typeCode === 'upload_return_info')
+    return replyOf(present, 'upload_return_info')?.trackingNumber === trackingNumber && receipt?.url === url
+  }
 
   const submit = async () => {
     const typed = number.trim()
     if (!typed) return toast('请填写单号')
     setStatus('loading')
     const answer = await send(typed)
-    const isSent = await hasHappened(answer, sentCode, order =>
-      claim
-        ? linesOf(order).some(
-            ({ afterSale }) =>
-              afterSale?.code === claim.code &&
-              replyOf(afterSale, 'upload_return_info')?.trackingNumber === typed,
-          )
-        : trackingNumberOf(order) === typed,
-    )
+    const isSent = await hasHappened(answer, sentCode, order => isThere(order, typed))
     setStatus('content')
     if (!isSent) return toast(`提交失败,${answer.message}`)
     toast('提交成功')

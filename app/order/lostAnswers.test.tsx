@@ -9,6 +9,7 @@ import { d } from '../core/state'
 import { type BatchOrder, orderStatus } from '../core/types/order'
 import { orderCommands } from './commands/orderCommands'
 import { runCommand } from './commands/runCommand'
+import { storeCommands } from './commands/storeCommands'
 import ProductAfterServiceReturn from './ProductAfterServiceReturn'
 import SubmitLogisticsNumber from './SubmitLogisticsNumber'
 
@@ -22,6 +23,18 @@ const claim = () => {
   renderScreen(<ProductAfterServiceReturn data={order.items[0]} orderData={order} typeCode="refund_order" />)
   fireEvent.press(screen.getByText('其它'))
   return screen.getByText('提交申请')
+}
+const returned = exampleOrder({
+  line: {
+    afterSale: exampleClaim({
+      typeCode: 'return_order',
+      replys: [{ typeCode: 'upload_return_info', content: '{"trackingNumber":"SF1"}', url: '["old.jpg"]' }],
+    }),
+  },
+})
+const sendBack = () => {
+  renderScreen(<SubmitLogisticsNumber orderData={returned} type={1} />)
+  return screen.getByText('提交')
 }
 const ship = () => {
   renderScreen(<SubmitLogisticsNumber orderData={order} type={0} />)
@@ -37,8 +50,15 @@ test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
     '提交成功，请等待商家处理',
   ],
   ['a claim that does not', claim, order, '提交失败,订单状态已改变'],
+  [
+    'a claim that was withdrawn meanwhile',
+    claim,
+    exampleOrder({ line: { afterSale: exampleClaim({ status: 6 }) } }),
+    '提交失败,订单状态已改变',
+  ],
   ['a parcel that is noted', ship, sent, '提交成功'],
   ['a parcel that is not', ship, null, '提交失败,订单状态已改变'],
+  ['photos added to a receipt that names the same number', sendBack, returned, '提交失败,订单状态已改变'],
 ])('a refusal does not hide that an earlier request has arrived: %s', async (_, fill, present, said) => {
   d.user = { id: '1' } as never
   const toasts: string[] = []
@@ -62,6 +82,26 @@ test.each([
   jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded({ ...order, status }, '', '') as never)
   const done = jest.fn()
   runCommand(orderCommands.receive, order, { busy: () => {}, done })
+  await act(async () => dialogs()[0].buttons.at(-1)?.onPress?.())
+  expect([toasts, done.mock.calls.length]).toEqual([[said], times])
+  closeDialog(dialogs()[0])
+  stop()
+})
+
+test.each([
+  ['agreed to', 'A1', '已同意退款', 1],
+  ['withdrawn, and another one was agreed to before', 'A0', '操作失败,订单状态已改变', 0],
+])('a refund that is granted once more is granted if its own claim was %s', async (_, code, said, times) => {
+  d.user = { id: '1' } as never
+  const toasts: string[] = []
+  const stop = listen('toast', ({ message }) => toasts.push(message))
+  const agreed = exampleClaim({ code, status: 5, replys: [{ typeCode: 'store_agree', content: '{}' }] })
+  const now = exampleOrder({ line: { afterSale: agreed } })
+  jest.spyOn(httpClient, 'post').mockResolvedValue(failed(400, 'status_error', '订单状态已改变') as never)
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded(now, '', '') as never)
+  const done = jest.fn()
+  const claimed = exampleOrder({ line: { afterSale: exampleClaim() } })
+  runCommand(storeCommands.agreeRefund, claimed, { busy: () => {}, done })
   await act(async () => dialogs()[0].buttons.at(-1)?.onPress?.())
   expect([toasts, done.mock.calls.length]).toEqual([[said], times])
   closeDialog(dialogs()[0])

@@ -227,16 +227,16 @@ test('a partner who appears after the order takes nothing that a recharge gift h
   expect(billsOf(world, order.store.userId)[0]).toMatchObject({ relationCode: order.code, amount: 6000 })
 })
 
-test('the bill of a channel names what the channel has taken, and the member balance has its own', () => {
+test.each([
+  ['has taken all of it', false, 'WEIXIN_GZH'],
+  ['shares it with a member balance', true, undefined],
+])('a purchase is one bill, which names the channel if that %s', (_, useBalance, payMode) => {
   const { world, buyer, offer } = exampleMarket()
   offer({ code: 'A', price: 10_000 })
   chargeBalance(world, buyer.id, SELLER.id, 4000)
   const request = { eventCode: 'A', skuProperties: '', num: '1', price: '10000', address: '文三路1号' }
   const order = buyNow(world, buyer, request)
-  settlePayment(world, openPayment(world, buyer.id, order.code, { useBalance: true }), '微信支付')
+  settlePayment(world, openPayment(world, buyer.id, order.code, { useBalance }), '微信支付')
   const bills = billsOf(world, buyer.id).filter(bill => bill.relationCode === order.code)
-  expect(bills.map(({ amount, payMode }) => [amount, payMode])).toEqual([
-    [4000, undefined],
-    [6000, 'WEIXIN_GZH'],
-  ])
+  expect(bills.map(bill => [bill.amount, bill.payMode])).toEqual([[10_000, payMode]])
 })

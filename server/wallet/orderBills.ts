@@ -61,7 +61,7 @@ interface RefundTerms {
   tradingTime?: number
 }
 
-/** Records an order's sales, and books the buyer's expenses and the incomes that add up to them, less the gifts. */
+/** Records an order's sales, and books the buyer's expense and the incomes that add up to it, less the gifts. */
 export const bookPayment = (
   world: World,
   order: BatchOrder,
@@ -70,12 +70,9 @@ export const bookPayment = (
 ): void => {
   const { totalPrice, payPrice = totalPrice, carriage, items, user } = order
   const bill = { ...about(order, items[0]), tradingTime, payMode: billedPayMode(order.payMode) }
-  const expense = { ...bill, userId: user.id, type: 'type_pay' } as const
-  const balance = totalPrice - payPrice
-  if (payPrice || !balance) book(world, { ...expense, amount: payPrice })
-  // The channel has not seen what the member balance has paid.
-  if (balance)
-    book(world, { ...expense, amount: balance, payMode: undefined, summary: `${bill.summary}（预充值抵扣）` })
+  // One purchase is one expense. It names the channel only if that has taken the whole sum.
+  const payMode = payPrice === totalPrice ? bill.payMode : undefined
+  book(world, { ...bill, userId: user.id, type: 'type_pay', amount: totalPrice, payMode })
   const sold = recordSales(world, order, bought, tradingTime, gifts)
   for (const share of sharesOf(order, sold, totalPrice - sum(gifts), carriage)) {
     book(world, { ...bill, ...share, type: 'type_income', isOutstanding: true })

@@ -44,6 +44,10 @@ export const afterSaleLine = (order: AnyOrder): OrderItem | undefined =>
 export const afterSaleOf = (order: AnyOrder): AfterSale | null =>
   afterSaleLine(order)?.afterSale ?? order.afterSale ?? null
 
+/** An after-sale by its code, whichever line it is about. */
+export const afterSaleWith = (order: AnyOrder, code?: string): AfterSale | null =>
+  linesOf(order).find(({ afterSale }) => afterSale && afterSale.code === code)?.afterSale ?? null
+
 /** Whether the party that holds the goods has said how it sends them back. */
 export const hasReturnProof = (claim?: AfterSale | null): boolean =>
   Boolean(claim?.replys?.some(({ typeCode, content }) => typeCode === 'upload_return_info' && content))

@@ -76,14 +76,11 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
 
   const sendCode = async () => {
     startInput(null)
-    if (!sending || !serialCode) return toast(emptyCodeText)
+    const typed = serialCode.trim()
+    if (!sending || !typed) return toast(emptyCodeText)
     onBusy(true)
-    const answer = await orders.customer_order_tracking_number(sending.code, serialCode)
-    const isSent = await hasHappened(
-      answer,
-      sending.code,
-      order => trackingNumberOf(order) === serialCode.trim(),
-    )
+    const answer = await orders.customer_order_tracking_number(sending.code, typed)
+    const isSent = await hasHappened(answer, sending.code, order => trackingNumberOf(order) === typed)
     onBusy(false)
     if (!isSent) return toast(`输入串码失败，${answer.message}`)
     emit('taskMerchantManage')

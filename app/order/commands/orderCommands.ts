@@ -1,7 +1,7 @@
 import type { Answer } from '../../core/call'
 import { orders } from '../../core/orders'
 import { afterSaleStatus, type BatchOrder, type OrderItem, orderStatus } from '../../core/types/order'
-import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
+import { type AnyOrder, afterSaleWith } from '../../core/utils/orderLines'
 import { memberOrderApi } from '../services/memberOrderApi'
 import { orderApi } from '../services/orderApi'
 
@@ -11,8 +11,8 @@ export interface OrderCommand {
   /** The label of the button that agrees; "确定" by default. */
   sure?: string
   send: (order: AnyOrder) => Promise<Answer<unknown>>
-  /** Whether the order is as it is after the change. */
-  isDone?: (order: BatchOrder) => boolean
+  /** Whether the order is as it is after the change. `before` is the one that was to change. */
+  isDone?: (order: BatchOrder, before: AnyOrder) => boolean
   done: string
   failed: (answer: Answer<unknown>) => string
 }
@@ -51,11 +51,7 @@ export const orderCommands = {
 export const withdrawing = ({ afterSale }: OrderItem): OrderCommand => ({
   question: '是否确认取消售后申请',
   send: () => orders.after_sale_cancel(afterSale?.code ?? ''),
-  isDone: order =>
-    linesOf(order).some(
-      line =>
-        line.afterSale?.code === afterSale?.code && line.afterSale?.status === afterSaleStatus.cancelled,
-    ),
+  isDone: order => afterSaleWith(order, afterSale?.code)?.status === afterSaleStatus.cancelled,
   done: '取消申请成功',
   failed: ({ message }) => `取消申请失败,${message}`,
 })

@@ -14,8 +14,9 @@ interface Steps {
 
 const change = async (command: OrderCommand, order: AnyOrder, { busy, done }: Steps) => {
   busy(true)
+  const { isDone: isAsWanted } = command
   const answer = await command.send(order)
-  const isDone = await hasHappened(answer, order.code, command.isDone)
+  const isDone = await hasHappened(answer, order.code, isAsWanted && (now => isAsWanted(now, order)))
   busy(false)
   toast(isDone ? command.done : command.failed(answer))
   if (isDone || hasMoved(answer)) emit('taskMerchantManage')

@@ -1,7 +1,7 @@
 import { orders } from '../../core/orders'
 import { d } from '../../core/state'
 import { type AfterSaleReply, orderStatus } from '../../core/types/order'
-import { type AnyOrder, afterSaleOf } from '../../core/utils/orderLines'
+import { type AnyOrder, afterSaleOf, afterSaleWith } from '../../core/utils/orderLines'
 import { replyOf } from '../afterSale/replies'
 import type { OrderCommand } from './orderCommands'
 
@@ -27,7 +27,7 @@ const reply = (
 ): OrderCommand => ({
   question,
   send: order => replyToClaim(order, typeCode, { content }),
-  isDone: order => Boolean(replyOf(afterSaleOf(order), typeCode)),
+  isDone: (order, before) => Boolean(replyOf(afterSaleWith(order, afterSaleOf(before)?.code), typeCode)),
   done,
   failed: ({ message }) => `操作失败,${message}`,
 })

@@ -126,20 +126,27 @@ test('a chosen card stays chosen after a withdrawal that the platform did not ta
 })
 
 test.each([
-  ['has been made', 90_000, 1],
-  ['has not', 500, 0],
-])('only the newest withdrawal tells whether one without an answer %s', async (_, totalAmount, finished) => {
+  ['has been made', { code: 'new', totalAmount: 90_000 }, 1],
+  ['has not, when another sum was withdrawn', { code: 'new', totalAmount: 500 }, 0],
+  ['has not, when the newest one is as large but older', { code: 'old', totalAmount: 90_000 }, 0],
+])('only a new withdrawal tells whether one without an answer %s', async (_, newest, finished) => {
   const opened = jest.fn()
   const stop = listen('NavView', ({ name }) => opened(name))
   const scenes = d.scenes
+  const refusal = failed(500, 'http.error', '网络请求失败')
+  const post = jest.spyOn(httpClient, 'post').mockResolvedValue(refusal as never)
   d.scenes = [{ key: 'form', routeName: 'WalletCashWthdrawal' }] as never
   jest.spyOn(httpClient, 'get').mockImplementation(async url => {
     if (url.endsWith(payOrderCalls.bankerCard_list.path))
       return succeeded([{ id: 'A', bank: '招商银行', bankCard: '62220001' }], '', '') as never
-    if (isCall(url, 'fastSettlement_billouts')) return succeeded({ list: [{ totalAmount }] }, '', '') as never
+    if (isCall(url, 'fastSettlement_billouts'))
+      return succeeded(
+        { list: [post.mock.calls.length ? newest : { ...newest, code: 'old' }] },
+        '',
+        '',
+      ) as never
     return succeeded({ packageAmount: 0 }, '', '') as never
   })
-  jest.spyOn(httpClient, 'post').mockResolvedValue(failed(500, 'http.error', '网络请求失败') as never)
   renderScreen(<WalletCashWthdrawal allSum={{ packageAmount: 90_000 } as never} time="shown" />, 'form')
   await screen.findByText('招商银行(0001)')
   fireEvent.press(screen.getByText('确认提现'))

@@ -11,7 +11,7 @@ import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
-import type { BilloutSum, WithdrawMode } from '../../core/types/settlement'
+import type { BilloutRecord, BilloutSum, WithdrawMode } from '../../core/types/settlement'
 import { AlertDialog } from '../../core/utils/alerts'
 import { fen2yuan } from '../../core/utils/money'
 import { type WithdrawFeeRule, withdrawalCalls } from '../calls'
@@ -64,6 +64,8 @@ export class Withdrawal extends Model<State> {
   private hasPickedPayee = false
   /** The user's card that he has chosen or confirmed. It stays chosen when the cards load again. */
   private chosenCardId?: string
+  /** The newest withdrawal before the first try, once it is known. */
+  private former?: Promise<BilloutRecord | null | undefined>
   /** Resolved once the licence is known, and with it who is paid. */
   private licence?: Promise<void>
 
@@ -159,6 +161,7 @@ export class Withdrawal extends Model<State> {
       const { payeeKind, selected } = this.state
       if (payeeKind === 'user') this.chooseCard(selected)
       this.set({ target: { payeeKind, card } })
+      this.former ??= this.newest()
       return true
     }
     return false
@@ -184,16 +187,23 @@ export class Withdrawal extends Model<State> {
     return calls.billout_user_pay_all({ bankCardId: card.id, time, mode, isCompany, memo })
   }
 
+  /** The newest withdrawal, null if there is none; undefined when the platform does not say. */
+  private async newest(): Promise<BilloutRecord | null | undefined> {
+    const { success, data } = await calls.fastSettlement_billouts({ pageIndex: 1, pageLimit: 1 })
+    return success ? (data.list[0] ?? null) : undefined
+  }
+
   /**
    * Whether the sum has been withdrawn although the request has failed: the answer may have been lost. Then nothing is
-   * left of the sum, and the newest withdrawal is as large.
+   * left of the sum, and there is a new withdrawal that is as large.
    */
   private async isTaken() {
     const { allSum, time = '', mode } = this.request
     const left = await calls.billout_user_pay_all_sum(time, mode)
     if (!left.success || left.data?.packageAmount) return false
-    const { success, data } = await calls.fastSettlement_billouts({ pageIndex: 1, pageLimit: 1 })
-    return success && data.list[0]?.totalAmount === allSum?.packageAmount
+    const [former, newest] = [await this.former, await this.newest()]
+    if (former === undefined || !newest || newest.code === former?.code) return false
+    return newest.totalAmount === allSum?.packageAmount
   }
 
   /** Pays the `target` that `prepare` has fixed. */
