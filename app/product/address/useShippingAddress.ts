@@ -32,7 +32,7 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
   /** The current address, also before it is drawn. */
   const current = useRef<ShippingAddressRecord | null>(null)
   const tell = useLatest({ onAddress, onNone })
-  /** The buyer has picked an address, or deleted the one in use: the default one does not take its place. */
+  /** The buyer has picked an address, or deleted the one in use and has others: the default one does not take its place. */
   const isPicked = useRef(false)
   const [outcome, setOutcome] = useState<'waiting' | 'known' | 'failed'>('waiting')
 
@@ -77,7 +77,7 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
     if (now && sentParts(now) === sentParts(before)) return ''
     take(now ?? null)
     if (now) return CHANGED
-    isPicked.current = true
+    isPicked.current = data.length > 0
     setOutcome('known')
     if (!data.length) tell.current.onNone?.()
     return DELETED
