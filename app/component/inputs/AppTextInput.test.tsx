@@ -24,4 +24,13 @@ test('a pasted phone number keeps its end, and a full one takes no more digits',
     '13800138000',
   ])
   expect([paste(''), paste('1380013800099')]).toEqual(['', '13800138000'])
+
+  // The field itself refuses a further digit, and leaves what replaces a selection to be cleaned.
+  const limitWith = (start: number, end: number) => {
+    fireEvent(screen.getByLabelText('手机'), 'selectionChange', {
+      nativeEvent: { selection: { start, end } },
+    })
+    return screen.getByLabelText('手机').props.maxLength
+  }
+  expect([limitWith(3, 3), limitWith(0, 11)]).toEqual([11, undefined])
 })

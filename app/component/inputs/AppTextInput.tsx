@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { type LayoutRectangle, StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { keyboard } from '../../core/native/keyboard'
 import { dealFontSize } from '../../core/utils/fontSize'
 import { typedPhone } from '../../core/utils/texts'
 import { colors } from '../theme'
@@ -38,11 +39,18 @@ export function AppTextInput({
   }))
 
   const { value = '', maxLength, onChangeText } = rest
-  const enterPhone = (text: string) => {
-    const phone = typedPhone(text)
+  const [hasSelection, setHasSelection] = useState(false)
+  const isFull = maxLength !== undefined && value.length >= maxLength
+  const keepPhone = (phone: string) => {
     // Whatever is typed into a full number would push its end out.
     if (!maxLength || phone.length <= maxLength) onChangeText?.(phone)
-    else if (value.length < maxLength) onChangeText?.(phone.slice(0, maxLength))
+    else if (!isFull) onChangeText?.(phone.slice(0, maxLength))
+  }
+  const enterPhone = (text: string) => {
+    const phone = typedPhone(text)
+    // A text that is changed while an input method still composes it would come twice.
+    if (phone === text) keepPhone(phone)
+    else keyboard.whenComposed(() => keepPhone(phone))
   }
 
   const underline = {
@@ -57,7 +65,13 @@ export function AppTextInput({
         placeholderTextColor={colors.hint}
         {...(rest.editable !== false && keepsTap)}
         {...rest}
-        {...(isPhone && { maxLength: undefined, onChangeText: enterPhone })}
+        {...(isPhone && {
+          // A field that is full keeps its cursor where it is. What replaces a selection is cleaned before it is cut.
+          maxLength: isFull && !hasSelection ? maxLength : undefined,
+          onSelectionChange: ({ nativeEvent: { selection } }) =>
+            setHasSelection(selection.end > selection.start),
+          onChangeText: enterPhone,
+        })}
         ref={input}
         underlineColorAndroid="transparent"
         onLayout={event => setBox(event.nativeEvent.layout)}

@@ -6,6 +6,7 @@ import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { keyboard } from '../../core/native/keyboard'
 import { toast } from '../../core/toast'
 import { BY_PIECE, BY_WEIGHT } from '../../core/types/freight'
 import { plainNumber } from '../../core/utils/numbers'
@@ -27,7 +28,9 @@ export const PaidAreaRow = memo(function PaidAreaRow({ row, isByWeight, onChange
     const kept = cleanRuleText(field, text)
     if (field === 'increaseNum' && kept !== plainNumber(text)) toast(`${labels[field]}只能填写整数`)
     if (field === 'increasePrice' && kept !== plainNumber(text)) toast('续费只能填写金额，最多两位小数')
-    onChange(row, field, kept)
+    // A text that is changed while an input method still composes it would come twice.
+    if (kept === text) onChange(row, field, kept)
+    else keyboard.whenComposed(() => onChange(row, field, kept))
   }
   const input = (field: RuleField, fieldUnit: string, onBlur?: () => void) => (
     <View style={styles.field}>
