@@ -138,6 +138,17 @@ test('Enter answers a question with its main button, and closes nothing that has
   await until(() => page.getByPlaceholder('请填写验证码').evaluate(field => field === document.activeElement))
 })
 
+test('the Tab key does not lead into a main tab that is drawn behind the present one', async () => {
+  const page = await signedIn('13800000001', { desk: true })
+  await page.getByText('我的订单').waitFor()
+  await page.getByRole('tab', { name: '首页' }).focus()
+  await page.keyboard.press('Shift+Tab')
+  assert.equal(await page.locator('[aria-hidden=true] :focus').count(), 0)
+  await page.getByRole('tab', { name: '我的' }).click()
+  await page.getByRole('button', { name: '全部订单' }).focus()
+  assert.equal(await page.locator(':focus').innerText(), '全部订单')
+})
+
 test('Enter opens what a message leads to', async () => {
   const page = await signedIn('1001', { desk: true })
   await openView(page, 'IMSingleChatPage', { data: { userId: '1002', nickname: '对方' } })

@@ -1,10 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useEffect } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { BUSINESS, SHOPPING } from '../core/config'
 import { useListen, useMount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
+import { outOfReach } from '../core/native/browserInput'
 import { d, save } from '../core/state'
 import { configureStore, type State, switchModeAction } from '../core/store'
 import { LazyScreen } from '../shell/LazyScreen'
@@ -15,8 +17,17 @@ import { tabsOf } from './tabs'
 
 const Tab = createBottomTabNavigator()
 
+/** The tabs that were opened, or are drawn ahead, stay behind the present one. */
+const Reach = ({ children }: { children: ReactNode }) => (
+  <View style={styles.fill} {...(!useIsFocused() && outOfReach)}>
+    {children}
+  </View>
+)
+
 const TabPage = (props: { route: { name: string } }) => (
-  <LazyScreen name={props.route.name} screenProps={props} />
+  <Reach>
+    <LazyScreen name={props.route.name} screenProps={props} />
+  </Reach>
 )
 
 /** Milliseconds after the start in which the kept mode is settled, whatever the start-up did. */

@@ -9,6 +9,9 @@ export const mendBrowserInput = (): void => {
   freeFocusFromClosedLayers()
 }
 
+/** The props of a screen that lies behind another one: the Tab key does not lead into it. */
+export const outOfReach = { inert: true }
+
 /** The `ref` of a dialog's main button. */
 export const mainButton = (button: unknown): (() => void) => {
   mainButtons.add(button)
