@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useIsFocused } from '@react-navigation/native'
+import { useNavigationState } from '@react-navigation/native'
 import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -18,14 +18,17 @@ import { tabsOf } from './tabs'
 const Tab = createBottomTabNavigator()
 
 /** The tabs that were opened, or are drawn ahead, stay behind the present one. */
-const Reach = ({ children }: { children: ReactNode }) => (
-  <View style={styles.fill} {...(!useIsFocused() && outOfReach)}>
-    {children}
-  </View>
-)
+const Reach = ({ tab, children }: { tab: string; children: ReactNode }) => {
+  const isPresent = useNavigationState(({ routes, index }) => routes[index].name === tab)
+  return (
+    <View style={styles.fill} {...(!isPresent && outOfReach)}>
+      {children}
+    </View>
+  )
+}
 
 const TabPage = (props: { route: { name: string } }) => (
-  <Reach>
+  <Reach tab={props.route.name}>
     <LazyScreen name={props.route.name} screenProps={props} />
   </Reach>
 )
