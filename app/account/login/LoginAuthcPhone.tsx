@@ -40,6 +40,7 @@ export default function LoginAuthcPhone({ data, appleId }: PhoneBinding) {
   }
 
   const bind = async (phone: string, captcha: string, keyNumber: number) => {
+    if (status === 'loading') return
     const checked = await during(check(phone, captcha, keyNumber))
     if (!checked.success) return toast(checked.message)
     const entered = await during(signIn(phone))

@@ -80,6 +80,7 @@ export default function MineResetPassword({ phone: givenPhone }: { phone?: strin
         placeholder="请输入确认密码"
         maxLength={18}
         autoComplete="new-password"
+        onSubmitEditing={reset}
       />
       <EntryButton label="重置密码" onPress={reset} />
     </EntryPage>

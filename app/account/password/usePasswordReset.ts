@@ -32,6 +32,7 @@ export const usePasswordReset = ({ phone, refusalOf, send, onDone }: Options) =>
   }
 
   const reset = () => {
+    if (status === 'loading') return
     const refusal = refusalOf(form)
     if (refusal) toast(refusal)
     else during(submit())

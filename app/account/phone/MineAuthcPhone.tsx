@@ -26,6 +26,7 @@ export default gated(function MineAuthcPhone() {
   useListen('phoneNoneChange', exitView)
 
   const bind = async (phone: string, captcha: string, keyNumber: number) => {
+    if (status === 'loading') return
     const { success, message } = await during(changePhone(phone, keyNumber, captcha))
     if (!success) return toast(message)
     if (d.user) await keepUser({ ...d.user, phone })

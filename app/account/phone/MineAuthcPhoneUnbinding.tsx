@@ -24,6 +24,7 @@ export default gated(function MineAuthcPhoneUnbinding() {
   const [captcha, setCaptcha] = useState('')
 
   const unbind = async () => {
+    if (status === 'loading') return
     const code = captcha.trim()
     if (!code) return toast('请输入验证码！')
     const { success, message } = await during(unbindPhone(code))
@@ -43,6 +44,7 @@ export default gated(function MineAuthcPhoneUnbinding() {
         counterKey="phone"
         send={() => phoneUnbindCaptcha()}
         during={during}
+        onSubmitEditing={unbind}
       />
       <EntryButton label="解绑" onPress={unbind} />
     </EntryPage>

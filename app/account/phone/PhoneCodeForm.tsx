@@ -65,6 +65,7 @@ export function PhoneCodeForm({
         phone={phone}
         send={send}
         during={during}
+        onSubmitEditing={submit}
       />
       <EntryButton label={label} onPress={submit} />
     </>
