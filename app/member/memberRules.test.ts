@@ -1,6 +1,6 @@
 import type { MemberCardRecord } from '../core/types/member'
 import { enterpriseRefusal, growthOf } from './card/memberCardRules'
-import { amountRefusal } from './recharge/rechargeRules'
+import { amountRefusal, typingRefusal } from './recharge/rechargeRules'
 import { historyFacts, rowsOf } from './records/recordRows'
 
 const card = (fields: object) => fields as MemberCardRecord
@@ -37,8 +37,19 @@ test.each([
   ['0.5', '充值金额必须为整数'],
   ['１，０００', ''],
   ['1000000,0', '金额格式不对'],
+  ['1,00', '金额格式不对'],
 ])('the own amount %s: "%s"', (text, refusal) => {
   expect(amountRefusal(text)).toBe(refusal)
+})
+
+test.each([
+  ['1,234,567', ''],
+  ['１，０００', ''],
+  ['1234,5', '金额格式不对'],
+  ['1,,', '金额格式不对'],
+])('who types %s reads at most "%s"', (text, refusal) => {
+  const read = Array.from(text, (_, i) => typingRefusal(text.slice(0, i + 1)))
+  expect(read.filter(Boolean).at(0) ?? '').toBe(refusal)
 })
 
 test('a month that goes on on the next page stands once, and the first has no header', () => {

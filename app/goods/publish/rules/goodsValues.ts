@@ -5,6 +5,7 @@ import type { Enterprise } from '../../../core/types/enterprise'
 import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsKind } from '../../../core/types/source'
 import { goodsMedia } from '../../../core/utils/goodsMedia'
+import { plainNumber } from '../../../core/utils/numbers'
 import { isByPiece, ONE_PIECE, type TypedSku } from './typedSku'
 
 /** How long goods and their source last unless the merchant says otherwise: 3,650 days. */
@@ -86,8 +87,9 @@ export const emptyValues = (kind: GoodsKind, enterprise?: Partial<Enterprise> | 
 export const activeTemplate = ({ kind, logisticstempleData }: GoodsValues): FreightTemplate | null =>
   kind === 'logistics' ? logisticstempleData : null
 
+/** Yuan in plain digits, as they are sent; the editors of specifications show them. */
 export const activeDiscount = ({ switchDiscounts, discountPrice }: GoodsValues): string | undefined =>
-  switchDiscounts ? discountPrice : undefined
+  switchDiscounts ? plainNumber(discountPrice) : undefined
 
 export const asksPenalty = ({ kind, switchSalesReturn }: GoodsValues): boolean =>
   kind === 'deposit' && switchSalesReturn === 1

@@ -3,7 +3,7 @@ import type { PlayType } from '../../../core/types/goods'
 import { isBarred, PUBLISHED_PLAYS } from '../play/playTypes'
 import { skuChanges } from '../priceChanges/skuChanges'
 import { goodsRequest, sentSkus } from './goodsRequest'
-import { emptyValues, type GoodsValues, withTemplate } from './goodsValues'
+import { activeDiscount, emptyValues, type GoodsValues, withTemplate } from './goodsValues'
 import { ableFinitshTime, checkDeadline, comVerifyEmpty, verifySku } from './productFormVerify'
 import type { TypedSku } from './typedSku'
 
@@ -68,6 +68,7 @@ test('what people type in other signs is sent as what it means', () => {
   const [sku] = sentSkus(form({ single: typed }), 'inreward')
   expect(sku).toMatchObject({ price: 120_000, stock: 1000, bonus: 8850, managerBonus: 110_000 })
   expect(sentSkus(form({ skuArr: [typed] }), 'original')[0].stock).toBe('1000')
+  expect(activeDiscount(form({ switchDiscounts: 1, discountPrice: '１，２００。５' }))).toBe('1200.5')
 })
 
 test.each<[string, Partial<GoodsValues>, object]>([
