@@ -29,7 +29,7 @@ const isKept = (record: { status?: unknown }) => record.status !== DELETED
 export const once = <In, Out, Thing extends object>(
   recordsOf: (world: World) => Iterable<Thing>,
   create: (params: Received<In>, context: Context) => Out,
-  isOpen: (record: Thing) => boolean = isKept,
+  isOpen: (record: Thing, world: World) => boolean = isKept,
 ) => {
   const latest = piece(() => new Map<string, Made<Out>>())
 
@@ -44,7 +44,7 @@ export const once = <In, Out, Thing extends object>(
     if (former?.request === request && world.now() - former.time < MINUTE) {
       const all = new Set<object>(recordsOf(world))
       const isAsMade = ([record, fields]: [object, string]) =>
-        all.has(record) && isOpen(record as Thing) && fieldsOf(record) === fields
+        all.has(record) && isOpen(record as Thing, world) && fieldsOf(record) === fields
       if ([...former.records].every(isAsMade)) {
         former.time = world.now()
         context.resultCode = former.resultCode

@@ -34,6 +34,8 @@ const checkCard = (world: World, clerkId: string, userId: string) => {
 const findOwn = (world: World, id: string | undefined, userId: string) =>
   templates(world).all.find(one => one.id === Number(id) && one.userId === userId) ?? refuse('模版不存在')
 
+const isSignature = ({ type }: Stored) => type === 'public' || type === 'private'
+
 const show = ({ id, content, title }: Stored): MessageTemplate => ({ id, content, ...(title && { title }) })
 
 export const templateEndpoints = answers(templateCalls, {
@@ -51,10 +53,12 @@ export const templateEndpoints = answers(templateCalls, {
       if (id) return Object.assign(findOwn(world, id, user.id), { content }).id
       const template = { id: ++templates(world).lastId, content, userId: user.id, clerkId, title, type }
       // The newest signature of a card is the one in use.
-      if (type === 'public' || type === 'private') templates(world).inUse.set(clerkId, template.id)
+      if (isSignature(template)) templates(world).inUse.set(clerkId, template.id)
       templates(world).all.push(template)
       return template.id
     },
+    // Whoever types a signature again after he has switched to another one wants it in use.
+    (one, world) => !isSignature(one) || templates(world).inUse.get(one.clerkId) === one.id,
   ),
 
   clerk_template_get: ({ id }, { world, user }) => show(findOwn(world, id, user.id)),
