@@ -22,6 +22,8 @@ import type { PullUp } from './usePullUp'
 export interface CYListHandle<T = any> {
   /** Starts over from the first page; `restart` takes the present rows away, for content of another kind. */
   initRequestNetworkData(restart?: boolean): Promise<void>
+  /** Loads all rows again, and keeps the place. */
+  reload(): Promise<void>
   setData(list: readonly T[]): void
   getData(): readonly T[]
   switchTags(index: number): void
@@ -62,6 +64,7 @@ export function CYList<T = any>(props: Props<T>) {
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true })
   useImperativeHandle(props.ref, () => ({
     initRequestNetworkData: restart => pages.pager.refresh(restart),
+    reload: () => pages.pager.reload(),
     setData: rows => pages.pager.setItems(rows),
     getData: () => pages.items,
     switchTags: pages.switchTags,

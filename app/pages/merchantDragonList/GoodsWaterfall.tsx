@@ -27,6 +27,8 @@ export const GRID_SIDES = w1(10)
 export interface GoodsWaterfallHandle {
   /** Loads the first page again, and scrolls to an offset. */
   reload(offset?: number): void
+  /** Loads all rows again, and keeps the place. */
+  update(): void
   scrollTo(offset: number): void
 }
 
@@ -78,7 +80,8 @@ export function GoodsWaterfall({
     rows.current?.initRequestNetworkData(true)
     scrollTo(offset)
   }
-  useImperativeHandle(ref, () => ({ reload, scrollTo }))
+  const update = () => rows.current?.reload()
+  useImperativeHandle(ref, () => ({ reload, update, scrollTo }))
 
   useChange(query, () => reload())
 

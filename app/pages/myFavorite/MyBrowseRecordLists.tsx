@@ -15,7 +15,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Tag } from '../../core/types/basics'
 import { AlertDialog } from '../../core/utils/alerts'
-import { GoodsWaterfall } from '../merchantDragonList/GoodsWaterfall'
+import { GoodsWaterfall, type GoodsWaterfallHandle } from '../merchantDragonList/GoodsWaterfall'
 
 const { getBrowseRecordLists, getFavoritesList, clearBrowRecord } = service(historyCalls)
 const { taskTagList } = service(catalogueCalls)
@@ -38,11 +38,12 @@ export default gated(function MyBrowseRecordLists({ typeTxt, tagCode }: BrowseRe
   /** The tab whose goods showed last: a tab that fails to load gives way to it. */
   const answeredTab = useRef(0)
   const hasGoods = useRef(false)
+  const goods = useRef<GoodsWaterfallHandle>(null)
   const isCollection = typeTxt === 'collection'
 
   const select = (tab: number) => setQuery({ tab })
   const reload = () => setQuery(now => ({ ...now }))
-  useListen('cancelCollection', reload)
+  useListen('cancelCollection', () => goods.current?.update())
 
   useMount(async () => {
     const answer = await latest(
@@ -100,7 +101,7 @@ export default gated(function MyBrowseRecordLists({ typeTxt, tagCode }: BrowseRe
       <View style={styles.tabs}>
         <TagChips chips={tabs} selected={query.tab} onSelect={select} />
       </View>
-      <GoodsWaterfall fetchPage={fetchPage} query={query} evenRows shares footer="text" />
+      <GoodsWaterfall ref={goods} fetchPage={fetchPage} query={query} evenRows shares footer="text" />
     </Page>
   )
 })

@@ -57,13 +57,18 @@ function FileList({ tab, keyword, merchantCode, onLongPress }: FileListProps) {
   const gap = w1(15)
   const width = (screenSize().width - gap) / columns - gap
 
+  const firstId = useRef<LibraryFile['id']>(undefined)
   const loadPage = useCallback(
-    async (index: number) => {
+    async (index: number, isFirst: boolean) => {
       if (!merchantCode) return { rows: [], last: true }
       const answer = await getFolderAppDir({ index, limit: PAGE_SIZE, merchantCode, kind, keyword })
       const rows = answer.data ?? []
+      if (!answer.success) return null
+      // A platform that knows no pages answers the same files again.
+      if (!isFirst && rows[0]?.id === firstId.current) return { rows: [], last: true }
+      if (isFirst) firstId.current = rows[0]?.id
       // The platform may answer smaller pages than it is asked for.
-      return answer.success ? { rows, last: !rows.length } : null
+      return { rows, last: !rows.length }
     },
     [merchantCode, kind, keyword],
   )
