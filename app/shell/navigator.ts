@@ -8,7 +8,7 @@ import { hasTransitions } from '../core/native/stack'
 import { reportError } from '../core/reportError'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
-import type { NavView, Scene } from '../core/types/navigation'
+import type { NavView, Routes, Scene } from '../core/types/navigation'
 import { loadScreen } from './screens'
 
 export const MAIN = 'Main'
@@ -62,9 +62,24 @@ const loadOrTell = async (name: string): Promise<boolean> => {
 /** Asks for the phone number that the platform wants. Every call that fails for the lack of it asks for this screen. */
 const PHONE_BINDING = 'MineAuthcPhone'
 
+/** Several notices lead to the system messages. The open list takes in new ones by itself. */
+const MESSAGES = 'MessageCenterList'
+type MessagesOptions = Routes[typeof MESSAGES]
+
+/** Whether this screen shows already, and is not wanted twice. */
+const isShown = (name: string, options: NavView['options']) => {
+  const top = d.scenes.at(-1)
+  if (top?.routeName !== name) return false
+  const shown: MessagesOptions = top.route.params
+  return (
+    name === PHONE_BINDING ||
+    (name === MESSAGES && shown?.permission === (options as MessagesOptions)?.permission)
+  )
+}
+
 const openScreen = async (name: string, options: NavView['options'], swap: boolean) => {
   if (name === MAIN) return popToTop()
-  if (name === PHONE_BINDING && d.scenes.at(-1)?.routeName === name) return next()
+  if (isShown(name, options)) return next()
   if (!(await loadOrTell(name))) return next()
   const action = swap && d.scenes.length > 1 ? StackActions.replace : StackActions.push
   dispatch(action(name, options ?? undefined))
