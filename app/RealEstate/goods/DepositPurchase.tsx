@@ -70,8 +70,14 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   useChange(event, () => !placed.code && loadCoupons())
   useListen('onLoginSuccess', () => changeContact(ownContact()))
 
-  /** Places the order, unless the unchanged form has placed it already. Answers whether it stands. */
-  const place = async (): Promise<boolean> => {
+  const deposit = depositOf(event)
+  const shownPrice = deposit === undefined ? undefined : (figures?.payPrice ?? deposit)
+
+  /**
+   * Places the order, unless the unchanged form has placed it already. Answers whether it stands. `seen` is the price
+   * that the buyer has agreed to.
+   */
+  const place = async (seen?: number): Promise<boolean> => {
     await quotes.settled()
     if (!checkout.figures) await loadCoupons()
     const selection = selectionIn(present(), event)
@@ -84,6 +90,11 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
     if (refusal) {
       toast(refusal)
       quotes.retry()
+      return false
+    }
+    // Coupons may have loaded only after the button was pressed.
+    if (priced.payPrice !== seen) {
+      toast('收货地址或价格已更新，请确认后再提交')
       return false
     }
     const order = submitOrderParams({
@@ -102,17 +113,16 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
     if (!d.user) return openView('Login')
     const refusals = [saleRefusal(event), dataRefusal(event, contact.linkman, contact.phone)].filter(Boolean)
     if (refusals.length) return toast(refusals.join('\n'))
-    checkout.order(place)
+    checkout.order(() => place(shownPrice))
   }
 
-  const deposit = depositOf(event)
   const form = (
     <EstateBuyerForm
       name={contact.linkman}
       phone={contact.phone}
       onName={linkman => changeContact({ linkman })}
       onPhone={phone => changeContact({ phone })}
-      price={deposit && (figures?.payPrice ?? deposit)}
+      price={shownPrice}
       isGrey={event.status !== ON_SHELF}
       onPay={submit}
     >
