@@ -10,7 +10,10 @@ import type { Scene } from '../../core/types/navigation'
 import type { User } from '../../core/types/user'
 import { tapSpec } from '../choice/taps'
 import { present, selectionIn } from '../productState'
+import { loadQuote } from './loadQuote'
 import { ProductPage } from './ProductPage'
+
+jest.mock('./loadQuote', () => ({ loadQuote: jest.fn(async () => null) }))
 
 /** What the platform answers, by the end of the address. Other requests fail. */
 let answers: Record<string, unknown>
@@ -137,4 +140,21 @@ test('goods whose offer ends while they are shown are asked for once more', asyn
   expect(asks()).toBe(before + 1)
   page.press('buy')
   expect(toasts.at(-1)).toBe('该商品已过期，暂不支持购买')
+})
+
+test('the freight to the newest address stays when an older answer comes late', async () => {
+  const page = openPage()
+  page.load()
+  await settled()
+  const quote = (provinceCode: string) => ({ provinceCode, answer: {} }) as never
+  let answerLate = () => {}
+  const late = new Promise<never>(done => {
+    answerLate = () => done(quote('old'))
+  })
+  jest.mocked(loadQuote).mockReturnValueOnce(late).mockResolvedValueOnce(quote('new'))
+  const both = [page.loadFreight(), page.loadFreight()]
+  await settled()
+  answerLate()
+  await Promise.all(both)
+  expect(page.state.quote?.provinceCode).toBe('new')
 })

@@ -150,8 +150,11 @@ export class ProductPage extends Model<State> {
 
   /** Loads what the delivery costs. The user may have saved another address on a screen over this one. */
   loadFreight = async (): Promise<void> => {
-    const quote = this.event && (await loadQuote(this.event))
-    if (quote !== undefined) this.set({ quote })
+    const { event } = this
+    if (!event) return
+    const loaded = loadQuote(event).then(quote => ({ quote }))
+    const answer = await this.screen.latest(loaded, 'freight')
+    if (answer?.quote !== undefined) this.set({ quote: answer.quote })
   }
 
   private async loadAttendee({ code, attendNum, typeCode }: GoodsEvent) {
