@@ -34,6 +34,9 @@ export const rightsIn = ({ group, admins }: State) => groupRights(group, admins,
 export class GroupSettings extends Model<State> {
   /** Changes wait for the ones before, so that quick taps reach the platform in order. */
   private inOrder = queue()
+  /** The switches as they are known to be set. The state shows what the user has chosen before that has worked. */
+  private saved = { isMuted: false, isBlocked: false }
+  private newestChange: { isMuted?: object; isBlocked?: object } = {}
 
   constructor(
     private screen: Screen,
@@ -63,7 +66,8 @@ export class GroupSettings extends Model<State> {
     this.loadGroup()
     this.loadMembers()
     if (this.hasOffices) this.loadOffices()
-    this.set({ isBlocked: await isGroupBlocked(this.groupId) })
+    this.saved.isBlocked = await isGroupBlocked(this.groupId)
+    this.set({ isBlocked: this.saved.isBlocked })
   }
 
   loadGroup = async () => {
@@ -83,7 +87,8 @@ export class GroupSettings extends Model<State> {
     const answers = await this.screen.latest(both, 'offices')
     if (!answers) return
     const admins = answers[0] ?? this.state.admins
-    const isMuted = answers[1].success ? answers[1].data.length > 0 : this.state.isMuted
+    if (answers[1].success) this.saved.isMuted = answers[1].data.length > 0
+    const { isMuted } = answers[1].success ? this.saved : this.state
     this.set({ admins, isMuted })
     if (isMuted && admins.length && rightsIn(this.state).mute)
       groupPayApi.HuanXinImGroupMuteRemove(groupId, JSON.stringify(admins))
@@ -133,11 +138,18 @@ export class GroupSettings extends Model<State> {
     else toast(message)
   }
 
-  mute = (flag: number) => {
-    const isMuted = flag === 1
-    this.set({ isMuted })
-    this.inOrder(async () => (await this.sendMute(isMuted)) || this.set({ isMuted: !isMuted }))
+  /** Shows a switch as chosen, and after the newest change as it was saved. Resolves to whether the change worked. */
+  private async change(name: 'isMuted' | 'isBlocked', isOn: boolean, send: () => Promise<boolean>) {
+    const change = { [name]: isOn }
+    this.newestChange[name] = change
+    this.set(change)
+    const isDone = await this.inOrder(send)
+    if (isDone) this.saved[name] = isOn
+    if (this.newestChange[name] === change) this.set({ [name]: this.saved[name] })
+    return isDone
   }
+
+  mute = (flag: number) => this.change('isMuted', flag === 1, () => this.sendMute(flag === 1))
 
   /** Mutes the members or ends that. Resolves to whether it worked. */
   private async sendMute(isOn: boolean) {
@@ -160,10 +172,8 @@ export class GroupSettings extends Model<State> {
 
   block = async (flag: number) => {
     const isBlocked = flag === 1
-    this.set({ isBlocked })
-    if (await this.inOrder(() => blockGroup(this.groupId, isBlocked))) return
-    this.set({ isBlocked: !isBlocked })
-    toast('设置失败，请稍后重试')
+    const isDone = await this.change('isBlocked', isBlocked, () => blockGroup(this.groupId, isBlocked))
+    if (!isDone) toast('设置失败，请稍后重试')
   }
 
   private closeWithChat() {
