@@ -135,7 +135,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     if (ownersCode) downloadgruopImage(group.type, groupId, ownersCode)
   }
 
-  /** Loads the group again after another screen has covered the chat. */
+  /** Loads the group again after another screen has covered the chat, or a message could not be sent. */
   refresh = (): void => {
     if (this.state.hasMembers) this.loadGroup()
   }

@@ -29,6 +29,8 @@ export interface ChatPeer {
   /** The user's own name and portrait in a group. */
   readonly ownCard?: OwnCard
   received?(envelope: ImMessageEnvelope): void
+  /** Loads the other side again. A message that could not be sent may mean that it has changed. */
+  refresh?(): void
   openRedEnvelope?(envelope: RedEnvelopeMessage): void
 }
 
@@ -117,6 +119,8 @@ export class ChatRoom extends Model<State> {
     const groupId = chatType === 1 ? id : undefined
     const sent = this.conversation.send(messageBody({ ...input, groupId, information: this.peer.ownCard }))
     this.showNewest()
+    // A chat that is covered loads it when it shows again.
+    sent.then(isSent => !isSent && this.screen.isOnTop && this.peer.refresh?.())
     return sent
   }
 

@@ -104,3 +104,19 @@ test('a dissolved group says so in place of its members and its input', async ()
   expect(screen.queryByText('(2)')).toBeNull()
   expect(screen.queryByLabelText('群设置')).toBeNull()
 })
+
+test('a group that is dissolved while its chat is open says so when a message is refused', async () => {
+  d.scenes = [{ key: 'chat' }] as never
+  let refuse = () => {}
+  jest.mocked(sendaMessage).mockReturnValue(
+    new Promise(done => {
+      refuse = () => done(false)
+    }),
+  )
+  await openChat({ shareData: { type: 'shopProduct', data: { title: '脐橙' } } })
+  await screen.findByText('发送中...')
+  memberIds = null
+  await act(async () => refuse())
+  await screen.findByText('该群已解散')
+  expect(screen.queryByLabelText('群设置')).toBeNull()
+})
