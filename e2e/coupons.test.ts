@@ -8,7 +8,7 @@ import { addToCart, cartOf } from '../server/trade/carts'
 import { heldCoupons } from '../server/trade/coupons'
 import { deals } from '../server/trade/deals'
 import { control, onScreen, openView, picture, signedIn, world } from './person'
-import { sees, tap, text } from './steps'
+import { placeOrder, sees, tap, text } from './steps'
 
 /** Holds a coupon of every type with the shop. */
 const MEMBER = '13800000008'
@@ -132,11 +132,10 @@ for (const [place, open] of [
     const saving = page.getByText(/^-¥/).first()
     await saving.waitFor()
     for (const { record } of heldCoupons(world())) record.status = 2
-    const order = page.getByText('提交订单')
-    await order.click()
+    await placeOrder(page)
     await page.getByText('优惠券已失效，请重新选择').waitFor()
     await saving.waitFor({ state: 'detached' })
-    await order.click()
+    await placeOrder(page)
     await page.getByText('模拟微信支付').waitFor()
   })
 }

@@ -184,7 +184,7 @@ test('when the answer to an order is lost, the next tap pays that order, with it
     await route.fetch()
     await route.abort()
   })
-  await tap(page, '提交订单')
+  await placeOrder(page)
   await toastShown(page, '网络请求失败，请稍后再试')
   await tap(page, '提交订单')
   await page.getByRole('dialog').getByText('¥20.00').waitFor()
@@ -213,7 +213,7 @@ test('after a cancelled payment another choice takes the place of the order, wit
   const page = await visitor(ORANGES, phone)
   await tap(page, '立即购买')
   await page.getByText('-¥10.00').waitFor()
-  await tap(page, '提交订单')
+  await placeOrder(page)
   await tap(page, '取消')
   await page.getByText('微信支付未完成').waitFor()
   await add(page, 1)
@@ -314,7 +314,7 @@ test('whoever has shared goods before orders them with the discount', async () =
   await page.getByText('确认订单').waitFor()
   await page.getByText('-¥20.00').waitFor()
   await picture(page, 'product-event-order')
-  await tap(page, '提交订单')
+  await placeOrder(page)
   await toastShown(page, '订单提交成功！')
   assert.deepEqual(
     newOrders().map(({ totalPrice }) => totalPrice),

@@ -67,7 +67,7 @@ const buying = async (title: string, desk = false) => {
 
 const pay = async (page: Page, yuan: string) => {
   await text(page, `¥${yuan}`).last().waitFor()
-  await text(page, '提交订单').click()
+  await placeOrder(page)
   await page.getByRole('dialog').getByText(`¥${yuan}`).waitFor()
   await page.getByText('支付', { exact: true }).last().click()
   await page.getByText('支付成功').first().waitFor()

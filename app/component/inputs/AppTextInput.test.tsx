@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { AppTextInput } from './AppTextInput'
 
-function PhoneField() {
-  const [phone, setPhone] = useState('')
+function PhoneField({ saved = '' }) {
+  const [phone, setPhone] = useState(saved)
   return (
     <AppTextInput accessibilityLabel="手机" isPhone maxLength={11} value={phone} onChangeText={setPhone} />
   )
@@ -33,4 +33,10 @@ test('a pasted phone number keeps its end, and a full one takes no more digits',
     return screen.getByLabelText('手机').props.maxLength
   }
   expect([limitWith(3, 3), limitWith(0, 11)]).toEqual([11, undefined])
+})
+
+test('a longer number that was saved before can be shortened', () => {
+  render(<PhoneField saved="0571-88886666" />)
+  fireEvent.changeText(screen.getByLabelText('手机'), '0571-8888666')
+  expect(screen.getByLabelText('手机').props.value).toBe('0571-8888666')
 })

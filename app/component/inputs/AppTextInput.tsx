@@ -42,8 +42,8 @@ export function AppTextInput({
   const [hasSelection, setHasSelection] = useState(false)
   const isFull = maxLength !== undefined && value.length >= maxLength
   const keepPhone = (phone: string) => {
-    // Whatever is typed into a full number would push its end out.
-    if (!maxLength || phone.length <= maxLength) onChangeText?.(phone)
+    // Whatever is typed into a full number would push its end out. A longer one that was saved before can be shortened.
+    if (!maxLength || phone.length <= maxLength || phone.length < value.length) onChangeText?.(phone)
     else if (!isFull) onChangeText?.(phone.slice(0, maxLength))
   }
   const enterPhone = (text: string) => {

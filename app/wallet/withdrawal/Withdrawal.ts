@@ -161,7 +161,11 @@ export class Withdrawal extends Model<State> {
       const { payeeKind, selected } = this.state
       if (payeeKind === 'user') this.chooseCard(selected)
       this.set({ target: { payeeKind, card } })
-      this.former ??= this.newest()
+      this.former ??= this.newest().then(newest => {
+        // Asked again at the next try.
+        if (newest === undefined) this.former = undefined
+        return newest
+      })
       return true
     }
     return false
