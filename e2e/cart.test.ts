@@ -1,13 +1,14 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { addressCalls } from '../app/core/calls/addresses'
 import { payCalls } from '../app/core/calls/payCalls'
 import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
 import { control, openView, picture, signedIn, tapUntil, toastShown, top, world } from './person'
-import { button, text } from './steps'
+import { button, placeOrder, text } from './steps'
 
 const BUYER = { id: '1001', phone: '13800000001' }
 /** A member of the fruit shop with ¥50 of balance there; fruit is not sent to his second address. */
@@ -201,6 +202,26 @@ test('an address that the buyer changes or deletes in his book is not the old on
   await picture(page, 'checkout-address-deleted')
   await text(page, '提交订单').click()
   await toastShown(page, '请选择收货地址！')
+})
+
+test('whoever leaves the checkout while his address is being checked orders nothing', async () => {
+  carts(world()).clear()
+  const page = await signedIn(BUYER.phone)
+  await addToCart(page, '海南小菠萝')
+  await checkOut(page)
+  await top(page).getByText('翠庭花园').waitFor()
+  const orders: string[] = []
+  page.on('request', request => {
+    if (request.url().endsWith(payCalls.shopping.path)) orders.push(request.url())
+  })
+  await control('next', { path: addressCalls.addressList.path, delay: 2000 })
+  const checked = page.waitForResponse(`**${addressCalls.addressList.path}*`)
+  await placeOrder(page)
+  await button(page, '返回').last().click()
+  await checked
+  await openView(page, 'ShoppingCartList')
+  await line(page, '海南小菠萝').waitFor()
+  assert.deepEqual(orders, [])
 })
 
 test('a member chooses his coupon, and his balance pays its part', async () => {

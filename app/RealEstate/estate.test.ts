@@ -53,7 +53,7 @@ test.each([
   ['{"illustration":["a.png"]}', null, ['图片']],
   ['broken', {}, []],
 ])('the media tabs of %s with %j', (fileJson, attach, tabs) => {
-  expect(mediaTabs(projectMedia(fileJson, attach))).toEqual(tabs)
+  expect(mediaTabs(projectMedia(fileJson, attach && { estateExpandModules: [], ...attach }))).toEqual(tabs)
 })
 
 test('a house type shows its last video, and on its tile never a video', () => {

@@ -9,6 +9,7 @@ export const LIST_FIELDS = [
   'couponList',
   'coupons',
   'currentUseVipCouponCodes',
+  'estateExpandModules',
   'events',
   'freeShippAreaList',
   'items',

@@ -50,7 +50,7 @@ export class Pager<T> {
       const { rows, next = at + 1 }: Loaded<T> = loaded
       at = Math.max(next, at + 1)
       const more: Loaded<T> | null = await this.load(at, false)
-      loaded = more && { next: at + 1, ...more, rows: [...rows, ...more.rows] }
+      loaded = more && { last: more.last, next: more.next ?? at + 1, rows: [...rows, ...more.rows] }
       if (!more?.rows.length) break
     }
     return loaded

@@ -4,6 +4,7 @@ import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFields } from '../../core/hooks/useFields'
 import { useLatest } from '../../core/hooks/useLatest'
+import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -37,6 +38,7 @@ const ownContact = () => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phon
 
 /** Orders one unit of real-estate goods and pays its deposit. */
 export function DepositPurchase({ event, clerk_code, onStale, children }: Props) {
+  const screen = useScreen()
   const [contact, changeContact] = useFields(ownContact)
   const latest = useLatest({ event, onStale })
   const inviteCode = () => clerk_code ?? d.user?.code
@@ -52,6 +54,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
     () =>
       new SkuCheckout({
         routeName: 'RealEstateGoodDetail',
+        screen,
         event: () => latest.current.event,
         inviteCode,
         showOrder: orderCode => openView('CustomerOrderDetail', { orderCode }),
@@ -80,6 +83,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   const place = async (seen?: number): Promise<boolean> => {
     await quotes.settled()
     if (!checkout.figures) await loadCoupons()
+    if (screen.isGone) return false
     const selection = selectionIn(present(), event)
     const { figures: priced } = checkout
     if (!selection || !priced) {

@@ -67,7 +67,7 @@ export function AppTextInput({
         {...rest}
         {...(isPhone && {
           // A field that is full keeps its cursor where it is. What replaces a selection is cleaned before it is cut.
-          maxLength: isFull && !hasSelection ? maxLength : undefined,
+          maxLength: isFull && !hasSelection ? value.length : undefined,
           onSelectionChange: ({ nativeEvent: { selection } }) =>
             setHasSelection(selection.end > selection.start),
           onChangeText: enterPhone,

@@ -9,3 +9,8 @@ test.each([
   jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded(card, '', ''))
   expect((await deletionOf('7', Promise.resolve(failed(500, '', '')))).success).toBe(isDone)
 })
+
+test('a deletion that named no card has not happened', async () => {
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded('-1', '', ''))
+  expect((await deletionOf('', Promise.resolve(failed(400, '', '')))).success).toBe(false)
+})

@@ -13,7 +13,6 @@ export const mendBrowserInput = (): void => {
 export const outOfReach = { inert: true }
 
 /** The `ref` of a dialog's main button. */
-export const mainButton = (button: unknown): (() => void) => {
-  mainButtons.add(button)
-  return () => mainButtons.delete(button)
+export const mainButton = (button: unknown): void => {
+  if (button) mainButtons.add(button as HTMLElement)
 }

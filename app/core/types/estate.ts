@@ -56,5 +56,5 @@ export interface EstateAttachment {
   lng?: string
   estateUnitInfos?: HouseType[]
   estateSurroundingInfos?: Surroundings[]
-  estateExpandModules?: ProjectModule[]
+  estateExpandModules: ProjectModule[]
 }

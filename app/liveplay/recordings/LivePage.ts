@@ -79,7 +79,7 @@ export class LivePage extends Model<State> {
   private async loadPrecast() {
     this.cancelBeginning?.()
     const next = this.chatroomId ? await recordingApi.recordingPrecastNext(this.chatroomId) : null
-    if (!next?.success) return
+    if (!next?.success || this.screen.isGone) return
     this.set({ precast: next.data })
     if (!next.data) return
     const wait = next.data.beginTime * 1000 - Date.now()

@@ -174,6 +174,9 @@ test('a refused message says why, also when the chat is opened again', async () 
     '你已被禁言',
     '你已被禁言',
   ])
+
+  await chat.sendAgain(chat.messages[0])
+  expect(chat.messages[0]).toMatchObject({ state: 'sendSuccessful', refusal: undefined })
 })
 
 test('a received message that claims to be pending is neither sent nor local', () => {

@@ -248,7 +248,7 @@ export class Conversation extends Model<State> {
     // A message that the messaging service has saved keeps its timestamp, by which the service knows it.
     const timestamp = failed.messageId ? failed.envelope.timestamp : nextTimestamp()
     const envelope = { ...failed.envelope, timestamp, sendTime: getCurrentDate() }
-    return this.dispatch({ ...failed, envelope, time: Date.now(), percent: undefined })
+    return this.dispatch({ ...failed, envelope, time: Date.now(), percent: undefined, refusal: undefined })
   }
 
   discard(failed: ChatMessage): void {

@@ -127,6 +127,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const submit = async (pin?: string) => {
     setStatus(PageStatus.loading)
     const refusal = (await addressBar.current?.renew()) || refusalNow()
+    if (screen.isGone) return
     setStatus(PageStatus.content)
     if (refusal) return toast(refusal)
     const now = quotes.state

@@ -94,6 +94,7 @@ export class ProductPage extends Model<State> {
 
   private async loadEvent() {
     const answer = await this.askForEvent()
+    if (this.screen.isGone) return
     if (answer?.success) this.loaded(answer.data)
     else if (answer) this.set({ failure: answer.message })
   }

@@ -64,7 +64,7 @@ export default function EventOrderConfirm({
   discount = 'YES',
   clerk_code: inviteCode = d.user?.code,
 }: EventOrderConfirmParams) {
-  const { key } = useScreen()
+  const screen = useScreen()
   const event = useSelector((state: State) => goodsIn(state, data.code)) ?? data
   const [status, setStatus] = useState<PageState>(PageStatus.content)
   const [note, setNote] = useState('')
@@ -140,6 +140,7 @@ export default function EventOrderConfirm({
     isPlacing.current = true
     setStatus(PageStatus.loading)
     const change = await addressBar.current?.renew()
+    if (screen.isGone) return
     if (change) {
       isPlacing.current = false
       setStatus(PageStatus.content)
@@ -165,7 +166,7 @@ export default function EventOrderConfirm({
     }
     toast('订单提交成功！')
     emit('merchantTaskNew')
-    openView('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? key })
+    openView('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? screen.key })
   }
 
   const goods = (sku?.price ?? 0) * buyNum

@@ -5,6 +5,7 @@ import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
+import { useScreen } from '../../core/hooks/useScreen'
 import { changeViewAuto, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -46,6 +47,7 @@ const choiceRefusal = (event: GoodsEvent, selection: SkuSelection): string =>
 
 /** Orders one SKU and pays for it. */
 export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT }: ProductOrderInputParams) {
+  const screen = useScreen()
   const address = useRef<OrderAddressHandle>(null)
   const notice = useRef<TipDialogHandle>(null)
   const event = useSelector((state: State) => goodsIn(state, data.code)) ?? data
@@ -69,6 +71,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     () =>
       new SkuCheckout({
         routeName: 'ProductOrderInputView',
+        screen,
         event: eventNow,
         inviteCode,
         showOrder: orderCode => changeViewAuto('CustomerOrderDetail', { orderCode }),
@@ -139,6 +142,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     const to = await destination()
     if (!to) return false
     await quotes.settled()
+    if (screen.isGone) return false
     // The store may hold other prices than when the button was pressed.
     const ordered = eventNow()
     const selection = selectionIn(present(), ordered)

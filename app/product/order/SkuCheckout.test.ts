@@ -23,7 +23,8 @@ const start = (channels: PayChannels = { WEIXIN_APP3: 1 }) => {
   const saving = { codes: [], couponPriceYuan: '0', allowDeductionBalance: 500 }
   const code = memberKey(event, selection)
   configureStore().dispatch(productDetailActions.couponCount({ data: saving, code }))
-  const page = { routeName: '', event: () => event, showOrder: jest.fn(), onPaid: jest.fn() }
+  const screen = { isGone: false }
+  const page = { routeName: '', screen, event: () => event, showOrder: jest.fn(), onPaid: jest.fn() }
   const checkout = new SkuCheckout(page)
   const paid = jest.spyOn(checkout.cashier, 'paySubmit').mockResolvedValue()
   const place = jest.fn(async () => {
@@ -44,6 +45,14 @@ test('a double tap places one order, which is paid at once', async () => {
   expect(checkout.state.status).toBe('content')
   expect(checkout.cashier.state.totalPrice).toBe(2000)
   expect(paid.mock.calls).toEqual([['product', { orderCode: 'A1', deductBalance: 0 }]])
+})
+
+test('whoever leaves while the order is placed pays nothing', async () => {
+  const { checkout, page, paid, place } = start()
+  const order = checkout.order(place)
+  page.screen.isGone = true
+  await order
+  expect([checkout.placed.code, paid.mock.calls]).toEqual(['A1', []])
 })
 
 test('nothing is ordered that no channel can pay', async () => {

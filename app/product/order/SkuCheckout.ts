@@ -1,6 +1,7 @@
 import type { PageState } from '../../component/states/multiStateConfig'
 import type { Failure } from '../../core/call'
 import { Model } from '../../core/hooks/Model'
+import type { Screen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -23,6 +24,7 @@ interface State {
 
 interface CheckoutPage {
   routeName: string
+  screen: Pick<Screen, 'isGone'>
   /** The goods as they are now. */
   event: () => GoodsEvent
   /** User code of whoever the order credits. */
@@ -68,7 +70,8 @@ export class SkuCheckout extends Model<State> {
     const isPlaced = (await this.cashier.ensureChannel()) && (await place())
     this.isPlacing = false
     this.setStatus('content')
-    if (!isPlaced) return
+    // Whoever has left pays nothing. The order waits for him among his unpaid ones.
+    if (!isPlaced || this.page.screen.isGone) return
     const amount = this.figures?.balance
     if (amount) this.set({ deduction: { amount } })
     else this.submitPay()

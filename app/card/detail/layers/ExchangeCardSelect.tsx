@@ -16,14 +16,15 @@ import { ButtonPair } from './PreviewBar'
 
 /** Loads pages until one holds a card that can be offered. */
 const exchangePages = (): LoadPage<ClerkCard> => {
-  let former: string | undefined
+  let former: { index: number; id: string } | undefined
   return async (first, isFirst) => {
     if (isFirst) former = undefined
     for (let index = first; ; index++) {
       const cards = await cardApi.ListExchangeClerks({ index })
-      // A platform that knows no pages answers the same cards again.
-      if (!cards.length || cards[0].id === former) return { rows: [], last: true }
-      former = cards[0].id
+      // A platform that knows no pages answers the same cards to every number.
+      const isRepeated = cards[0]?.id === former?.id && index !== former?.index
+      if (!cards.length || isRepeated) return { rows: [], last: true }
+      former = { index, id: cards[0].id }
       const rows = cards.filter(card => card.status === 1 && hasEnterprise(card))
       if (rows.length) return { rows, last: false, next: index + 1 }
     }

@@ -2,8 +2,8 @@ import { UIManager } from 'react-native'
 import { keyboard } from '../keyboard'
 import { BACKDROP } from './backdrop'
 
-/** Those of the mounted dialogs. Each has the focus when its dialog opens on a desk: Enter then answers with it. */
-export const mainButtons = new Set<unknown>()
+/** Those of the dialogs. Each has the focus when its dialog opens on a desk: Enter then answers with it. */
+export const mainButtons = new Set<HTMLElement>()
 
 /** A layer that fades out takes no touches. */
 const isFadingOut = (): boolean => {
@@ -23,8 +23,8 @@ export const freeFocusFromClosedLayers = (): void => {
   window.addEventListener('focusin', ({ target }) => {
     if (!keyboard.isOnDesk() || !(target as HTMLElement).matches(BACKDROP)) return
     queueMicrotask(() => {
-      const buttons = [...mainButtons] as HTMLElement[]
-      const button = buttons.find(one => (target as HTMLElement).contains(one))
+      for (const one of mainButtons) if (!one.isConnected) mainButtons.delete(one)
+      const button = [...mainButtons].find(one => (target as HTMLElement).contains(one))
       if (document.activeElement === target) button?.focus({ preventScroll: true })
     })
   })
