@@ -24,7 +24,7 @@ import {
   linesOf,
   trackingNumberOf,
 } from '../core/utils/orderLines'
-import { replyOf } from './afterSale/replies'
+import { replyOf, returnPhotos } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
 import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
 import { hasHappened } from './commands/hasHappened'
@@ -52,7 +52,7 @@ export default function SubmitLogisticsNumber({
   const goods = type === 0 && orderData ? linesOf(orderData).filter(one => !isRefunded(one)) : []
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [number, setNumber] = useState(() => replyOf(claim, 'upload_return_info')?.trackingNumber ?? '')
-  const [photos, setPhotos] = useState<string[]>([])
+  const [photos, setPhotos] = useState(() => returnPhotos(claim))
 
   const url = JSON.stringify(photos)
   const send = (trackingNumber: string): Promise<Answer<unknown>> =>

@@ -24,16 +24,17 @@ const claim = () => {
   fireEvent.press(screen.getByText('其它'))
   return screen.getByText('提交申请')
 }
-const returned = exampleOrder({
-  line: {
-    afterSale: exampleClaim({
-      typeCode: 'return_order',
-      replys: [{ typeCode: 'upload_return_info', content: '{"trackingNumber":"SF1"}', url: '["old.jpg"]' }],
-    }),
-  },
-})
+const returned = (url: string) =>
+  exampleOrder({
+    line: {
+      afterSale: exampleClaim({
+        typeCode: 'return_order',
+        replys: [{ typeCode: 'upload_return_info', content: '{"trackingNumber":"SF1"}', url }],
+      }),
+    },
+  })
 const sendBack = () => {
-  renderScreen(<SubmitLogisticsNumber orderData={returned} type={1} />)
+  renderScreen(<SubmitLogisticsNumber orderData={returned('["a.jpg"]')} type={1} />)
   return screen.getByText('提交')
 }
 const ship = () => {
@@ -58,7 +59,13 @@ test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
   ],
   ['a parcel that is noted', ship, sent, '提交成功'],
   ['a parcel that is not', ship, null, '提交失败,订单状态已改变'],
-  ['photos added to a receipt that names the same number', sendBack, returned, '提交失败,订单状态已改变'],
+  ['a receipt that is sent again with its number and photos', sendBack, returned('["a.jpg"]'), '提交成功'],
+  [
+    'photos added to a receipt that names the same number',
+    sendBack,
+    returned('[]'),
+    '提交失败,订单状态已改变',
+  ],
 ])('a refusal does not hide that an earlier request has arrived: %s', async (_, fill, present, said) => {
   d.user = { id: '1' } as never
   const toasts: string[] = []

@@ -15,3 +15,13 @@ export const replyOf = (
   const fields = content && typeof content === 'object' ? Object.entries(content) : []
   return Object.fromEntries(fields.filter((field): field is [string, string] => typeof field[1] === 'string'))
 }
+
+/** The pictures in the `url` of an after-sale or of one of its replies. */
+export const photosIn = (text: string | null | undefined): string[] => {
+  const list = jsonParse(text)
+  return Array.isArray(list) ? list.filter(one => typeof one === 'string' && one) : []
+}
+
+/** The pictures of the parcel with which the goods come back. */
+export const returnPhotos = (claim: AfterSale | null | undefined): string[] =>
+  photosIn(claim?.replys?.find(({ typeCode }) => typeCode === 'upload_return_info')?.url)

@@ -6,12 +6,11 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { OrderItem } from '../../core/types/order'
 import { format } from '../../core/utils/dates'
-import { jsonParse } from '../../core/utils/json'
 import { fen2yuan } from '../../core/utils/money'
 import { refundAmount } from '../../core/utils/orderAmounts'
 import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
 import { AfterSaleSteps } from '../afterSale/AfterSaleSteps'
-import { replyOf } from '../afterSale/replies'
+import { photosIn, replyOf, returnPhotos } from '../afterSale/replies'
 import { lineTitle } from '../lines/lineFacts'
 import { DetailCard } from './DetailCard'
 
@@ -29,16 +28,29 @@ const row = (label: string, text?: string) =>
     </View>
   )
 
-const photosIn = (text: string): string[] => {
-  const list = jsonParse(text)
-  return Array.isArray(list) ? list.filter(one => typeof one === 'string' && one) : []
-}
+const photoGrid = (label: string, photos: string[]) =>
+  photos.length > 0 && (
+    <>
+      <AppText style={styles.label}>{label}</AppText>
+      <View style={styles.photos}>
+        {photos.map((photo, index) => (
+          <MediaThumb
+            key={photo}
+            source={{ uri: photo }}
+            list={photos}
+            index={index}
+            width={w1(98)}
+            height={w1(98)}
+          />
+        ))}
+      </View>
+    </>
+  )
 
 /** What was claimed of a line, why, and how far that has come. */
 export function OrderAfterSaleInfoBlock({ data, line }: Props) {
   const claim = line.afterSale
   if (!claim) return null
-  const photos = photosIn(claim.url ?? '')
   return (
     <DetailCard title="售后信息">
       <AfterSaleSteps data={claim} />
@@ -49,23 +61,8 @@ export function OrderAfterSaleInfoBlock({ data, line }: Props) {
       {row(`${claim.typeCodeName ?? ''}理由`, claim.title)}
       {row('退换说明', claim.description || '无')}
       {row('寄回单号', replyOf(claim, 'upload_return_info')?.trackingNumber)}
-      {photos.length > 0 && (
-        <>
-          <AppText style={styles.label}>照片凭证</AppText>
-          <View style={styles.photos}>
-            {photos.map((photo, index) => (
-              <MediaThumb
-                key={photo}
-                source={{ uri: photo }}
-                list={photos}
-                index={index}
-                width={w1(98)}
-                height={w1(98)}
-              />
-            ))}
-          </View>
-        </>
-      )}
+      {photoGrid('寄回凭证', returnPhotos(claim))}
+      {photoGrid('照片凭证', photosIn(claim.url))}
     </DetailCard>
   )
 }

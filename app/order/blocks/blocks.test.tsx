@@ -5,6 +5,7 @@ import { exampleClaim, exampleOrder } from '../../core/examples/exampleOrder'
 import type { NavView } from '../../core/types/navigation'
 import type { BatchOrder } from '../../core/types/order'
 import { OrderAddressBlock } from './OrderAddressBlock'
+import { OrderAfterSaleInfoBlock } from './OrderAfterSaleInfoBlock'
 import { OrderLogisticsBlock } from './OrderLogisticsBlock'
 import { OrderPriceGoodsBlock } from './OrderPriceGoodsBlock'
 import { OrderSerialCodeBlock } from './OrderSerialCodeBlock'
@@ -26,6 +27,8 @@ const address = (order: BatchOrder) => <OrderAddressBlock data={order} orderRole
 const voucher = (order: BatchOrder) => <OrderVoucherCodeBlock data={order} />
 const parcel = (order: BatchOrder) => <OrderLogisticsBlock data={order} />
 const goods = (order: BatchOrder) => <OrderPriceGoodsBlock data={order} orderRoleType="customer" />
+const claim = (order: BatchOrder) => <OrderAfterSaleInfoBlock data={order} line={order.items[0]} />
+const receipt = { typeCode: 'upload_return_info', content: '{}', url: '["a.jpg"]' } as const
 
 type Case = [string, (order: BatchOrder) => ReactElement, Parameters<typeof exampleOrder>[0], string | null]
 
@@ -51,6 +54,12 @@ const cases: Case[] = [
   ['an after-sale can begin', goods, {}, '发起售后'],
   ['a refused one can begin again', goods, { line: { afterSale: exampleClaim({ status: 3 }) } }, '发起售后'],
   ['an open one can end', goods, { status: 5, line: { afterSale: exampleClaim() } }, '取消申请'],
+  [
+    'photos of goods on their way back',
+    claim,
+    { line: { afterSale: exampleClaim({ replys: [receipt] }) } },
+    '寄回凭证',
+  ],
 ]
 
 test.each(cases)('%s', (_, block, changes, text) => {
