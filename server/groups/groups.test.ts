@@ -85,6 +85,14 @@ test('with a temporary card nobody founds a group, and into one of partners come
   expect(findGroup(world, own).affiliations).toEqual([MEMBER, ADMIN])
 })
 
+test('a head store invites the owners of its branches into its group, and nobody else outside', async () => {
+  const { as, world } = setUp()
+  const invite = (ids: string[]) => as('2004', 'ImGroupAddmember', { groupId: '100006', ids })
+  await invite(['2005', '2006'])
+  await expect(invite([OUTSIDER])).rejects.toThrow('只能邀请')
+  expect(findGroup(world, '100006').affiliations.slice(-2)).toEqual(['2005', '2006'])
+})
+
 test('two groups of the same name stay two, once the first has members', async () => {
   const { as } = setUp()
   const found = () => as(MEMBER, 'huanXinImGroupCreate', { json: { groupname: '合伙', type: 3 } })

@@ -6,7 +6,7 @@ import { cards, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
+import { branchesOf, enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
 import { admit } from './membership'
 import type { StoredGroup } from './store'
 
@@ -23,14 +23,21 @@ const enterprisesOf = (world: World, userId: string) => [
     .map(({ merchantCode }) => merchantCode),
 ]
 
-/** The staff of an enterprise for its own group, a brand's agents for theirs, and colleagues for one of partners. */
-const belongs = (world: World, { type, merchantCode }: StoredGroup, inviter: string) => {
+/**
+ * The staff of an enterprise and the owners of its branches for its own group, a brand's agents for theirs, and
+ * colleagues for one of partners.
+ */
+const belongs = (world: World, { type, merchantCode = '' }: StoredGroup, inviter: string) => {
   if (type === ImGroupType.agents) {
     const agents = agentsOf(world, merchantCode)
     return (userId: string) => agents.includes(userId)
   }
-  const codes = type === ImGroupType.enterprise ? [merchantCode] : enterprisesOf(world, inviter)
-  return (userId: string) => codes.some(code => roleIn(world, code, userId) !== STRANGER)
+  const isOwn = type === ImGroupType.enterprise
+  const codes = isOwn ? [merchantCode] : enterprisesOf(world, inviter)
+  const branches = isOwn ? branchesOf(world, merchantCode) : []
+  return (userId: string) =>
+    codes.some(code => roleIn(world, code, userId) !== STRANGER) ||
+    branches.some(branch => branch.userId === userId)
 }
 
 /** Adds whom a member has invited, all or none. Answers the newcomers. */
