@@ -44,9 +44,12 @@ export const balanceRecords = (...wanted: Parameters<typeof changesOf>): MemberB
   changesOf(...wanted).map(recordOf)
 
 const sum = (changes: MemberChange[], sign: 1 | -1) =>
-  changes.reduce((all, { amount }) => all + Math.max(0, sign * amount), 0)
+  changes.reduce((all, { amount, isRefund }) => all + (isRefund ? 0 : Math.max(0, sign * amount)), 0)
 
-/** One page of records. The totals are those of the whole month, also of its records on other pages. */
+/**
+ * One page of records. The totals are those of the whole month, also of its records on other pages. Refunds are in
+ * neither, as on the bills of the wallet.
+ */
 export const balanceMonths = (world: World, wanted: Wanted, paging: Paging): BalanceMonth[] => {
   const whole = new Map(byMonth(allChanges(world, wanted)))
   return byMonth(changesOf(world, wanted, paging)).map(([keyName, changes]) => ({

@@ -2,6 +2,7 @@ import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { DAY, HOUR, MINUTE } from '../../app/core/utils/dates'
 import { freightTemplates } from '../freight/templates'
+import { balanceMonths } from '../member/history'
 import { orderCountOf, sumOf } from '../team/figures'
 import { salesAt } from '../team/salesAt'
 import { billsOf } from '../wallet/sums'
@@ -66,7 +67,7 @@ test('collected goods: sent to the agent, signed for, written off there', () => 
 })
 
 test('a refund that the supplier grants gives back balance and stock', () => {
-  const { order, apply, reply, balance, stockOf } = paid('user')
+  const { world, order, me, apply, reply, balance, stockOf } = paid('user')
   expect(() => apply('return_order')).toThrow('该商品不支持退货退款')
   apply('refund_order')
   expect(order.status).toBe(5)
@@ -75,6 +76,8 @@ test('a refund that the supplier grants gives back balance and stock', () => {
   reply(SUPPLIER, 'store_agree')
   expect(order).toMatchObject({ status: 4, afterSale: { status: 5 } })
   expect([balance(), stockOf('A')]).toEqual([500, 9])
+  const months = balanceMonths(world, { userId: me.id, storeCode: SELLER.id, value: 'balance' }, {})
+  expect(months).toMatchObject([{ recharge: 500, expend: 500 }])
 })
 
 test('lines that are refunded one by one give back all that the balance paid, the freight with the last', () => {

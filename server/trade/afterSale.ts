@@ -96,7 +96,7 @@ const refund = (world: World, deal: Deal, line: OrderItem) => {
     putBack(member, back)
     const { storeCode } = member
     const remark = `退款 ${eventTitle}`
-    noteChange(world, { userId, storeCode, value: 'balance', amount: back.amount, remark })
+    noteChange(world, { userId, storeCode, value: 'balance', amount: back.amount, remark, isRefund: true })
   }
   bookRefund(world, order, line, { gift: back.gift })
   returnStock(world, [bought[order.items.indexOf(line)]])

@@ -10,6 +10,8 @@ export interface MemberChange {
   amount: number
   remark: string
   couponName?: string
+  /** What an order gives back adds to the balance, and is no charge. */
+  isRefund?: boolean
   time: number
 }
 
