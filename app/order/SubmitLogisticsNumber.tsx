@@ -28,6 +28,7 @@ import { replyOf, returnPhotos } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
 import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
 import { hasHappened } from './commands/hasHappened'
+import { isSentByOthers } from './commands/isSentByOthers'
 import { OrderLineRow } from './lines/OrderLineRow'
 import { storeOrderApi } from './services/storeOrderApi'
 
@@ -78,6 +79,11 @@ export default function SubmitLogisticsNumber({
     const typed = number.trim()
     if (!typed) return toast('请填写单号')
     setStatus('loading')
+    if (!claim && orderData && (await isSentByOthers(orderData, typed))) {
+      toast('该订单已发货')
+      emit('taskMerchantManage')
+      return exitView()
+    }
     const answer = await send(typed)
     const isSent = await hasHappened(answer, sentCode, order => isThere(order, typed))
     setStatus('content')

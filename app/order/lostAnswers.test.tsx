@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
 import { failed, succeeded } from '../core/answer'
 import { closeDialog, dialogs } from '../core/dialog'
 import { listen } from '../core/events'
@@ -9,6 +10,7 @@ import { d } from '../core/state'
 import { type BatchOrder, orderStatus } from '../core/types/order'
 import { orderCommands } from './commands/orderCommands'
 import { runCommand } from './commands/runCommand'
+import { SellerActions, type SellerActionsHandle } from './commands/SellerActions'
 import { storeCommands } from './commands/storeCommands'
 import ProductAfterServiceReturn from './ProductAfterServiceReturn'
 import SubmitLogisticsNumber from './SubmitLogisticsNumber'
@@ -42,6 +44,14 @@ const ship = () => {
   fireEvent.changeText(screen.getByPlaceholderText('请输入物流单号'), 'SF1 ')
   return screen.getByText('提交')
 }
+const giveCode = () => {
+  const actions = createRef<SellerActionsHandle>()
+  renderScreen(<SellerActions ref={actions} onBusy={() => {}} />)
+  act(() => actions.current?.run('enterSerialCode', order))
+  fireEvent.changeText(screen.getByPlaceholderText('请输入串码'), 'SF1')
+  return screen.getByText('确定')
+}
+const sentByColleague = exampleOrder({ variables: [{ keyName: 'tracking_number', value: 'SF2' }] })
 
 test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
   [
@@ -59,6 +69,8 @@ test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
   ],
   ['a parcel that is noted', ship, sent, '提交成功'],
   ['a parcel that is not', ship, null, '提交失败,订单状态已改变'],
+  ['a parcel that a colleague has sent meanwhile', ship, sentByColleague, '该订单已发货'],
+  ['a serial code that a colleague has given meanwhile', giveCode, sentByColleague, '该订单已提供串码'],
   ['a receipt that is sent again with its number and photos', sendBack, returned('["a.jpg"]'), '提交成功'],
   [
     'photos added to a receipt that names the same number',
@@ -66,7 +78,7 @@ test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
     returned('[]'),
     '提交失败,订单状态已改变',
   ],
-])('a refusal does not hide that an earlier request has arrived: %s', async (_, fill, present, said) => {
+])('what is said after sending is what the order itself tells: %s', async (_, fill, present, said) => {
   d.user = { id: '1' } as never
   const toasts: string[] = []
   const stop = listen('toast', ({ message }) => toasts.push(message))

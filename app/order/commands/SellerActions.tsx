@@ -9,6 +9,7 @@ import { ExpressInput } from '../list/ExpressInput'
 import { openReturnShipment } from '../openReturnShipment'
 import type { OrderActionName } from '../orderActions'
 import { hasHappened } from './hasHappened'
+import { isSentByOthers } from './isSentByOthers'
 import { runCommand } from './runCommand'
 import { storeCommands } from './storeCommands'
 
@@ -79,6 +80,11 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
     const typed = serialCode.trim()
     if (!sending || !typed) return toast(emptyCodeText)
     onBusy(true)
+    if (await isSentByOthers(sending, typed)) {
+      onBusy(false)
+      emit('taskMerchantManage')
+      return toast('该订单已提供串码')
+    }
     const answer = await orders.customer_order_tracking_number(sending.code, typed)
     const isSent = await hasHappened(answer, sending.code, order => trackingNumberOf(order) === typed)
     onBusy(false)
