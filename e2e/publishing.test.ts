@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { findEnterprise } from '../server/enterprises/enterprises'
 import { isOnSale } from '../server/goods/query'
+import { showGoods } from '../server/goods/show'
 import { specCatalogue } from '../server/goods/specifications'
 import { findSource, goodsStore } from '../server/goods/store'
 import { carts } from '../server/trade/carts'
@@ -277,7 +278,8 @@ test('the form with a pick-up address publishes goods for the store', async () =
   await picture(page, 'publishing-pickup')
   await button(page, '发布新建').click()
   await onScreen(page, 'Main')
-  assert.equal(goodsCalled('门店果切').address, findEnterprise(world(), 'M1001').addr)
+  const { address } = showGoods(world(), goodsCalled('门店果切'), null)
+  assert.equal(address, findEnterprise(world(), 'M1001').addr)
 })
 
 test('of 219 SKUs few are mounted, and the one that fails is scrolled into view', async () => {

@@ -71,6 +71,19 @@ export const showSource = (world: World, source: StoredSource): SourceRecord => 
 const whileListed = (world: World, merchantCode: string, status: ShelfStatus): ShelfStatus =>
   status === ON_SHELF && !isListed(findEnterprise(world, merchantCode)) ? OFF_SHELF : status
 
+/** Where goods without a place of their own are handed over: a service at the enterprise that renders it. */
+export const usualPlace = (
+  world: World,
+  { storeCode, productCode }: Pick<StoredGoods, 'storeCode' | 'productCode'>,
+) => {
+  const source = findSource(world, productCode)
+  const { addr, lng, lat } = findEnterprise(
+    world,
+    source.typeCode === 'service' ? source.storeCode : storeCode,
+  )
+  return { address: addr, lng, lat }
+}
+
 /** Goods as their viewer sees them. */
 export const showGoods = (world: World, goods: StoredGoods, viewer: Person | null): GoodsEvent => {
   const { onshelfCode, typeCode } = goods
@@ -82,6 +95,7 @@ export const showGoods = (world: World, goods: StoredGoods, viewer: Person | nul
   const merchant = withVisiblePhone(world, findEnterprise(world, goods.storeCode), viewer)
   return {
     ...goods,
+    ...(!goods.address && usualPlace(world, goods)),
     status: manages(world, viewer, goods.storeCode, 'goods')
       ? goods.status
       : whileListed(world, goods.storeCode, goods.status),

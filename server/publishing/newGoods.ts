@@ -5,6 +5,7 @@ import type { Context } from '../core/context'
 import type { World } from '../core/world'
 import { auditedEnterprise } from '../enterprises/audit'
 import { pushCounters } from '../goods/pushCounters'
+import { usualPlace } from '../goods/show'
 import { goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
 
 /** The functions that show goods of a play type to all buyers. */
@@ -26,13 +27,21 @@ export const addSource = (world: World, fields: Omit<StoredSource, 'code'>): Sto
 
 type Counted =
   'id' | 'code' | 'onshelfCode' | 'status' | 'startTime' | 'modifiedTime' | 'totalNum' | 'attendNum'
+type NewGoods = Omit<StoredGoods, Counted | 'allowCoupon'>
+
+/** Goods at their usual place keep no address, so that they move with the enterprise. */
+const withoutUsualPlace = (world: World, fields: NewGoods): NewGoods => {
+  const { address, lng, lat } = usualPlace(world, fields)
+  const isUsual = fields.address === address && fields.lng === lng && fields.lat === lat
+  return isUsual ? { ...fields, address: undefined, lng: undefined, lat: undefined } : fields
+}
 
 /** Goods that are no draft are on sale at once. */
-export const addGoods = (world: World, fields: Omit<StoredGoods, Counted | 'allowCoupon'>): StoredGoods => {
+export const addGoods = (world: World, fields: NewGoods): StoredGoods => {
   const { events } = goodsStore(world)
   const number = nextNumber(events)
   const goods: StoredGoods = {
-    ...fields,
+    ...withoutUsualPlace(world, fields),
     id: String(number),
     code: `E${number}`,
     onshelfCode: `O${number}`,

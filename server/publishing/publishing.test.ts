@@ -13,6 +13,8 @@ import { demoWorld } from '../core/testing'
 import { delegate } from '../enterprises/delegations'
 import { findEnterprise } from '../enterprises/enterprises'
 import { findGoods, findSource, goodsStore } from '../goods/store'
+import { people } from '../people/people'
+import { buyNow } from '../trade/buying'
 import { tellMissingTraffic } from './newGoods'
 
 const OWNER = '1002'
@@ -205,6 +207,25 @@ test('the pick-up address outlasts a save without one', async () => {
   await ask(pickupCalls, 'merchant_address_save', { ...address, merchantCode: 'M1001' }, OWNER)
   await ask(pickupCalls, 'merchant_address_save', { merchantCode: 'M1001' }, OWNER)
   expect(await ask(pickupCalls, 'merchant_address_select', { merchantCode: 'M1001' }, OWNER)).toEqual(address)
+})
+
+test.each([
+  ['the shop', {}, '新街1号'],
+  ['a place of their own', { address: '市集3号', lng: 120, lat: 30 }, '市集3号'],
+])('goods collected at %s are found there after the shop has moved', async (_, place, expected) => {
+  const { world, publish } = market()
+  const shop = findEnterprise(world, 'M1001')
+  const service = { productTypeCode: 'service', autoFinishTime: '3', logistictempCode: undefined }
+  const { addr: address, lng, lat } = shop
+  const { code: eventCode } = await publish({ ...service, address, lng, lat, ...place })
+  Object.assign(shop, { addr: '新街1号', lng: 121, lat: 31 })
+  const order = buyNow(world, people(world).get(CONSUMER)!, {
+    eventCode,
+    skuProperties: '',
+    num: '1',
+    price: '1000',
+  })
+  expect(order.address).toBe(expected)
 })
 
 test('no way shows a buyer a draft or the source behind it, until it is published', async () => {

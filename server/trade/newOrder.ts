@@ -84,8 +84,7 @@ export const newOrder = (
   const supplier = product.store
   const owner = people(world).get(seller.userId)?.user
   const addressType = addressTypeOf(line)
-  const place = event.address ? event : { ...seller, address: seller.addr }
-  const collected = { address: place.address, lng: place.lng, lat: place.lat }
+  const collected = { address: event.address, lng: event.lng, lat: event.lat }
   const items = lines.map(one => itemOf(world, one))
   const totalPrice = sum(items.map(item => item.totalPrice)) + carriage
   // Title and choices of a line speak for the order only when it has no other line.
