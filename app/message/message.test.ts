@@ -1,7 +1,8 @@
+import { HOUR } from '../core/utils/dates'
 import { pillsOf } from './bubbles/ChatGoodsBubble'
 import { forwardedCopy } from './forward/forwardedCopy'
 import { calculateHeightMessageBody, forwardingContent } from './messageKinds'
-import { summaryLine } from './redEnvelope/claimSummary'
+import { isRunning, summaryLine } from './redEnvelope/claimSummary'
 import { previewOf } from './sessions/sessionFacts'
 import { shareMessageBody } from './shareMessage'
 import { formatDate } from './timeLabels'
@@ -85,4 +86,13 @@ test.each([
     modifiedTime: 1 + seconds * 1000,
   }
   expect(summaryLine(summary, isSender)).toBe(line)
+})
+
+test.each([
+  [2, 23.9, true],
+  [2, 24, false],
+  [10, 1, false],
+])('with %d of ten shares gone after %d hours an envelope still runs: %s', (numReceived, hours, runs) => {
+  const summary = { amount: 1000, num: 10, numReceived, amountReceived: 0, createdTime: 1 }
+  expect(isRunning(summary, 1 + hours * HOUR)).toBe(runs)
 })

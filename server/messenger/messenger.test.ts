@@ -1,6 +1,6 @@
 import { messengerCalls, type SocketFrame } from '../../app/core/calls/messenger'
 import { payCalls } from '../../app/core/calls/payCalls'
-import { redEnvelopeCalls } from '../../app/core/calls/redEnvelopes'
+import { ENVELOPE_LIFE, redEnvelopeCalls } from '../../app/core/calls/redEnvelopes'
 import { parseTheMessage } from '../../app/core/messenger/envelope'
 import { sum } from '../../app/core/utils/numbers'
 import { demoWorld } from '../core/testing'
@@ -9,7 +9,7 @@ import { findGroup } from '../groups/store'
 import { ledger } from '../wallet/ledger'
 import { dropFromRooms, muteInRoom, tellLostRooms } from './chatRooms'
 import { connections } from './events'
-import { ENVELOPE_LIFE, redEnvelopes } from './redEnvelopes'
+import { redEnvelopes } from './redEnvelopes'
 
 const [A, B, OUTSIDER] = ['1002', '1006', '1004']
 const GROUP = '100001'

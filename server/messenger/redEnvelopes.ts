@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto'
 import {
+  ENVELOPE_LIFE,
   envelopeRefusal,
   LONGEST_GREETING,
   type RedEnvelopeClaim,
@@ -22,9 +23,6 @@ import type { Person } from '../people/people'
 import { tell } from '../push/tell'
 import { billedPayMode, book } from '../wallet/ledger'
 import { post } from './sending'
-
-/** After this time what is left goes back to the sender. */
-export const ENVELOPE_LIFE = 24 * 3600_000
 
 export interface RedEnvelope extends RedEnvelopeOrder {
   relationCode: string

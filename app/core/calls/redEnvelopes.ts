@@ -4,6 +4,8 @@ import type { RedEnvelopeStatus } from '../types/im'
 /** The most that an envelope holds, in fen. */
 export const LARGEST_ENVELOPE = 20_000
 export const LONGEST_GREETING = 25
+/** After this time what is left goes back to the sender. */
+export const ENVELOPE_LIFE = 24 * 3600_000
 
 /** What is paid for a new envelope. */
 export interface RedEnvelopeOrder {

@@ -1,8 +1,14 @@
-import type { RedEnvelopeClaimSummary } from '../../core/calls/redEnvelopes'
+import { ENVELOPE_LIFE, type RedEnvelopeClaimSummary } from '../../core/calls/redEnvelopes'
 import { fen2yuan } from '../../core/utils/money'
 
-export const isUsedUp = ({ num, numReceived }: RedEnvelopeClaimSummary): boolean =>
-  num > 0 && num === numReceived
+const isUsedUp = ({ num, numReceived }: RedEnvelopeClaimSummary): boolean => num > 0 && num === numReceived
+
+/**
+ * Whether shares can still be claimed. The status of an envelope does not tell those who have claimed one: to them it
+ * never expires.
+ */
+export const isRunning = (summary: RedEnvelopeClaimSummary, now: number): boolean =>
+  !isUsedUp(summary) && now < (summary.createdTime ?? now) + ENVELOPE_LIFE
 
 const elapsedText = ({ createdTime, modifiedTime }: RedEnvelopeClaimSummary) => {
   if (!createdTime || !modifiedTime) return ''

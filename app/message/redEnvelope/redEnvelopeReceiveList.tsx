@@ -17,7 +17,7 @@ import type { RedEnvelopeMessage, RedEnvelopeStatus } from '../../core/types/im'
 import { fen2yuan } from '../../core/utils/money'
 import { CYList } from '../../large_list/CYList'
 import { formatDate } from '../timeLabels'
-import { isUsedUp, summaryLine } from './claimSummary'
+import { isRunning, summaryLine } from './claimSummary'
 import { DEFAULT_GREETING, redColors } from './look'
 
 export interface ClaimsParams {
@@ -98,7 +98,8 @@ export default function RedEnvelopeReceiveList({ data: message }: ClaimsParams) 
     [relationCode],
   )
 
-  const awaitsRefund = isSender && Boolean(own?.status) && own?.status !== 3 && summary && !isUsedUp(summary)
+  const awaitsRefund =
+    isSender && Boolean(own?.status) && own?.status !== 3 && summary && isRunning(summary, Date.now())
   return (
     <Page
       back
