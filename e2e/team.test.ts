@@ -53,8 +53,8 @@ test('an owner finds a partner, releases her customer and promotes her', async (
 })
 
 test('whoever is dismissed, or deletes his last card, goes back to shopping', async () => {
-  const [dismissed, leaving] = await Promise.all(
-    ['3104', '3105'].map(userId => signedIn(userId, { business: true })),
+  const [dismissed, leaving, member] = await Promise.all(
+    ['3104', '3105', '3106'].map(userId => signedIn(userId, { business: true })),
   )
   const asked = (page: Page) =>
     top(page).getByText('您已不是企业或合伙人身份， 点击确认切换到购物环境').waitFor()
@@ -68,6 +68,12 @@ test('whoever is dismissed, or deletes his last card, goes back to shopping', as
   await tap(leaving, '删除名片')
   await button(leaving, '确定').click()
   await asked(leaving)
+
+  await openView(member, 'BusinessTeamList')
+  await top(member).getByText(cardOf('3106').name!).click()
+  await button(member, '删除合伙人').click()
+  await button(member, '确定').click()
+  await asked(member)
 })
 
 test('a consumer applies from the square, once', async () => {

@@ -105,6 +105,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     toast(success ? '删除成功' : '删除失败')
     if (!success) return
     emit('updateClerkRole')
+    if (isOwn) emit('EnterPriseClerkDelete')
     screen.exitView()
   }
 
