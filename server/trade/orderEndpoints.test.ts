@@ -2,8 +2,12 @@ import { messageCalls } from '../../app/core/calls/messages'
 import { orderCalls } from '../../app/core/calls/orders'
 import { trackingNumberOf } from '../../app/core/utils/orderLines'
 import { demoWorld } from '../core/testing'
-import { buyerOf } from './deals'
+import { people } from '../people/people'
+import { buyNow } from './buying'
+import { buyerOf, storeOf } from './deals'
+import { exampleMarket } from './exampleMarket'
 import { currentDeals } from './find'
+import { cancelOrders } from './fulfilment'
 import { ordersFor } from './orderQuery'
 
 const BUYER = '1001'
@@ -75,4 +79,22 @@ test('a serial code names its order to the seller alone', async () => {
   expect(await ask(orderCalls, 'info', { code: '8800' }, userId)).toMatchObject({ code: order.code })
   await expect(ask(orderCalls, 'info', { code: '8800' }, BUYER)).rejects.toThrow('订单不存在')
   await expect(ask(orderCalls, 'info', { code: '8800' }, STRANGER)).rejects.toThrow('订单不存在')
+})
+
+const CHAIN = { main: 'M1004', owner: '2004', branch: 'M1005', branchOwner: '2005' }
+
+test.each([
+  ['the owner of the main store that supplies a branch', BUYER, CHAIN.owner, [BUYER, CHAIN.branch]],
+  ['an owner who has bought in his own shop', CHAIN.branchOwner, CHAIN.branchOwner, [CHAIN.main]],
+  ['an owner who has bought of his own branch', CHAIN.owner, CHAIN.owner, [CHAIN.branch]],
+])('a deleted order leaves the lists of who deletes it alone: %s', async (_, buyerId, userId, kept) => {
+  const { world, offer } = exampleMarket()
+  offer({ code: 'A', seller: CHAIN.branch, supplier: CHAIN.main })
+  const choice = { eventCode: 'A', skuProperties: '', num: '1', price: '2000', address: '文三路1号' }
+  const { code } = buyNow(world, people(world).get(buyerId)!, choice)
+  cancelOrders(world, buyerOf(buyerId), code)
+  await demoWorld(world).ask(orderCalls, 'hide', { orderCode: code }, userId)
+  const parties = [buyerOf(buyerId), storeOf(CHAIN.main), storeOf(CHAIN.branch)]
+  const keep = parties.filter(party => ordersFor(world, party).some(order => order.code === code))
+  expect(keep.map(({ id }) => id)).toEqual(kept)
 })

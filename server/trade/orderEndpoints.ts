@@ -15,7 +15,7 @@ import {
   submitTrackingNumber,
 } from './fulfilment'
 import { delegatedOrders, ordersFor, pendingOrders } from './orderQuery'
-import { act, sidesOf, storeFor } from './sides'
+import { act, hidingSides, sidesOf, storeFor } from './sides'
 import { findTrace } from './trace'
 
 const ownOrders = (query: Received<StoreOrderQuery>, { world, user }: Context) =>
@@ -65,7 +65,7 @@ export const orderEndpoints = answers(orderCalls, {
   trackingNumber: ({ orderCode, trackingNumber }, context) => track(orderCode, trackingNumber, context),
 
   hide({ orderCode = '' }, { world, user }) {
-    act(world, user, party => hideOrders(world, party, orderCode))
+    for (const party of hidingSides(world, user, orderCode)) hideOrders(world, party, orderCode)
     return null
   },
   setRead({ orderCode = '' }, { world, user }) {

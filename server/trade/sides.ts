@@ -1,11 +1,11 @@
 import { Refusal, refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { wasDelegate } from '../enterprises/delegations'
-import { enterpriseOwnedBy } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
 import { manages } from '../enterprises/roles'
 import type { Person } from '../people/people'
-import { buyerOf, type Party, storeOf } from './deals'
-import { currentDeals } from './find'
+import { buyerOf, isParty, type Party, storeOf } from './deals'
+import { currentDeals, findDeal } from './find'
 
 /** Every side on which a person stands: as buyer, and for the enterprises whose orders he manages. */
 export const sidesOf = (world: World, user: Person): Party[] => {
@@ -37,4 +37,17 @@ export const act = <T>(world: World, user: Person, work: (party: Party) => T): T
   if (reason instanceof Refusal && reason.resultCode === 'order.unknown' && wasDelegate(world, user.id))
     refuse('订单不存在，或您已没有该企业的订单管理权限', 'order.unknown')
   throw reason
+}
+
+/**
+ * The sides whose lists an order leaves when a person deletes it, which the request does not tell: his own as buyer
+ * and owner, or else those that he manages for others.
+ */
+export const hidingSides = (world: World, user: Person, code: string): Party[] => {
+  const deal = act(world, user, party => findDeal(world, code, party))
+  const sides = sidesOf(world, user).filter(party => isParty(deal, party))
+  const own = sides.filter(
+    ({ role, id }) => role === 'customer' || enterprises(world).get(id)?.userId === user.id,
+  )
+  return own.length ? own : sides
 }
