@@ -1,5 +1,6 @@
 import { HOUR } from '../core/utils/dates'
 import { pillsOf } from './bubbles/ChatGoodsBubble'
+import { subjectOf } from './chat/subjectOf'
 import { forwardedCopy } from './forward/forwardedCopy'
 import { calculateHeightMessageBody, forwardingContent } from './messageKinds'
 import { isRunning, summaryLine } from './redEnvelope/claimSummary'
@@ -62,6 +63,17 @@ test('a shared project without anything on sale has the mark for no deposit, and
     data: { product: { id: 1, orderLogisticsTemple: {} } },
   })
   expect([share.shareType, share.depositPrice, share.product]).toEqual(['shareGoods', 999_999, { id: 1 }])
+})
+
+const shop = { code: 'M1', name: '青禾鲜果', headimg: 'm.png' }
+
+test.each([
+  ['shopProduct', 'E1', { code: 'E1', title: '脐橙', minPrice: 2000, typeCodeName: '原价', merchant: shop }],
+  ['estateProject', 'E2', { code: 'E2', title: '云庭', onshelf: { onshelfSkus: [{ price: 50_000 }] } }],
+  ['dynamic', '', { id: '3', title: '上新', merchantCode: 'M1', merchant: shop }],
+])('a shared %s stays the same when a member shares it into the next chat', (type, eventCode, data) => {
+  const first = shareMessageBody({ type, eventCode, data })
+  expect(shareMessageBody({ type, eventCode, ...subjectOf(first) })).toEqual(first)
 })
 
 test.each([

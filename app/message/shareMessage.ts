@@ -57,7 +57,7 @@ const fieldsOf: Record<ImShareType, (data: Record<string, any>, request: ShareRe
       eventCode,
       clerkCode,
       ...(type === 'estateProject' && {
-        depositPrice: price === undefined ? NO_DEPOSIT : fen2yuan(price, true),
+        depositPrice: data.depositPrice ?? (price === undefined ? NO_DEPOSIT : fen2yuan(price, true)),
       }),
     }
   },
