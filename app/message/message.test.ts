@@ -1,3 +1,5 @@
+import { packParamsByFriend } from '../core/share/packParamsByFriend'
+import { packParamsByPyQ } from '../core/share/packParamsByPyQ'
 import { HOUR } from '../core/utils/dates'
 import { pillsOf } from './bubbles/ChatGoodsBubble'
 import { subjectOf } from './chat/subjectOf'
@@ -74,6 +76,16 @@ test.each([
 ])('a shared %s stays the same when a member shares it into the next chat', (type, eventCode, data) => {
   const first = shareMessageBody({ type, eventCode, data })
   expect(shareMessageBody({ type, eventCode, ...subjectOf(first) })).toEqual(first)
+})
+
+test("a host's room leads to it when a member shares it on from a chat", () => {
+  const room = { roomId: 'R1', merchantCode: 'M1', channelCode: 'M1', merchantUserId: '2' }
+  const message = shareMessageBody({ type: 'pushLive', data: shop, extraData: room })
+  const props = { type: 'pushLive', ...subjectOf(message) } as const
+  const link = packParamsByPyQ({ props, clerkCode: 'U2', wxMinId: '', shareQrigin: '', wxRouter: '' })
+  const card = packParamsByFriend({ props, clerk_code: 'U2', wxMinId: '', path: '' })
+  const place = { roomId: 'R1', merchantCode: 'M1', channelCode: 'M1' }
+  expect([link, card]).toMatchObject([place, place])
 })
 
 test.each([

@@ -89,10 +89,11 @@ const packers: Partial<Record<ShareContentType, Packer>> = {
     key: 'supplyDetails',
   }),
   clerk,
+  // The host's panel has her enterprise, a chat only the room that was shared into it.
   pushLive: ({ props: { data, extraData }, clerk_code, wxMinId, path }) => ({
     roomId: extraData?.roomId,
-    channelCode: data?.code,
-    merchantCode: data?.code,
+    channelCode: data?.code ?? data?.channelCode,
+    merchantCode: data?.code ?? data?.merchantCode,
     clerk_code,
     wxMinId,
     path,

@@ -55,10 +55,11 @@ const packers: Partial<Record<ShareContentType, Packer>> = {
     clerkCode: extraData?.userCode,
     promoterCode: d.user?.promoterCode,
   }),
+  // The host's panel has her enterprise, a chat only the room that was shared into it.
   pushLive: ({ data, extraData }, clerkCode) => ({
     roomId: extraData?.roomId,
-    channelCode: data?.code,
-    merchantCode: data?.code,
+    channelCode: data?.code ?? data?.channelCode,
+    merchantCode: data?.code ?? data?.merchantCode,
     clerkCode,
   }),
   pullLive: ({ data, extraData }, clerkCode) => ({
