@@ -8,9 +8,11 @@ import type { Sale } from './sales'
 export const sumOf = (sales: Sale[], field: 'amount' | 'num'): number =>
   sales.reduce((sum, sale) => sum + sale[field], 0)
 
-/** An order of which only a penalty is left is none any more. */
+/** Leaves out refunded deposits. What is left of them, a penalty, counts in sums of money alone. */
+export const withGoods = (sales: Sale[]): Sale[] => sales.filter(({ num }) => num)
+
 export const orderCountOf = (sales: Sale[]): number =>
-  new Set(sales.filter(({ num }) => num).map(sale => sale.orderCode)).size
+  new Set(withGoods(sales).map(sale => sale.orderCode)).size
 
 export const earnedBy = (sales: Sale[], userId: string): number =>
   sales

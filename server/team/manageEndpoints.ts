@@ -25,6 +25,7 @@ import {
   soldByTeam,
   soldUnder,
   sumOf,
+  withGoods,
 } from './figures'
 import {
   changeRole,
@@ -92,7 +93,7 @@ export const teamManageEndpoints = answers(teamManageCalls, {
 
   getGoodsByPartner(query, context) {
     const { userId, sales: sold } = partnerSales(context, query)
-    const rows = groupedBy(sold, 'eventCode').map(sales => {
+    const rows = groupedBy(withGoods(sold), 'eventCode').map(sales => {
       const { title, fileJson: url } = goodsStore(context.world).events.get(sales[0].eventCode)!
       return { title, url, num: sumOf(sales, 'num'), orderAmount: earnedBy(sales, userId) }
     })
@@ -106,7 +107,7 @@ export const teamManageEndpoints = answers(teamManageCalls, {
     const { world } = context
     const { userId, sales } = partnerSales(context, query)
     const isFinished = (code: string) => deals(world).get(code)?.order.status === orderStatus.completed
-    const wanted = sales.filter(
+    const wanted = withGoods(sales).filter(
       sale => inDays(query, sale.time) && isFinished(sale.orderCode) === (query.isFinish === '1'),
     )
     const rows = groupedBy(wanted, 'orderCode').map(lines => {

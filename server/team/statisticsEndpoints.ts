@@ -9,7 +9,7 @@ import { pageOf, sliceOf } from '../core/paging'
 import { requireRight } from '../enterprises/roles'
 import { goodsStore } from '../goods/store'
 import { people } from '../people/people'
-import { earnedBy, groupedBy, orderCountOf, soldBy, soldByTeam, sumOf } from './figures'
+import { earnedBy, groupedBy, orderCountOf, soldBy, soldByTeam, sumOf, withGoods } from './figures'
 import { rankedPartners, sharedPartnersOf, visiblePartner } from './partners'
 import type { Sale } from './sales'
 import { salesAt } from './salesAt'
@@ -74,7 +74,7 @@ export const teamStatisticsEndpoints = answers(teamStatisticsCalls, {
 
   team_count_get_event_info(query, context) {
     const { userId } = visiblePartner(context, query.merchantCode, query.userCode)
-    const rows = groupedBy(soldBy(salesIn(context, query), userId), 'eventCode').map(sales => {
+    const rows = groupedBy(withGoods(soldBy(salesIn(context, query), userId)), 'eventCode').map(sales => {
       const { title, description, fileJson, typeCode, playSkus } = goodsStore(context.world).events.get(
         sales[0].eventCode,
       )!

@@ -26,6 +26,8 @@ import { sales } from './sales'
 
 const SHOP = 'M1001'
 const [BUYER, OWNER, SHARED, LEADER, OTHER_LEADER] = ['1001', '1002', '1005', '1006', '3001']
+/** A partner who has sold nothing yet. */
+const BEGINNER = '3117'
 const BOX = '中秋鲜果礼盒'
 
 const team = () => {
@@ -50,7 +52,12 @@ const team = () => {
   }
   const pay = ({ code }: { code: string }) =>
     settlePayment(world, openPayment(world, BUYER, code, { useBalance: false }), '微信支付')
-  return { world, ask, control, key, cardId, figures, since, order, pay }
+  const refund = ({ items: [line] }: ReturnType<typeof order>) => {
+    applyAfterSale(world, buyerOf(BUYER), { orderCode: line.code, typeCode: 'refund_order', title: '其它' })
+    const afterSaleCode = line.afterSale!.code
+    replyAfterSale(world, storeOf(SHOP), { afterSaleCode, typeCode: 'store_agree', content: '' })
+  }
+  return { world, ask, control, key, cardId, figures, since, order, pay, refund }
 }
 
 test('a sale counts once it is paid, for its partner and the one above him', async () => {
@@ -70,19 +77,31 @@ test('a sale counts once it is paid, for its partner and the one above him', asy
 })
 
 test('each line of an order has its own partner, and a refunded one leaves every figure', async () => {
-  const { world, figures, since, order, pay } = team()
+  const { figures, since, order, pay, refund } = team()
   const before = await figures()
   const placed = order([`${BOX} 1`, SHARED], ['水果月卡 1', LEADER])
   pay(placed)
   expect(await since(before)).toEqual([1, 46600, 500, 2400])
-  const [box] = placed.items
-  applyAfterSale(world, buyerOf(BUYER), { orderCode: box.code, typeCode: 'refund_order', title: '其它' })
-  replyAfterSale(world, storeOf(SHOP), {
-    afterSaleCode: box.afterSale!.code,
-    typeCode: 'store_agree',
-    content: '',
-  })
+  refund(placed)
   expect(await since(before)).toEqual([1, 26800, 0, 1600])
+})
+
+test('a refunded deposit leaves the lists of its partner, and its penalty stays in the turnover', async () => {
+  const { ask, key, figures, since, order, pay, refund } = team()
+  const asked = { ...key(BEGINNER), isFinish: '0' }
+  const listed = async () => [
+    (await ask(manage, 'getOrdersByPartner', asked, OWNER))!.list.length,
+    (await ask(manage, 'getGoodsByPartner', asked, OWNER))!.list.length,
+    (await ask(statistics, 'team_count_get_event_info', asked, OWNER)).length,
+  ]
+  const before = await figures()
+  const placed = order([`${BOX} 1`, BEGINNER])
+  Object.assign(placed.items[0], { typeCode: 'deposit', damagePrice: 500 })
+  pay(placed)
+  expect(await listed()).toEqual([1, 1, 1])
+  refund(placed)
+  expect(await listed()).toEqual([0, 0, 0])
+  expect(await since(before)).toEqual([0, 500, 0, 0])
 })
 
 test.each([
