@@ -4,13 +4,14 @@ import { merchantCalls } from '../../app/core/calls/merchants'
 import { newsCalls } from '../../app/core/calls/news'
 import { demoWorld } from '../core/testing'
 import { goodsOnSale } from '../goods/query'
+import { messagesOf } from '../messages/store'
 import { isPublished, news } from '../news/store'
 import { findEnterprise } from './enterprises'
 
-const [PARTNER, DELEGATE] = ['1005', '1006']
+const [OWNER, PARTNER, DELEGATE] = ['1002', '1005', '1006']
 const merchantCode = 'M1001'
 
-test('a takedown hides the goods, and only staff learn its reason', async () => {
+test('a takedown hides the goods and is told to the owner; only staff learn its reason', async () => {
   const { world, ask, control } = demoWorld()
   const reason = async (userId?: string) =>
     (await ask(merchantCalls, 'merchantInfo', { merchantCode }, userId)).reason
@@ -23,6 +24,8 @@ test('a takedown hides the goods, and only staff learn its reason', async () => 
   expect(goodsOnSale(world, { storeCode: merchantCode })).toEqual([])
   control('takedown', { merchantCode, hidden: 0 })
   expect(await reason(PARTNER)).toBeUndefined()
+  const told = messagesOf(world, OWNER, 'system').map(one => one.content)
+  expect(told.slice(0, 2)).toEqual(['您的企业已恢复上架', '您的企业已被平台下架，原因：资质过期'])
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import { tellOwner } from '../checkin/news'
 import type { Control } from '../core/control'
 import { piece, type World } from '../core/world'
 import { logo, shopPhoto } from '../pictures/address'
@@ -39,7 +40,11 @@ export const takedownReason = (world: World, merchantCode: string): string | und
 export const takedownControls: Record<string, Control> = {
   /** {merchantCode, hidden, reason} */
   takedown({ merchantCode, hidden = 1, reason = '' }, world) {
-    findEnterprise(world, merchantCode).hidden = Number(hidden) ? 1 : 0
+    const enterprise = findEnterprise(world, merchantCode)
+    enterprise.hidden = Number(hidden) ? 1 : 0
     reasons(world).set(merchantCode, String(reason))
+    const takenDown = `您的企业已被平台下架${reason && `，原因：${reason}`}`
+    const news = enterprise.hidden ? takenDown : '您的企业已恢复上架'
+    tellOwner(world, enterprise.userId, 'merchantTips', news)
   },
 }
