@@ -236,6 +236,7 @@ test('a brand founds a group with its agents, removes one and dissolves it', asy
 })
 
 test("a request made at the messenger becomes an application through the owner's client", async () => {
+  const applicant = await atSessions('1001')
   const page = await atSessions(OWNER)
   const entry = top(page).getByRole('button', { name: /^13\s*加群申请/ })
   // A request reaches only a client whose messenger is connected, so it is repeated until one has.
@@ -248,7 +249,7 @@ test("a request made at the messenger becomes an application through the owner's
   await entry.click()
   await onScreen(page, 'IMGroupApply')
   await tap(page, '林晓岚', '同意', '确定')
-  await until(() => findGroup(world(), FAMILY).affiliations.includes('1001'))
+  await top(applicant).getByTestId('session-row').getByText(FAMILY_NAME).waitFor()
 })
 
 test('goods that are confirmed unchanged stay attached to a red envelope', async () => {

@@ -48,7 +48,7 @@ export const decide = (world: World, applications: GroupApplication[], group?: S
   for (const application of applications) {
     const { userId, merchantCode } = application
     application.status = group ? 1 : 2
-    if (!group) tell(world, userId, 'groupApplyDisagree', { merchantCode })
+    tell(world, userId, group ? 'groupApplyAgree' : 'groupApplyDisagree', { merchantCode })
   }
   pushCounters(world, ...applications.map(({ merchantCode }) => merchantCode))
 }

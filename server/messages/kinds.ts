@@ -64,6 +64,7 @@ const rows = table(
   videoDisAgree               | other        | owner    | 短视频未通过审核 | 您的短视频{named}未能公开：{reason}
   groupRemoved                | other        | customer | 已被移出群聊   | 您已被移出群聊「{name}」
   groupDissolved              | other        | customer | 群聊已解散     | 群聊「{name}」已解散
+  groupApplyAgree             | other        | customer | 入群申请通过   | {merchantName}通过了您的入群申请
   groupApplyDisagree          | other        | customer | 入群申请未通过 | {merchantName}拒绝了您的入群申请
 `,
 )

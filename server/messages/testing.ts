@@ -253,6 +253,10 @@ export const ACTS: Record<string, Act> = {
     },
     [PARTNER],
   ],
+  groupApplyAgree: [
+    ({ control }) => control('groupApplication', { merchantCode: SHOP, userId: BUYER, status: 1 }),
+    [BUYER],
+  ],
   groupApplyDisagree: [
     ({ control }) => control('groupApplication', { merchantCode: SHOP, userId: BUYER, status: 2 }),
     [BUYER],

@@ -72,6 +72,7 @@ export default function IMMyGroupList() {
   useMount(load)
   useListen('GroupCreatedSuccessfully', loadGroups)
   useListen('groupNameChange', loadGroups)
+  useListen('groupApplyAgree', loadGroups)
 
   const refresh = async () => {
     setRefreshing(true)
