@@ -204,6 +204,8 @@ test('a category is added and one deleted, whose goods then stand under the othe
   await button(page, '确定').click()
   await top(page).getByText('进口水果').waitFor()
   await page.getByPlaceholder('请输入分类名称').waitFor({ state: 'detached' })
+  // The same name within a minute would count as the same request, whose answer was lost.
+  await control('clock', { milliseconds: 60_000 })
   await tapAgain(button(page, '新建分类'))
   await button(page, '商品分类').click()
   await top(page).getByPlaceholder('请输入分类名称').fill('进口水果')
