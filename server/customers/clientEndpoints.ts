@@ -125,7 +125,7 @@ export const companyCustomerEndpoints = answers(companyCustomerCalls, {
       const bandName = cards.find(card => card.userId === partnerId)?.name ?? ''
       return {
         ...clientOf(customer),
-        orderCount: orderCountOf(customer.sales),
+        orderCount: sumOf(customer.sales, 'num'),
         isBind: partnerId ? 1 : 0,
         bandName,
       }

@@ -62,6 +62,7 @@ test('one sale shows the same sums everywhere, and a new binding leaves it with 
   })
   expect((await ask(company, 'getCustomers', at, OWNER)).list[0]).toMatchObject({
     nickname: '林晓岚',
+    orderCount: 2,
     orderAmount: 39600,
     bandName: '陆小满',
   })
@@ -71,7 +72,10 @@ test('one sale shows the same sums everywhere, and a new binding leaves it with 
   expect(
     (await ask(radar, 'getCustomerChartLine', about(BUYER), OWNER)).customerPayList!.at(-1)!.amount,
   ).toBe(39600)
-  expect(await clientOf(SHARED)).toMatchObject({ orderAmount: 39600, brokerage: 1000, isBind: 1 })
+  const bought = { orderCount: 2, orderAmount: 39600, isBind: 1 }
+  expect(await clientOf(SHARED)).toMatchObject({ ...bought, brokerage: 1000 })
+  const related = await ask(teamManageCalls, 'getClientsByPartner', { ...at, userCode: `U${SHARED}` }, SHARED)
+  expect(related.list.find(({ code }) => code === `U${BUYER}`)).toMatchObject(bought)
 
   const bindings = async () =>
     (await ask(company, 'getPartnerByCustomer', about(BUYER), OWNER))!.list.map(

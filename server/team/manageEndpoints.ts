@@ -134,7 +134,7 @@ export const teamManageEndpoints = answers(teamManageCalls, {
         const bought = sales.filter(sale => sale.buyerId === customerId && inDays(days, sale.time))
         if (!customer || !(bought.length || inDays(days, createdTime))) return []
         const { code, nickname, headimg } = customer
-        const sums = { orderCount: orderCountOf(bought), orderAmount: sumOf(bought, 'amount') }
+        const sums = { orderCount: sumOf(bought, 'num'), orderAmount: sumOf(bought, 'amount') }
         return { code, nickname, headimg, ...sums, createdTime, isBind: Number(isBound) }
       })
       .filter(row => says(query.searchKey, row.nickname))
