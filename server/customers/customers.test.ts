@@ -1,5 +1,7 @@
+import { enterpriseFactCalls } from '../../app/core/calls/enterpriseFacts'
 import { radarCalls } from '../../app/core/calls/radar'
 import { shareCalls } from '../../app/core/calls/share'
+import { DAY } from '../../app/core/utils/dates'
 import { customerRadarCalls as radar } from '../../app/customerData/calls'
 import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { teamManageCalls } from '../../app/team/calls'
@@ -265,6 +267,7 @@ test("the visit that a demo message announces stands in its visitor's records", 
 
 test('seller and supplier of an agency sale each see today what their bills say', async () => {
   const { world, ask, buy } = shop()
+  const startTime = world.now()
   const todayIncomes = (codes: string[]) =>
     Promise.all(
       codes.map(async merchantCode => {
@@ -285,6 +288,14 @@ test('seller and supplier of an agency sale each see today what their bills say'
     ),
   )
   expect(earned[0] + earned[1]).toBe(totalPrice)
+  const period = { startTime, endTime: startTime + DAY }
+  const sold = codes.map(one =>
+    ask(enterpriseFactCalls, 'getBillInfo', period, findEnterprise(world, one).userId),
+  )
+  expect(await Promise.all(sold)).toEqual([
+    { orders: 1, amount: totalPrice },
+    { orders: 1, amount: earned[1] },
+  ])
 })
 
 test('branches add up to the workbench, and a range holds its own sales only', async () => {

@@ -17,7 +17,7 @@ export const enterpriseFactCalls = {
     (merchantCode: string) => ({ merchantCode }),
     givesOrNull<{ code: string; name: string }[]>,
   ),
-  /** The paid orders of the user's own enterprise. */
+  /** The paid orders of the user's own enterprise, and of its agents for its goods. */
   getBillInfo: get(
     `${ORDER_URL}/statistics/bill`,
     (startTime: number, endTime: number) => ({ startTime, endTime }),
