@@ -13,6 +13,10 @@ export const isBusiness = (): boolean => d.switchMode === BUSINESS
 export const sum = (record: Counters, keys: Key[]): number =>
   keys.reduce((total, key) => total + Number(record[key] ?? 0), 0)
 
+/** Unread messages about the enterprises that the user helps to manage. Nobody else can open them. */
+export const permissionUnread = (record: Counters): number =>
+  d.user?.merchantPermissions ? sum(record, ['msgPermissonUnread']) : 0
+
 /** Takes over the counters that differ from the kept ones, in a new record; tells whether any did. */
 export const keep = (record: Counters, keys: Key[]): boolean => {
   const changed = keys.filter(key => (record[key] ?? 0) !== (d.personalMsgTipsData[key] ?? 0))

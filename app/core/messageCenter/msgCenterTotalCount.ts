@@ -2,7 +2,7 @@ import { hasGroupApplyPermission } from '../merchantTypes'
 import { AppUtils } from '../native/appUtils'
 import { d } from '../state'
 import type { MessageCounters } from '../types/counters'
-import { isBusiness, keepCount, keepTotal, sum, withCounter } from './kept'
+import { isBusiness, keepCount, keepTotal, permissionUnread, sum, withCounter } from './kept'
 
 type Counters = Partial<MessageCounters>
 
@@ -21,7 +21,7 @@ const totalOf = (record: Counters) => {
   return (
     common +
     sum(record, ['collectMsgCount']) +
-    (d.user?.merchantPermissions ? sum(record, ['msgPermissonUnread']) : 0) +
+    permissionUnread(record) +
     (hasGroupApplyPermission() ? sum(record, ['groupApplyCount']) : 0)
   )
 }

@@ -11,9 +11,9 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
 import { colors, radius, type } from '../../component/theme'
-import { useData } from '../../core/hooks/useData'
+import { useData, useUser } from '../../core/hooks/useData'
+import { permissionUnread } from '../../core/messageCenter/kept'
 import { openView } from '../../core/routing/open'
-import { d } from '../../core/state'
 
 export function SessionTitleBar({ onSearch }: { onSearch: () => void }) {
   return (
@@ -36,7 +36,8 @@ export function SessionTitleBar({ onSearch }: { onSearch: () => void }) {
 /** Buttons for the other kinds of messages and the groups, with their unread counts. */
 export function SessionCounters() {
   const unread = useData('personalMsgTipsData')
-  const system = (unread.msgSystemUnread ?? 0) + (unread.msgPermissonUnread ?? 0)
+  const user = useUser()
+  const system = (unread.msgSystemUnread ?? 0) + permissionUnread(unread)
   const { collectMsgCount: radar, groupApplyCount: applications } = unread
   const entries = [
     { label: '消息中心', Icon: Bell, color: colors.main, count: system, route: 'MessageService' },
@@ -47,13 +48,13 @@ export function SessionCounters() {
   return (
     <View style={[styles.ground, styles.counters]}>
       {entries
-        .filter(({ route }) => route !== 'IMGroupApply' || d.user?.merchantCode)
+        .filter(({ route }) => route !== 'IMGroupApply' || user?.merchantCode)
         .map(({ label, Icon, color, count, route }) => (
           <Press
             key={route}
             onPress={() =>
               route === 'IMGroupApply'
-                ? openView(route, { merchantCode: d.user?.merchantCode ?? '' })
+                ? openView(route, { merchantCode: user?.merchantCode ?? '' })
                 : openView(route)
             }
             style={styles.entry}
