@@ -35,11 +35,25 @@ test('a status that is given stands for that of the order, 0 too', () => {
   expect(getOrderStatusStr({ data: exampleOrder(), status: 0 }).orderStatusStr).toBe('订单已取消')
 })
 
+const sent = { onshelfStoreCode: 'S2', trackingNumberExist: true } as const
+
+test.each<[number | undefined, buyer: string, supplier: string]>([
+  [undefined, '商家已发货，请注意查收', '等待买家收货'],
+  [
+    NOW + 1000,
+    '商家已发货，请注意查收，00 : 00 : 01后自动确认收货',
+    '等待买家收货，00 : 00 : 01后自动确认收货',
+  ],
+])('a parcel that counts as received at %s', (dueTime, buyer, supplier) => {
+  const found = [textsOf({ ...sent, dueTime }), textsOf({ ...sent, dueTime }, 'merchant', 'S1')]
+  expect(found).toEqual([`待收货 / ${buyer}`, `待收货 / ${supplier}`])
+})
+
 const collected = { addressType: 'merchant', onshelfStoreCode: 'S2' } as const
 
 test.each<[string, Changes, buyer: string, supplier: string, agent: string]>([
   ['to send', { onshelfStoreCode: 'S2' }, '待发货', '待发货', '待发货'],
-  ['sent', { onshelfStoreCode: 'S2', trackingNumberExist: true }, '待收货', '待收货', '待收货'],
+  ['sent', sent, '待收货', '待收货', '待收货'],
   ['to collect, not yet at the agent', collected, '待核销', '待发货', '待发货'],
   [
     'to collect, on the way to the agent',

@@ -16,6 +16,7 @@ import { demoChoices } from './demoChoices'
 import { teamOrderRows } from './demoTeamOrders'
 import { freightOf } from './freight'
 import { markPaid } from './markPaid'
+import { markSent } from './markSent'
 import { newOrder } from './newOrder'
 import { priceLines } from './pricing'
 import { takeRemainingStock } from './stock'
@@ -86,10 +87,9 @@ const claim = (
 
 const agreed = JSON.stringify({ linkman: '售后部', phone: '13900000000', address: '请寄到店铺地址' })
 
-const send = (order: BatchOrder) => {
-  order.trackingNumberExist = true
-  order.variables.push({ keyName: 'tracking_number', value: `SF${order.code}` })
-}
+const sentTimeOf = ({ createdTime }: BatchOrder) => createdTime + 5 * HOUR
+
+const send = (order: BatchOrder) => markSent(order, `SF${order.code}`, sentTimeOf(order))
 
 /** What has become of a paid order. */
 const states: Record<string, (order: BatchOrder, world: World) => void> = {
@@ -156,7 +156,7 @@ const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[
     bookPastOrder(world, order, bought)
   }
   order.afterSale = afterSaleOf(order)
-  const sentTime = order.trackingNumberExist ? order.createdTime + 5 * HOUR : undefined
+  const sentTime = order.trackingNumberExist ? sentTimeOf(order) : undefined
   return { order, bought, allowsCoupons: true, hiddenFrom: [], sentTime }
 }
 

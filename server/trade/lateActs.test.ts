@@ -1,7 +1,7 @@
 import { orderCalls } from '../../app/core/calls/orders'
 import { payCalls } from '../../app/core/calls/payCalls'
 import { payStandInCalls } from '../../app/core/calls/payStandIn'
-import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { type AfterSaleType, type BatchOrder, orderStatus } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { DAY } from '../../app/core/utils/dates'
 import type { StoredSource } from '../goods/store'
@@ -39,6 +39,7 @@ const begin = () => {
       source: { ...voucher, typeCode: 'deposit' },
       event: { endTime: world.now() + 3 * DAY },
     },
+    parcel: { source: { ...voucher, typeCode: 'logistics' } },
   } as const
   for (const [code, terms] of Object.entries(goods))
     offer({ code, price: PRICE, seller: SHOP.code, ...terms })
@@ -47,7 +48,7 @@ const begin = () => {
   const order = (...codes: (keyof typeof goods)[]): BatchOrder => {
     for (const eventCode of codes) addToCart(world, buyer, { eventCode, skuProperties: '', num: 1 })
     const carts = wholeCart(world, buyer)
-    return buyCart(world, buyer, { carts })[0]
+    return buyCart(world, buyer, { carts, address: '文三路1号' })[0]
   }
   /** Pays an order. The news of a late payment takes three seconds. */
   const pay = async ({ code: orderCode }: BatchOrder, action: 'pay' | 'refuse' | 'late' = 'pay') => {
@@ -64,13 +65,10 @@ const begin = () => {
       await pay(made)
       return made
     },
-    claim: ({ items }: BatchOrder, line = 0) =>
-      ask(
-        orderCalls,
-        'complain',
-        { orderCode: items[line].code, typeCode: 'refund_order', title: '其它' },
-        BUYER,
-      ),
+    send: ({ code, store }: BatchOrder) =>
+      ask(orderCalls, 'submitTrackingNumber', { orderCodes: code, trackingNumber: 'SF1' }, store.userId),
+    claim: ({ items }: BatchOrder, line = 0, typeCode: AfterSaleType = 'refund_order') =>
+      ask(orderCalls, 'complain', { orderCode: items[line].code, typeCode, title: '其它' }, BUYER),
     withdraw: ({ afterSale }: BatchOrder) =>
       ask(orderCalls, 'withdraw', { afterSaleCode: afterSale!.code }, BUYER),
     answer: ({ afterSale, store }: BatchOrder, typeCode: 'store_agree' | 'store_refuse') =>
@@ -185,6 +183,26 @@ const claims: LateAct<Stage>[] = [
   },
 ]
 
+const parcels: LateAct<Stage>[] = [
+  {
+    name: 'a parcel of which its buyer says nothing: it counts as received, 15 days and those of a claim after it was sent',
+    async run({ buy, send, claim, answer, pass }) {
+      const order = await buy('parcel')
+      pass(20)
+      await send(order)
+      pass(10)
+      await claim(order)
+      pass(3)
+      await answer(order, 'store_refuse')
+      pass(4.9)
+      expect(order.status).toBe(orderStatus.paid)
+      pass(0.2)
+      expect(order.status).toBe(orderStatus.completed)
+    },
+    left: USED,
+  },
+]
+
 const payments: LateAct<Stage>[] = [
   {
     name: 'money that arrives after the deadline of its order: it goes back',
@@ -223,4 +241,4 @@ const payments: LateAct<Stage>[] = [
   },
 ]
 
-test.each([...claims, ...payments])('$name', async act => playLateAct(begin(), act))
+test.each([...claims, ...parcels, ...payments])('$name', async act => playLateAct(begin(), act))

@@ -105,7 +105,7 @@ export interface BatchOrder {
   modifiedTime: Time
   /** The order can be paid until then. */
   endPayTime: Time
-  /** End of the write-off period, or of the deposit. */
+  /** End of the write-off period, or of the deposit. Goods that were sent to the buyer count as received then. */
   dueTime?: Time
   payMode?: string
   addressType: GoodsEvent['addressType']
