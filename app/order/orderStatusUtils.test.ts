@@ -11,6 +11,8 @@ const textsOf = (changes: Changes, orderRoleType: OrderRole = 'customer', mercha
   return [found.orderStatusStr, found.orderSubStatusStr].filter(Boolean).join(' / ')
 }
 
+const agreed = { status: 2, typeCode: 'return_order' } as const
+
 test.each<[Changes, string]>([
   [{ status: 0 }, '订单已取消 / 超出付款时间/已取消待付款订单'],
   [{ status: 1, endPayTime: NOW + 1000 }, '待支付 / 您还未支付，此订单将在00 : 00 : 01后自动取消'],
@@ -23,9 +25,10 @@ test.each<[Changes, string]>([
   [{ status: 4, line: { afterSale: exampleClaim({ status: 5 }) } }, '订单已取消 / 售后已完成'],
   [{ status: 5 }, '售后中'],
   [{ status: 5, line: { afterSale: exampleClaim() } }, '售后申请中 / 等待商家处理'],
+  [{ status: 5, line: { afterSale: exampleClaim(agreed) } }, '退款申请已通过 / 卖家受理通过'],
   [
-    { status: 5, line: { afterSale: exampleClaim({ status: 2, typeCode: 'return_order' }) } },
-    '退款申请已通过 / 卖家受理通过',
+    { status: 5, line: { afterSale: exampleClaim({ ...agreed, dueTime: +new Date(2026, 0, 4, 12) }) } },
+    '退款申请已通过 / 卖家受理通过，请在01月04日 12:00前上传寄回凭证',
   ],
 ])('the buyer of %j reads %s', (changes, texts) => {
   expect(textsOf(changes)).toBe(texts)

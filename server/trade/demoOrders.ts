@@ -15,6 +15,7 @@ import { agentOrderRows } from './demoAgentOrders'
 import { demoChoices } from './demoChoices'
 import { teamOrderRows } from './demoTeamOrders'
 import { freightOf } from './freight'
+import { markAgreed } from './markAgreed'
 import { markPaid } from './markPaid'
 import { markSent } from './markSent'
 import { newOrder } from './newOrder'
@@ -106,7 +107,9 @@ const states: Record<string, (order: BatchOrder, world: World) => void> = {
   returning(order, world) {
     send(order)
     order.status = orderStatus.afterSale
-    order.items[0].afterSale = claim(world, 'return_order', 2, [{ typeCode: 'store_agree', content: agreed }])
+    const returned = claim(world, 'return_order', 2, [{ typeCode: 'store_agree', content: agreed }])
+    markAgreed(order, returned, returned.createdTime)
+    order.items[0].afterSale = returned
   },
   signed(order) {
     send(order)

@@ -201,6 +201,25 @@ const parcels: LateAct<Stage>[] = [
     },
     left: USED,
   },
+  {
+    name: 'an agreed return of which nothing is sent back: it lapses after seven days, and can be asked for again',
+    async run({ buy, send, claim, answer, pass, world }) {
+      const order = await buy('parcel')
+      await send(order)
+      await claim(order, 0, 'return_order')
+      await answer(order, 'store_agree')
+      pass(6.9)
+      expect(order.status).toBe(orderStatus.afterSale)
+      const told = () => [BUYER, SHOP.owner].map(id => messagesOf(world, id, 'system').length)
+      const [buyer, seller] = told()
+      pass(0.2)
+      expect(order.status).toBe(orderStatus.paid)
+      expect(told()).toEqual([buyer + 1, seller + 1])
+      await claim(order, 0, 'return_order')
+      await answer(order, 'store_refuse')
+    },
+    left: USED,
+  },
 ]
 
 const payments: LateAct<Stage>[] = [

@@ -45,6 +45,8 @@ export interface AfterSale {
   /** JSON text of a list of pictures. */
   url?: string
   createdTime: Time
+  /** An agreed return lapses then, unless the goods are on their way back. */
+  dueTime?: Time
   replys: AfterSaleReply[]
 }
 
