@@ -1,15 +1,20 @@
 import { APP_NAME } from '../../app/core/appConstants'
+import { ON_SHELF } from '../../app/core/types/source'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
 import { isImage } from '../../app/core/utils/mediaAddress'
 import { fen2yuan } from '../../app/core/utils/money'
+import { roomCover, roomTitle } from '../../app/liveplay/rules/roomTitles'
 import { livingCard, showCard } from '../cards/cards'
 import type { Page } from '../core/page'
 import { escapeHtml, webPage } from '../core/webPage'
 import type { World } from '../core/world'
-import { enterprises } from '../enterprises/enterprises'
-import { goodsStore } from '../goods/store'
+import { enterprises, findEnterprise, isLiving, type StoredEnterprise } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
+import { isOnSale } from '../goods/query'
+import { current, goodsStore } from '../goods/store'
 import { questions } from '../help/questions'
 import { articles } from '../learning/articles'
+import { BANNED, liveRooms, ON_AIR, type StoredRoom } from '../live/rooms'
 import { isPublic, news } from '../news/store'
 import { invitationIn } from '../promoters/invitations'
 import { drawCode } from './codePictures'
@@ -21,6 +26,26 @@ interface Shown {
   title: string
   text: string
   picture?: string
+  /** The app would not show it either. */
+  isGone?: boolean
+}
+
+const NOT_ON_SALE = { text: '已失效', isGone: true }
+
+const showEnterprise = (merchant: StoredEnterprise): Shown => {
+  const shown = { title: merchant.shortName, picture: merchant.bgUrls[0] }
+  if (!isLiving(merchant)) return { ...shown, text: '该企业已停止服务', isGone: true }
+  if (merchant.hidden) return { ...shown, text: '企业已下架', isGone: true }
+  return { ...shown, text: merchant.intro }
+}
+
+const showLiveRoom = (world: World, room: StoredRoom): Shown => {
+  const merchant = findEnterprise(world, room.merchantCode)
+  const host = showEnterprise(merchant)
+  if (host.isGone) return host
+  const shown = { title: roomTitle(room, merchant), picture: roomCover(room, merchant) }
+  if (room.status === BANNED) return { ...shown, text: '该直播间因违反规定已被禁播', isGone: true }
+  return { ...shown, text: `${host.title}${room.status === ON_AIR ? '正在直播' : '的直播间'}` }
 }
 
 /** What the parameters of a share name, the most particular thing first. */
@@ -29,23 +54,33 @@ const find = (world: World, params: Params): Shown | null => {
   if (invitation) return invitation
   const goods = goodsStore(world).events.get(params.eventCode ?? params.code ?? '')
   if (goods && !goods.draft) {
-    const price = Math.min(...goods.onshelfSkus.map(sku => sku.price))
-    return { title: goods.title, text: `¥${fen2yuan(price)}`, picture: goodsCover(goods.fileJson) }
+    const shown = { title: goods.title, picture: goodsCover(goods.fileJson) }
+    if (!isOnSale(world, goods)) return { ...shown, ...NOT_ON_SALE }
+    return { ...shown, text: `¥${fen2yuan(Math.min(...goods.onshelfSkus.map(sku => sku.price)))}` }
   }
   const source = goodsStore(world).sources.get(params.productCode ?? '')
-  if (source && !source.draft)
-    return { title: source.name, text: source.description ?? '', picture: goodsCover(source.fileJson) }
+  if (source && !source.draft) {
+    const shown = { title: source.name, picture: goodsCover(source.fileJson) }
+    const isOffered =
+      current(world, source).status === ON_SHELF && isListed(findEnterprise(world, source.storeCode))
+    return isOffered ? { ...shown, text: source.description ?? '' } : { ...shown, ...NOT_ON_SALE }
+  }
   const card = livingCard(world, params.cardId ?? params.workerId ?? '')
   if (card) {
     const { name, position, headimg, merchantName } = showCard(world, card)
     return { title: `${name} · ${position}`, text: merchantName, picture: headimg }
   }
-  const post = news(world).find(one => one.id === params.newsId && isPublic(world, one))
-  if (post) return { title: post.description, text: '', picture: post.fileUrls.find(isImage) }
+  if (params.newsId) {
+    const post = news(world).find(one => one.id === params.newsId && isPublic(world, one))
+    if (!post) return { title: '动态不存在或已删除', text: '', isGone: true }
+    return { title: post.description, text: '', picture: post.fileUrls.find(isImage) }
+  }
   const article = articles.find(({ id }) => String(id) === params.pageId)
   if (article) return { title: article.title, text: article.paragraphs[0], picture: article.picture }
+  const room = liveRooms(world).get(params.roomId ?? '')
+  if (room) return showLiveRoom(world, room)
   const merchant = enterprises(world).get(params.merchantCode ?? '')
-  return merchant ? { title: merchant.shortName, text: merchant.intro, picture: merchant.bgUrls[0] } : null
+  return merchant ? showEnterprise(merchant) : null
 }
 
 /** The client's scanner opens the links to these pages. */
@@ -54,6 +89,8 @@ const SCANNED = [
   '/share/cardsIndex',
   '/share/commodityShare',
   '/share/supplyDetails',
+  '/share/news',
+  '/share/liveRoom',
   '/share/promoter',
 ]
 
@@ -89,13 +126,14 @@ export const sharedPage: Page = {
     const query = Object.fromEntries(url.searchParams)
     const params = recordOf(world, query.batchId) ?? query
     const shown = url.pathname === '/share/answer' ? findAnswer(params) : find(world, params)
-    const { title, text, picture } = shown ?? {
+    const { title, text, picture, isGone }: Shown = shown ?? {
       title: `来自${APP_NAME}的分享`,
       text: '打开 App 查看',
     }
+    const isScanned = SCANNED.includes(url.pathname) && !isGone
     const body = `<style>${STYLE}</style><main><div class="shown">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}
 <div><h1>${escapeHtml(title)}</h1>${text && `<p>${escapeHtml(text)}</p>`}</div></div>
-${SCANNED.includes(url.pathname) ? scanHint(`http://${request.headers.host}${request.url}`) : ''}</main>`
+${isScanned ? scanHint(`http://${request.headers.host}${request.url}`) : ''}</main>`
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
     response.end(webPage(title, body))
   },

@@ -1,0 +1,78 @@
+import { DELETED } from '../../app/core/types/source'
+import { demoWorld } from '../core/testing'
+import type { World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
+import { findGoods } from '../goods/store'
+import { BANNED, findRoom } from '../live/rooms'
+import { isPublished, news } from '../news/store'
+import { sharedPage } from './sharedPage'
+
+const postOf = (world: World) => news(world).find(one => one.merchantCode === 'M1001' && isPublished(one))!
+
+const read = (world: World, path: string): string => {
+  const end = jest.fn()
+  const visit = {
+    url: new URL(path, 'http://platform'),
+    request: { headers: { host: 'platform' }, url: path },
+    response: { writeHead() {}, end },
+    world,
+  }
+  sharedPage.handle(visit as any)
+  return end.mock.calls[0][0]
+}
+
+const ROOM = 'liveRoom?roomId=9001&merchantCode=M1001'
+
+test.each<[string, (world: World) => string, string, (world: World) => unknown, string]>([
+  [
+    'goods',
+    () => 'commodityShare?eventCode=E10001',
+    '¥',
+    world => Object.assign(findGoods(world, 'E10001'), { status: DELETED }),
+    '已失效',
+  ],
+  [
+    'an enterprise',
+    () => 'index?merchantCode=M1001',
+    '青禾鲜果',
+    world => Object.assign(findEnterprise(world, 'M1001'), { hidden: 1 }),
+    '企业已下架',
+  ],
+  [
+    'a post',
+    world => `news?newsId=${postOf(world).id}`,
+    '<h1>',
+    world => Object.assign(postOf(world), { status: 2 }),
+    '动态不存在或已删除',
+  ],
+  [
+    'a live room',
+    () => ROOM,
+    '果园直播 现摘现发',
+    world => Object.assign(findRoom(world, '9001'), { status: BANNED }),
+    '已被禁播',
+  ],
+  [
+    'the live room of an enterprise',
+    () => ROOM,
+    '正在直播',
+    world => Object.assign(findEnterprise(world, 'M1001'), { status: 0 }),
+    '该企业已停止服务',
+  ],
+])('%s can be scanned from its page until it is gone', (_, pathIn, open, end, gone) => {
+  const { world } = demoWorld()
+  const path = `/share/${pathIn(world)}`
+  const before = read(world, path)
+  end(world)
+  const after = read(world, path)
+  expect([before.includes(open), before.includes('扫一扫打开'), before.includes(gone)]).toEqual([
+    true,
+    true,
+    false,
+  ])
+  expect([after.includes(gone), after.includes('扫一扫打开'), after.includes('¥')]).toEqual([
+    true,
+    false,
+    false,
+  ])
+})
