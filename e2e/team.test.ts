@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { teamStatisticsCalls } from '../app/team/calls'
 import { showCard } from '../server/cards/cards'
 import { endCard } from '../server/cards/removal'
@@ -22,11 +22,16 @@ import {
   until,
   world,
 } from './person'
-import { back, button, tap } from './steps'
+import { back, backToTabs, button, tab, tap, text } from './steps'
 
 const SHOP = 'M1001'
 
 const cardOf = (userId: string) => showCard(world(), partnerByCode(world(), SHOP, `U${userId}`))
+
+const dismiss = (userId: string) => endCard(world(), partnerByCode(world(), SHOP, `U${userId}`), 'enterprise')
+
+const isAskedToGoShopping = (page: Page) =>
+  top(page).getByText('您已不是企业或合伙人身份， 点击确认切换到购物环境').waitFor()
 
 test('an owner finds a partner, releases her customer and promotes her', async () => {
   const page = await signedIn('1002', { business: true })
@@ -56,10 +61,8 @@ test('whoever is dismissed, or deletes his last card, goes back to shopping', as
   const [dismissed, leaving, member] = await Promise.all(
     ['3104', '3105', '3106'].map(userId => signedIn(userId, { business: true })),
   )
-  const asked = (page: Page) =>
-    top(page).getByText('您已不是企业或合伙人身份， 点击确认切换到购物环境').waitFor()
-  endCard(world(), partnerByCode(world(), SHOP, 'U3104'), 'enterprise')
-  await asked(dismissed)
+  dismiss('3104')
+  await isAskedToGoShopping(dismissed)
   await button(dismissed, '确认').click()
   await dismissed.getByText('正在进入购物环境').waitFor()
 
@@ -67,13 +70,13 @@ test('whoever is dismissed, or deletes his last card, goes back to shopping', as
   await top(leaving).getByLabel('更多').click()
   await tap(leaving, '删除名片')
   await button(leaving, '确定').click()
-  await asked(leaving)
+  await isAskedToGoShopping(leaving)
 
   await openView(member, 'BusinessTeamList')
   await top(member).getByText(cardOf('3106').name!).click()
   await button(member, '删除合伙人').click()
   await button(member, '确定').click()
-  await asked(member)
+  await isAskedToGoShopping(member)
 })
 
 test('a consumer applies from the square, once', async () => {
@@ -206,8 +209,15 @@ test("a period chosen during a slow answer keeps the ranking today's", async () 
   assert.equal(await page.getByText(/订单总量 [1-9]/).count(), 0)
 })
 
-test('a revoked business partner becomes a shared one, and the team list follows', async () => {
+test('a revoked business partner becomes a shared one, a removed one leaves, and all figures follow', async () => {
   const page = await signedIn('1002', { business: true })
+  const numberIn = async (words: Locator) => Number((await words.innerText()).match(/\d+/))
+  const partners = () => numberIn(text(page, '事业合伙人').locator('..'))
+  const team = () => numberIn(text(page, /团队\d+人/))
+  const teamBefore = await team()
+  await tab(page, '工作台').click()
+  await until(partners, 'the number of business partners')
+  const partnersBefore = await partners()
   await openView(page, 'BusinessTeamList')
   await top(page).getByText('阿木').click()
   await button(page, '撤销合伙人').click()
@@ -217,5 +227,12 @@ test('a revoked business partner becomes a shared one, and the team list follows
   await pressEscape(page)
   await onScreen(page, 'BusinessTeamList')
   // She stood under him, and stands under the owner now.
-  await top(page).getByText('白鹭').waitFor()
+  await top(page).getByText('白鹭').click()
+  await button(page, '删除合伙人').click()
+  await button(page, '确定').click()
+  await toastShown(page, '删除成功')
+  await backToTabs(page)
+  await until(async () => (await partners()) === partnersBefore - 1, 'one business partner less')
+  await tab(page, '名片').last().click()
+  await until(async () => (await team()) === teamBefore - 1, 'one partner less')
 })

@@ -3,6 +3,7 @@ import { useCallback, useContext, useRef, useState } from 'react'
 import { useListen, useMount, useNewDay } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
+import { useReturn } from '../../core/hooks/useReturn'
 import { openView } from '../../core/routing/open'
 import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
@@ -33,6 +34,7 @@ export default function MainMine() {
     },
     () => setFocused(false),
   )
+  useReturn(workbench.reloadFigures)
   useNewDay(() => {
     workbench.beginDay()
     if (isFocused) workbench.comeBack()

@@ -58,7 +58,11 @@ export class Workbench extends Model<MineState> {
     if (d.user) getSettlementSum()
     if (this.isDue) return this.load()
     this.loadCounts()
-    if (!d.user || this.state.isLoading || Date.now() - this.figuresTime < FRESH) return
+    if (Date.now() - this.figuresTime >= FRESH) this.reloadFigures()
+  }
+
+  reloadFigures = (): void => {
+    if (!d.user || this.state.isLoading) return
     const merchant = this.state.currentMerchant as Workplace
     if (!merchant.code) return
     this.fetchFigures(merchant).then(figures => this.keep(merchant, figures))

@@ -35,6 +35,10 @@ const CHANGES = [
   'MerchantClerkEditContacts',
   'MerchantClerkDel',
   'EnterPriseClerkDelete',
+  // What changes the number of partners on the tile of the user's own enterprise.
+  'clerkApply',
+  'updateTeamManage',
+  'updateClerkRole',
   // What decides whether the cards of the user's own enterprise are locked.
   'merchantCheckIn',
   'merchantDisagree',
