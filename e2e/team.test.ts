@@ -79,6 +79,16 @@ test('whoever is dismissed, or deletes his last card, goes back to shopping', as
   await isAskedToGoShopping(member)
 })
 
+test('whoever is dismissed while no push reaches his phone learns of it afterwards', async () => {
+  const page = await signedIn('3104', { business: true })
+  const tile = text(page, cardOf('3104').name!)
+  await tile.first().waitFor()
+  await control('line', { silent: true })
+  dismiss('3104')
+  await isAskedToGoShopping(page)
+  await until(async () => (await tile.count()) === 0, 'the card to leave the tab')
+})
+
 test('a consumer applies from the square, once', async () => {
   const page = await signedIn('1001')
   await openView(page, 'TeamRecruitSquareExample')

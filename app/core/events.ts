@@ -84,6 +84,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   logoutClean: null
   onLoginSuccess: null
   loginOther: { ssdid?: string; time?: { time: number } }
+  /** The push line is open again after a break. What was pushed meanwhile never comes. */
+  pushesMissed: null
   getUserWorkSuccess: User
   emptyImList: null
   /** The user has chosen a role after signing in. */

@@ -37,7 +37,9 @@ const PROFILE_EVENTS = [
   'merchantDisagree',
   'MerchantManageEdit',
   'clerkApplyAgree',
+  'clerkApplyAgreeOpen',
   'clerkApplyDisagree',
+  'clerkApplyDisagreeOpen',
   'MerchantClerkDel',
   'EnterPriseClerkDelete',
   'promoterAgree',
@@ -47,6 +49,7 @@ const PROFILE_EVENTS = [
   'partnerAgreeOpen',
   'partnerDisagree',
   'partnerCancel',
+  'pushesMissed',
 ] as const
 
 /** What works behind the screens as long as the client runs: session failures, pushes, notices, version checks. */

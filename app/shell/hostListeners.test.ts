@@ -1,4 +1,4 @@
-import { DeviceEventEmitter, NativeModules } from 'react-native'
+import { AppState, DeviceEventEmitter, NativeModules } from 'react-native'
 import { listen } from '../core/events'
 import { longPushSocket } from '../core/longPush/longPushSocket'
 import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
@@ -70,4 +70,24 @@ test.each([
   const reconnect = jest.spyOn(longPushSocket, 'reConnect').mockImplementation()
   await fromHost('NetworkMonitoring', {})
   expect(reconnect).toHaveBeenCalledTimes(times)
+})
+
+test.each([
+  ['opened at the start', [0], 0, 0],
+  ['open again after a break', [0, -2, -1, 0, 0], 1, 0],
+  ['still broken', [0, -2], 0, 1],
+])('a push line that is %s', async (_, states, timesMissed, timesMended) => {
+  stop()
+  const appState = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove() {} })
+  stop = startHostListeners()
+  const missed = jest.fn()
+  const release = listen('pushesMissed', missed)
+  for (const state of states) await fromHost('NetStatusEvent', state)
+  release()
+  expect(missed).toHaveBeenCalledTimes(timesMissed)
+
+  jest.spyOn(longPushSocket, 'getNetStatus').mockReturnValue(states.at(-1)!)
+  const reconnect = jest.spyOn(longPushSocket, 'reConnect').mockImplementation()
+  appState.mock.lastCall![1]('active')
+  expect(reconnect).toHaveBeenCalledTimes(timesMended)
 })

@@ -33,8 +33,8 @@ const loadBankLines = async (): Promise<string[]> => {
 /** An order ends by itself when its money has not arrived by then. */
 const TRANSFER_PERIOD = 7 * DAY
 
-/** What the platform announces when the money of a transfer has arrived. */
-const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade'] as const
+/** What the platform announces when the money of a transfer has arrived, unless the phone has missed it. */
+const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade', 'pushesMissed'] as const
 
 /** How to pay a fee by bank transfer. As a tab (`isSubTab`) it has no title bar. */
 export default gated(function CorporateAccountInformation({ isSubTab }: { isSubTab?: boolean }) {

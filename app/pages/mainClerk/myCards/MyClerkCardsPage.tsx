@@ -30,7 +30,10 @@ import { cardRowHeight, SmartClerkCardItem } from './SmartClerkCardItem'
 const CHANGES = [
   'MerchantClerkAccept',
   'clerkApplyAgree',
+  'clerkApplyAgreeOpen',
   'clerkApplyDisagree',
+  'clerkApplyDisagreeOpen',
+  'pushesMissed',
   'MerchantClerkEdit',
   'MerchantClerkEditContacts',
   'MerchantClerkDel',

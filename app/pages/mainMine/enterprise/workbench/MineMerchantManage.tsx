@@ -39,7 +39,13 @@ const tapWindows = () => {
 
 /** Events that load the whole workbench, only the enterprise's record, or only the counts of what waits. */
 const RELOAD_ALL = ['merchantCheckIn', 'merchantUpgrade'] as const
-const RELOAD_RECORD = ['MerchantManageEdit', 'merchantDisagree', 'pastDuePay', 'PaymentStepComplete'] as const
+const RELOAD_RECORD = [
+  'MerchantManageEdit',
+  'merchantDisagree',
+  'pastDuePay',
+  'PaymentStepComplete',
+  'pushesMissed',
+] as const
 const RELOAD_COUNTS = [
   'taskMerchantManage',
   'MerchantClerkAccept',
