@@ -131,6 +131,16 @@ test('visitors see the old values until the audit passes them', async () => {
   ).rejects.toThrow('不支持')
 })
 
+test('whoever gives up a check-in and begins another hands in his papers anew', async () => {
+  const { ask, submit, pay, own, world } = start()
+  await submit('checkin', '1001', { ...FORM, stepType: 'stepOfflineOnce' })
+  const handedIn = { items: 'albumBg,docs', albumBg: ['album.jpg'], docs: ['licence.jpg'] }
+  await ask(merchantEditCalls, 'bizMerchantEditData', handedIn, '1001')
+  await ask(merchantPayCalls, 'merchantPayOfflineCancel', {}, '1001')
+  await pay('checkin', '1001', FORM)
+  expect(auditedEnterprise(world, own('1001').code)).toMatchObject({ albumBg: [], docs: [], dataStatus: 0 })
+})
+
 test('a blurred licence is refused with a reason, and a sharp one then passes', async () => {
   const { ask, world } = start()
   const audited = async (key: string, name: string) => {

@@ -5,7 +5,7 @@ import type { Received } from '../core/answers'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { papers, papersOf } from '../enterprises/audit'
+import { papers, papersOf, proposals } from '../enterprises/audit'
 import { enterpriseOwnedBy, enterprises, type StoredEnterprise } from '../enterprises/enterprises'
 import { rankedAt } from '../enterprises/ranks'
 import { logo } from '../pictures/address'
@@ -74,6 +74,7 @@ export const application = (
     }
     all.set(code, enterprise)
     papers(world).delete(code)
+    proposals(world).delete(code)
     Object.assign(papersOf(world, code), {
       nature: type === 'merchant' && form.nature === '0' ? 0 : 1,
       incharge: form.incharge || form.clerkName || '',
