@@ -2,6 +2,7 @@ import { favouriteCalls } from '../../app/core/calls/favourites'
 import { merchantCalls } from '../../app/core/calls/merchants'
 import { newsCalls, newsTypeCalls, participantCalls } from '../../app/core/calls/news'
 import { demoWorld } from '../core/testing'
+import { findEnterprise } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import { messagesOf } from '../messages/store'
 import { findPicture } from '../pictures/page'
@@ -62,10 +63,23 @@ test('followers hear of a post when it is public for the first time, not of its 
   await ask(favouriteCalls, 'addToMyCollect', { type: 'company', contentCode: SHOP }, BUYER)
   const told = () => messagesOf(world, BUYER, 'system').filter(one => one.type === 'release_news').length
   const { id } = await publish(OWNER, '违规')
-  const before = told()
-  await edit(OWNER, id, '桃子')
-  await edit(OWNER, id, '新桃子')
-  expect([before, told()]).toEqual([0, 1])
+  const shop = findEnterprise(world, SHOP)
+  const counts = [told()]
+  for (const hidden of [1, 0, 0] as const) {
+    shop.hidden = hidden
+    await edit(OWNER, id, '桃子')
+    counts.push(told())
+  }
+  expect(counts).toEqual([0, 0, 1, 1])
+
+  // Who follows only a branch that is taken down cannot read its copy.
+  await ask(favouriteCalls, 'addToMyCollect', { type: 'company', contentCode: 'M1005' }, BUYER)
+  for (const hidden of [1, 0] as const) {
+    findEnterprise(world, 'M1005').hidden = hidden
+    await publish(MAIN_STORE, `上新${hidden}`, { syncToBranch: true })
+    counts.push(told())
+  }
+  expect(counts.slice(-2)).toEqual([1, 2])
 })
 
 test('a refused post is found by its managers only, until it is edited', async () => {

@@ -10,7 +10,7 @@ import { branchesOf, findEnterprise } from '../enterprises/enterprises'
 import { findGoods } from '../goods/store'
 import { tell } from '../push/tell'
 import { tellFollowers, unseenPosts } from './followers'
-import { news, nextNewsId, type StoredNews } from './store'
+import { isPublic, news, nextNewsId, type StoredNews } from './store'
 import { platformTypes, typesOf } from './types'
 
 const MOST_GOODS = 6
@@ -103,7 +103,7 @@ export const reviewPost = (
   post.status = status
   post.reason = status === -1 ? reason : undefined
   syncCopies(world, post)
-  if (status === 1 && unseen.delete(post.id)) tellFollowers(world, post)
+  if (isPublic(world, post) && unseen.delete(post.id)) tellFollowers(world, post)
 }
 
 const audit = (world: World, post: StoredNews) => {
