@@ -33,9 +33,16 @@ import { dropSettings } from './settings'
 const CANCELLED = 0
 const MOST_NAMED = 3
 
-/** A deposit that is not paid back ends on its day, however far away: its buyer can do nothing about it. */
-const endsByItself = ({ items: [line] }: BatchOrder, { role }: Party) =>
-  role === 'customer' && !line.returnAble && ['deposit', 'estate'].includes(line.typeCode)
+/**
+ * Of what is not paid back, a deposit ends on its day, however far away, and a voucher whose code was given when its
+ * seller writes it off: their buyer can do nothing about it.
+ */
+const endsWithoutBuyer = ({ items: [line], trackingNumberExist }: BatchOrder, { role }: Party) => {
+  const isCodeGiven = line.typeCode === 'virtual' && trackingNumberExist
+  return (
+    role === 'customer' && !line.returnAble && (isCodeGiven || ['deposit', 'estate'].includes(line.typeCode))
+  )
+}
 
 /** Names the running orders and open claims of a buyer or an enterprise; "" when there are none. */
 export const openOrdersText = (world: World, party: Party): string => {
@@ -43,7 +50,7 @@ export const openOrdersText = (world: World, party: Party): string => {
     .filter(deal => isParty(deal, party))
     .map(({ order }) => order)
   const claimed = own.filter(({ status }) => status === orderStatus.afterSale)
-  const running = own.filter(order => order.status === orderStatus.paid && !endsByItself(order, party))
+  const running = own.filter(order => order.status === orderStatus.paid && !endsWithoutBuyer(order, party))
   const all = [...claimed, ...running]
   if (!all.length) return ''
   const counts = [

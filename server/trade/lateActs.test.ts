@@ -40,6 +40,7 @@ const begin = () => {
       event: { endTime: world.now() + 3 * DAY },
     },
     parcel: { source: { ...voucher, typeCode: 'logistics' } },
+    code: { source: { ...voucher, typeCode: 'virtual', autoFinishTime: 0, returnAble: 0 } },
   } as const
   for (const [code, terms] of Object.entries(goods))
     offer({ code, price: PRICE, seller: SHOP.code, ...terms })
@@ -222,6 +223,20 @@ const parcels: LateAct<Stage>[] = [
   },
 ]
 
+const codes: LateAct<Stage>[] = [
+  {
+    name: 'a voucher that is not paid back when its buyer wants to remove his account: he gets its code first',
+    async run({ buy, send, leave, use }) {
+      const order = await buy('code')
+      await expect(leave()).rejects.toThrow('1笔订单未完成')
+      await send(order)
+      await leave()
+      await use(order)
+    },
+    left: USED,
+  },
+]
+
 const payments: LateAct<Stage>[] = [
   {
     name: 'money that arrives after the deadline of its order: it goes back',
@@ -260,4 +275,4 @@ const payments: LateAct<Stage>[] = [
   },
 ]
 
-test.each([...claims, ...parcels, ...payments])('$name', async act => playLateAct(begin(), act))
+test.each([...claims, ...parcels, ...codes, ...payments])('$name', async act => playLateAct(begin(), act))
