@@ -65,7 +65,7 @@ test('own cards are sorted, narrowed and searched', async () => {
 
   await tap(page, '全部分类')
   await picture(page, 'my-cards-categories')
-  await tap(page, findCard(world(), '7552').tagName)
+  await tap(page, findEnterprise(world(), 'M1010').tagName)
   await showsOnly(page, ['创始人', '渠道合伙人'])
 
   await field(page, '搜索').click()
@@ -134,7 +134,8 @@ test('the address book is sorted, narrowed and searched, and an offer is refused
   await tap(page, '名称排序')
   await showsAt(rows, 0, '阿木')
 
-  const { tagName, name } = findCard(world(), '7002')
+  const { merchantCode, name } = findCard(world(), '7002')
+  const tagName = findEnterprise(world(), merchantCode).tagName
   await text(page, tagName).first().click()
   await until(async () => {
     const shown = await inOrder(rows)

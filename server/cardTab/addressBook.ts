@@ -8,6 +8,7 @@ import { isOf } from '../core/filters'
 import { pageOf, showRows } from '../core/paging'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
+import type { Person } from '../people/people'
 
 /** The code of the first category, which filters nothing. */
 const ALL = 'all'
@@ -15,10 +16,13 @@ const ALL = 'all'
 const byName = new Intl.Collator('zh').compare
 
 /** The latest first. */
-const collectedBy = (world: World, userId: string) =>
-  collections(world)
-    .filter(one => one.userId === userId)
-    .flatMap(one => livingCard(world, one.clerkId) ?? [])
+const collectedBy = (world: World, user: Person) =>
+  showRows(
+    collections(world)
+      .filter(one => one.userId === user.id)
+      .flatMap(one => livingCard(world, one.clerkId) ?? []),
+    card => showCard(world, card, user),
+  )
 
 const answerOf = (world: World, exchange: Exchange) => {
   if (hasExpired(world, exchange)) return exchangeAnswer.expired
@@ -29,15 +33,15 @@ const answerOf = (world: World, exchange: Exchange) => {
 export const addressBookEndpoints = answers(addressBookCalls, {
   getTagCodeByUserId: (_, { world, user }) => [
     { code: ALL, name: '全部' },
-    ...industriesOf(collectedBy(world, user.id)),
+    ...industriesOf(collectedBy(world, user)),
   ],
 
   getClerkBook({ tagCode, orderBy, orderValue, ...paging }, { world, user }) {
-    const found = collectedBy(world, user.id).filter(card => tagCode === ALL || isOf(tagCode, card.tagCode))
+    const found = collectedBy(world, user).filter(card => tagCode === ALL || isOf(tagCode, card.tagCode))
     if (orderValue === 'name') found.sort((a, b) => byName(b.name, a.name))
     if (orderBy === 'asc') found.reverse()
     return pageOf(found, paging, card => ({
-      ...showCard(world, card, user),
+      ...card,
       status: exchangeStateOf(world, user.id, card.id),
     }))
   },
@@ -68,8 +72,9 @@ export const addressBookEndpoints = answers(addressBookCalls, {
   },
 
   clerk_favorite_list: (_, { world, user }) =>
-    showRows(collectedBy(world, user.id), card => {
-      const clerk = showCard(world, card, user)
-      return { id: card.id, clerk, merchant: { bgUrls: clerk.merchantBgUrls } }
-    }),
+    collectedBy(world, user).map(clerk => ({
+      id: clerk.id,
+      clerk,
+      merchant: { bgUrls: clerk.merchantBgUrls },
+    })),
 })

@@ -108,7 +108,7 @@ earlierTrade.alsoSeed(all => all.set(NOODLE_CHAIN, { orders: 4860, amount: 12_34
 cards.alsoSeed((all, world) => {
   const add = (id: string, userId: string, merchantCode: string, fields: Partial<StoredCard> = {}) => {
     const { nickname: name, phone, headimg } = people(world).get(userId)!.user
-    const { name: company, addr, tagCode, tagName, ...merchant } = findEnterprise(world, merchantCode)
+    const merchant = findEnterprise(world, merchantCode)
     all.set(id, {
       ...all.get('7012')!,
       id,
@@ -120,10 +120,6 @@ cards.alsoSeed((all, world) => {
       wx: `wx_${userId}`,
       email: '',
       merchantCode,
-      company,
-      addr,
-      tagCode,
-      tagName,
       albumUrl: JSON.stringify(merchant.albumBg),
       role: 0,
       position: '合伙人',
@@ -144,8 +140,8 @@ cards.alsoSeed((all, world) => {
   add('7555', NETWORKER, 'M5101', { role: 1, position: '督导' })
   add('7556', NETWORKER, 'M1019', { status: 2 })
   add('7557', NETWORKER, 'M1022', { position: '书友' })
-  const temporary = { merchantCode: TEMPORARY, name: '游客', position: '', company: '', addr: '' }
-  add('7558', NETWORKER, NOODLE_CHAIN, { ...temporary, tagCode: '', tagName: '', parentUserId: null })
+  const temporary = { merchantCode: TEMPORARY, name: '游客', position: '' }
+  add('7558', NETWORKER, NOODLE_CHAIN, { ...temporary, parentUserId: null })
 })
 
 /** The cards that he has collected: 45 people of other enterprises. */

@@ -2,7 +2,11 @@ import { cardEditCalls, cardHolderCalls, EXCHANGE_REPEAT } from '../../app/core/
 import { cardCalls } from '../../app/core/calls/cards'
 import { paperCardCalls } from '../../app/core/calls/paperCards'
 import { demoWorld } from '../core/testing'
+import { findEnterprise } from '../enterprises/enterprises'
+import { memberOf } from '../groups/contacts'
+import { findGroup } from '../groups/store'
 import { countersOf } from '../messages/counters'
+import { findCard, showCard } from './cards'
 import { demoCards } from './demo'
 
 test('hidden contacts reach only the owner, and a void card is no deleted one', async () => {
@@ -12,6 +16,22 @@ test('hidden contacts reach only the owner, and a void card is no deleted one', 
     expect(await info(demoCards.hidden, viewer)).toMatchObject({ phone: '', wx: '' })
   expect(await info(demoCards.hidden, '2009')).toMatchObject({ phone: '13900000009' })
   expect(await info(demoCards.void)).toMatchObject({ status: -1 })
+})
+
+test('what has changed of an enterprise stands at once on its cards, in searches and beside group members', async () => {
+  const { ask, world } = demoWorld()
+  const card = showCard(world, findCard(world, demoCards.business))
+  const group = findGroup(world, card.groupId!)
+  await ask(cardHolderCalls, 'clerk_situation_add_clerk', { clerkId: card.id }, '1001')
+  const facts = { addr: '新街1号', tagCode: 'newTag', tagName: '新行业' }
+  Object.assign(findEnterprise(world, card.merchantCode), { ...facts, name: '改名果园' })
+  const shown = { id: card.id, company: '改名果园', ...facts }
+  expect(await ask(cardCalls, 'clerk_info', { id: card.id })).toMatchObject(shown)
+  const search = { search: '改名果园', kind: 'clerk' }
+  expect(
+    await ask(cardHolderCalls, 'clerk_clerksituation_getClerkSituationSearch', search, '1001'),
+  ).toMatchObject([shown])
+  expect(memberOf(world, group, card.userId).merchantName).toBe('改名果园')
 })
 
 test("a template above the tier, and another's card or paper card, are refused", async () => {

@@ -25,6 +25,10 @@ const ofEnterprise = (world: World, merchantCode: string) => {
   const main = merchant.mainStoreCode ?? (merchantType === 'mainStore' ? merchantCode : null)
   const isFlagship = merchantType === 'ultimate' || merchantType === 'mainStore'
   return {
+    company: merchant.name,
+    addr: merchant.addr,
+    tagCode: merchant.tagCode,
+    tagName: merchant.tagName,
     merchantName: merchant.name,
     merchantShortName: merchant.shortName,
     merchantAddr: merchant.addr,
@@ -47,7 +51,11 @@ const ofEnterprise = (world: World, merchantCode: string) => {
 }
 
 /** A temporary card names its company itself. */
-const withoutEnterprise = ({ company, addr }: StoredCard): ReturnType<typeof ofEnterprise> => ({
+const withoutEnterprise = ({ company = '', addr = '' }: StoredCard): ReturnType<typeof ofEnterprise> => ({
+  company,
+  addr,
+  tagCode: '',
+  tagName: '',
   merchantName: company,
   merchantShortName: '',
   merchantAddr: addr,
@@ -79,6 +87,9 @@ export type StoredCard = Omit<
   FullCard,
   keyof ReturnType<typeof ofEnterprise> | 'clerkId' | 'memberCount' | 'shares'
 > & {
+  /** Only those of a temporary card are shown. */
+  company?: string
+  addr?: string
   /** The platform has voided it: it is gone like a deleted card, but still answered by its id. */
   isVoid?: boolean
   /** When its holder joined the enterprise. */
@@ -111,8 +122,6 @@ const make = (
     parentUserId: role === 2 ? null : (recruiterId ?? merchant.userId),
     status: VALID,
     groupId: enterpriseGroupIds(world).get(merchantCode) ?? null,
-    tagCode: merchant.tagCode,
-    tagName: merchant.tagName,
     name: nickname,
     position,
     phone,
@@ -120,8 +129,6 @@ const make = (
     wx: `wx_${userId}`,
     qq: '',
     headimg,
-    addr: merchant.addr,
-    company: merchant.name,
     signature: oneOf(SIGNATURES, key),
     styleType: 'business',
     ...skinsOf(
@@ -228,11 +235,7 @@ export const addTemporaryCard = (world: World, userId: string, name: string, hea
     parentUserId: null,
     groupId: null,
     hot: 0,
-    tagCode: '',
-    tagName: '',
     position: '',
-    company: '',
-    addr: '',
     signature: '',
     phone: '',
     email: '',

@@ -75,12 +75,17 @@ cards.alsoSeed(all => {
       position: '合伙人',
       ...fields,
     })
-  const { merchantCode, company, addr, styleId, clerkskinUrl, bgskinUrl } = all.get('7019')!
-  const atStudio = { merchantCode, company, addr, styleId, clerkskinUrl, bgskinUrl }
+  const { merchantCode, styleId, clerkskinUrl, bgskinUrl } = all.get('7019')!
+  const atStudio = { merchantCode, styleId, clerkskinUrl, bgskinUrl }
   add(demoCards.pending, '7036', { ...atStudio, status: 2 })
   add(demoCards.invalid, '7034', { ...atStudio, status: 0 })
   add(demoCards.void, '7038', { ...atStudio, status: -1, isVoid: true })
-  add(demoCards.temporary, '7040', { merchantCode: TEMPORARY, company: '栗子录音棚', position: '录音师' })
+  add(demoCards.temporary, '7040', {
+    merchantCode: TEMPORARY,
+    company: '栗子录音棚',
+    addr: '广东省广州市黄埔区科学大道18号',
+    position: '录音师',
+  })
 })
 
 cardVisitors.alsoSeed((all, world) => {

@@ -32,8 +32,8 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
     return collections(world)
       .filter(one => one.userId === user.id)
       .flatMap(one => livingCard(world, one.clerkId) ?? [])
-      .filter(card => says(search, card.name, card.company, card.position))
       .map(card => showCard(world, card, user))
+      .filter(card => says(search, card.name, card.company, card.position))
   },
 
   clerk_browsingel_add({ clerkId }, { world, user }) {

@@ -5,7 +5,7 @@ import type { GroupMember } from '../../app/core/types/groups'
 import { cards, VALID } from '../cards/cards'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { enterpriseOwnedBy } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
 import { people } from '../people/people'
 import { groups, type StoredGroup } from './store'
 
@@ -48,7 +48,10 @@ export const memberOf = (
   const { nickname, headimg } =
     group.identities?.get(userId)?.look ?? (card ? { nickname: card.name, headimg: card.headimg } : account)
   const { merchantCode, merchantName } = card
-    ? { merchantCode: card.merchantCode, merchantName: card.company }
+    ? {
+        merchantCode: card.merchantCode,
+        merchantName: enterprises(world).get(card.merchantCode)?.name ?? card.company,
+      }
     : account
   return { id: card?.id, userId, name: nickname, nickname, headimg, merchantCode, merchantName }
 }

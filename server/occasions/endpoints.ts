@@ -49,7 +49,7 @@ export const occasionEndpoints = answers(occasionCalls, {
 
   getOccasionInfo({ groupId }, { world, user }) {
     const occasion = findOccasion(world, groupId)
-    const members = membersOf(world, occasion)
+    const members = membersOf(world, occasion).map(card => showCard(world, card, user))
     return {
       situation: showOccasion(world, occasion, user),
       count: members.length,
@@ -60,11 +60,11 @@ export const occasionEndpoints = answers(occasionCalls, {
 
   // The members of a meeting stand in one room, so the order "distance" is that of joining.
   clerk_situation_page_list({ groupId, filter, tagCode, ...paging }, { world, user }) {
-    const found = membersOf(world, findOccasion(world, groupId)).filter(
-      card => isOf(tagCode, card.tagCode) && says(filter, card.name, card.company),
-    )
+    const found = membersOf(world, findOccasion(world, groupId))
+      .map(card => showCard(world, card, user))
+      .filter(card => isOf(tagCode, card.tagCode) && says(filter, card.name, card.company))
     return sliceOf(found, paging).map(card => ({
-      clerk: showCard(world, card, user),
+      clerk: card,
       clerkId: card.id,
       merchantCode: card.merchantCode,
       userId: card.userId,
