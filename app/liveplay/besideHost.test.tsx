@@ -76,7 +76,7 @@ test('an owner broadcasts, until he confirms that the room closes', async () => 
   const { world } = phone.platform
   host.calls.length = 0
   await phone.open('LivePushRoomView', {
-    data: showRoom(findRoom(world, ROOM), true),
+    data: showRoom(world, findRoom(world, ROOM), true),
     infodata: findEnterprise(world, SHOP),
   })
   expect(liveCommands()).toEqual(['startPreview'])

@@ -5,7 +5,7 @@ import { findRoom, showRoom } from '../../server/live/rooms'
 import type { liveStartRoutes } from './routes'
 
 const chatroomId = '9001'
-const room = ({ world }: Demo) => showRoom(findRoom(world, chatroomId), true)
+const room = ({ world }: Demo) => showRoom(world, findRoom(world, chatroomId), true)
 
 export default {
   user: OWNER,

@@ -1,6 +1,7 @@
 /** A room's time on air: from the first data of a push until it is stopped, lost or cut. */
 import { MINUTE } from '../../app/core/utils/dates'
 import { piece, type World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
 import { fansOf } from '../favourites/store'
 import { tell } from '../push/tell'
 import { sendCommand } from './commands'
@@ -22,8 +23,9 @@ export interface Broadcast {
 /** By the ids of their rooms. */
 export const broadcasts = piece(() => new Map<string, Broadcast>())
 
-const tellFollowers = (world: World, { owner, merchantCode, title, isPrivate }: StoredRoom) => {
-  const news = { merchantCode, merchantUserId: owner, merchantName: title, isPrivate }
+const tellFollowers = (world: World, { owner, merchantCode, isPrivate }: StoredRoom) => {
+  const { name: merchantName } = findEnterprise(world, merchantCode)
+  const news = { merchantCode, merchantUserId: owner, merchantName, isPrivate }
   for (const userId of fansOf(world, 'company', merchantCode)) tell(world, userId, 'live', news)
 }
 

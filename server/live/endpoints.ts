@@ -59,7 +59,7 @@ export const liveEndpoints = answers(liveCalls, {
   ImChatroomInfo({ owner, password }, context) {
     const room = roomOwnedBy(context.world, owner)
     if (!room) return null
-    const shown = showRoom(room, mayEnter(context, room, password))
+    const shown = showRoom(context.world, room, mayEnter(context, room, password))
     return context.visitor?.id === owner ? { ...shown, password: room.password } : shown
   },
 
@@ -72,7 +72,7 @@ export const liveEndpoints = answers(liveCalls, {
       goOffAir(world, room)
       tellViewers(world, room)
     }
-    return { ...showRoom(room, true), password: room.password }
+    return { ...showRoom(world, room, true), password: room.password }
   },
 
   ImGetPullUrl: ({ chatroomId, password }, context) =>

@@ -4,6 +4,8 @@ import { addService } from '../checkin/membership'
 import { demoWorld } from '../core/testing'
 import { closeEnterprise } from '../enterprises/closing'
 import { findEnterprise } from '../enterprises/enterprises'
+import { collect } from '../favourites/store'
+import { messageStore } from '../messages/store'
 import { connections } from '../messenger/events'
 import { people } from '../people/people'
 import { goOffAir, goOnAir } from './broadcasts'
@@ -108,6 +110,17 @@ test("a main store's owner does not get the room of a branch, whose record holds
     ask(liveCalls, 'ImCreateChatroom', { json: { merchantCode: 'M1005' } }, userId)
   await expect(openAs('2004')).rejects.toThrow('没有权限')
   expect(await openAs('2005')).toMatchObject({ owner: '2005' })
+})
+
+test('a renamed enterprise broadcasts under its new name', async () => {
+  const { world, ask } = demoWorld()
+  collect(world, VIEWER, { type: 'company', contentCode: 'M1001' })
+  findEnterprise(world, 'M1001').name = '改名果园'
+  goOffAir(world, findRoom(world, '9001'))
+  goOnAir(world, findRoom(world, '9001'))
+  const news = messageStore(world).all.find(one => one.userId === VIEWER && one.type === 'live')
+  expect(news?.content).toBe('您收藏的改名果园正在直播')
+  expect(await ask(liveCalls, 'ImChatroomInfo', { owner: HOST }, VIEWER)).toMatchObject({ title: '改名果园' })
 })
 
 test('an enterprise that has closed announces no broadcast any more', async () => {

@@ -73,7 +73,11 @@ export const recordingEndpoints = answers(recordingCalls, {
     if (serviceOf(world, room.merchantCode) !== 1) refuse('未开通直播录播增值服务')
     if (!broadcasts(world).has(room.id)) refuse('开始直播后才能录制')
     if (tasks(world).has(room.id)) refuse('已经在录制中')
-    const task = { name: titleIn(fileName || room.title), startTime: world.now(), segments: [] }
+    const task = {
+      name: titleIn(fileName || findEnterprise(world, room.merchantCode).name),
+      startTime: world.now(),
+      segments: [],
+    }
     tasks(world).set(room.id, task)
     world.after(LONGEST * 1000, () => tasks(world).get(room.id) === task && stopTask(world, room))
     return null

@@ -35,7 +35,7 @@ interface Internals {
   oddTime: number
 }
 
-export interface StoredRoom extends LiveChatroom {
+export interface StoredRoom extends Omit<LiveChatroom, 'title'> {
   liveDuration: number
   merchantCode: string
   password: string
@@ -46,12 +46,10 @@ export const newKey = (): string => randomBytes(16).toString('hex')
 export const demoFilm = (name: string): string => `/objects/demo/${name}.mp4`
 
 const emptyRoom = (world: World, id: string, merchantCode: string): StoredRoom => {
-  const { userId, name } = findEnterprise(world, merchantCode)
   return {
     id,
-    owner: userId,
+    owner: findEnterprise(world, merchantCode).userId,
     merchantCode,
-    title: name,
     description: '未设置',
     bgUrl: '',
     auditUrl: '',
@@ -146,11 +144,19 @@ export const isOpen = (room: StoredRoom): boolean => room.status === ON_AIR || B
 export const audienceOf = (world: World, { id, internals }: StoredRoom): number =>
   internals.seededAudience + world.line.countInRoom(id)
 
-/** A room's record without its password. A private room's recording is named only to those who may see it. */
+/**
+ * A room's record without its password, titled with the name of its enterprise. A private room's recording is
+ * named only to those who may see it.
+ */
 export const showRoom = (
-  { password: _password, merchantCode: _merchantCode, internals: _internals, ...room }: StoredRoom,
+  world: World,
+  { password: _password, merchantCode, internals: _internals, ...room }: StoredRoom,
   mayWatch: boolean,
-): LiveChatroom => ({ ...room, recordingUrl: mayWatch ? room.recordingUrl : '' })
+): LiveChatroom => ({
+  ...room,
+  title: findEnterprise(world, merchantCode).name,
+  recordingUrl: mayWatch ? room.recordingUrl : '',
+})
 
 /** Rooms of enterprises in force in which something is to be seen, the fullest first. */
 export const openRooms = (world: World): LiveRoomEntry[] =>
@@ -160,7 +166,7 @@ export const openRooms = (world: World): LiveRoomEntry[] =>
       const { merchantCode } = room
       const { name, headimg, bgUrls, merchantType, status } = enterprises(world).get(merchantCode)!
       return {
-        ...showRoom(room, !room.isPrivate),
+        ...showRoom(world, room, !room.isPrivate),
         merchantCode,
         name,
         headimg,
