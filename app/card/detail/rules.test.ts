@@ -76,7 +76,7 @@ test('a card comes back whole from the editor', () => {
   const texts = Object.fromEntries(CARD_FIELDS.map(name => [name, `the ${name}`]))
   const [merchantName, merchantAddr] = [texts.company, texts.addr]
   const layoutConfig = JSON.stringify({ clerkSkin: texts.clerkskinUrl, bgskinUrl: texts.bgskinUrl })
-  const saved = (['business', 'festival'] as const).map(styleType => {
+  const saved = (['business', 'festival', 'video'] as const).map(styleType => {
     const whole = { ...texts, styleType, merchantName, merchantAddr, layoutConfig, albumUrl: '["a"]' }
     const { merchantCode, ...fields } = savedFields(formOf(whole as ClerkCard), whole as ClerkCard)
     expect(whole).toMatchObject(fields)

@@ -107,10 +107,12 @@ export const verifyEmpty = (form: CardForm): string => {
   return ''
 }
 
-const fieldsOfStyle = (form: CardForm): Partial<CardFields> => {
+const fieldsOfStyle = (form: CardForm, card: ClerkCard): Partial<CardFields> => {
   const { currentBgs: skins, currentBusinessConfig: config, detailPictureList } = form
   const videoUrl = form.videoList[0] ?? ''
   const albumUrl = detailPictureList.length ? JSON.stringify(detailPictureList) : ''
+  // The backgrounds to choose from may have failed to load.
+  const formerBackground = card.styleType === 'video' ? card.clerkskinUrl : ''
   switch (form.currentStyleTemplate) {
     case 'business':
       return {
@@ -133,7 +135,7 @@ const fieldsOfStyle = (form: CardForm): Partial<CardFields> => {
         blessing: form.blessing,
       }
     case 'video':
-      return { videoUrl, clerkskinUrl: form.vckbglist[form.indexnum]?.url ?? '' }
+      return { videoUrl, clerkskinUrl: form.vckbglist[form.indexnum]?.url ?? formerBackground }
     case 'placard':
       return { albumUrl }
   }
@@ -150,6 +152,6 @@ export const savedFields = (form: CardForm, card: ClerkCard, ownType?: string | 
     addr: card.merchantAddr,
     position: form.role,
     voiceUrl: form.musicpath || '',
-    ...fieldsOfStyle(form),
+    ...fieldsOfStyle(form, card),
   }
 }
