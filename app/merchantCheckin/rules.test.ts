@@ -11,7 +11,7 @@ import {
   ticked,
   togglePackage,
 } from './fees/feeRules'
-import { editRequest, materialsOf, materialsProblem } from './materials/materialRules'
+import { editRequest, inPlace, materialsOf, materialsProblem } from './materials/materialRules'
 
 const packages = (ticks: string) =>
   [...'Pabc'].map(code => ({
@@ -100,6 +100,22 @@ test.each([
   ],
 ])('the change %j is handed in as %j', (change, request) => {
   expect(editRequest(record, { ...materialsOf(record), ...change }, record)).toMatchObject(request)
+})
+
+test.each([
+  [{ phone: '3' }, { items: 'phone' }],
+  [{ idcard_front: 'new' }, { items: 'docs', docs: '["new","b","more"]' }],
+])('a person with three pictures who changes %j hands in %j', (change, request) => {
+  const person = { ...record, nature: 0, docs: ['f', 'b', 'more'] } as AuditedEnterprise
+  expect(editRequest(person, { ...materialsOf(person), ...change }, person)).toMatchObject(request)
+})
+
+test.each([
+  ['the first', ['b'], ['b', 'new'], ['new', 'b']],
+  ['the second', ['f'], ['f', 'new'], ['f', 'new']],
+  ['no', ['f', 'b'], ['f', 'b', 'new'], ['f', 'b', 'new']],
+])('a picture that replaces %s side of an identity card', (_, left, filled, places) => {
+  expect(inPlace(filled, inPlace(left, ['f', 'b']))).toEqual(places)
 })
 
 test.each([

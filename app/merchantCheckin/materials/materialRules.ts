@@ -23,6 +23,8 @@ export const materialsOf = (record: AuditedEnterprise | null) => {
     docs: nature ? docs : [],
     idcard_front: nature ? '' : (docs[0] ?? ''),
     idcard_back: nature ? '' : (docs[1] ?? ''),
+    /** Pictures that a person has beside the two sides of his card. No form shows them. */
+    otherPapers: nature ? [] : docs.slice(2),
     incharge: record?.incharge ?? '',
     inchargePhone: record?.inchargePhone ?? '',
     isCommitted: true,
@@ -32,7 +34,17 @@ export const materialsOf = (record: AuditedEnterprise | null) => {
 export type Materials = ReturnType<typeof materialsOf>
 
 export const docsOf = (form: Materials): string[] =>
-  (form.nature ? form.docs : [form.idcard_front, form.idcard_back]).filter(Boolean)
+  (form.nature ? form.docs : [form.idcard_front, form.idcard_back, ...form.otherPapers]).filter(Boolean)
+
+/**
+ * The changed pictures of an identity card, whose first two are its sides: a new picture takes the place of one
+ * that is gone. An empty place holds "".
+ */
+export const inPlace = (pictures: string[], former: string[]): string[] => {
+  const added = pictures.filter(one => !former.includes(one))
+  const places = former.map(one => (pictures.includes(one) ? one : (added.shift() ?? '')))
+  return [...places, ...added]
+}
 
 export const docsTitle = (checkinType: string, nature: number): string => {
   if (checkinType === 'official') return '邀请函'

@@ -16,7 +16,8 @@ function PictureGrid({ data, onSave }: { data: string[]; onSave: (list: string[]
     <>
       <MediaGridEditor
         data={data}
-        size={6}
+        // An enterprise may have more of them from elsewhere, and the grid drops what it does not show.
+        size={Math.max(6, data.length)}
         line={4}
         width={SECTION_WIDTH}
         off={0}
@@ -61,7 +62,7 @@ export function MerchantDocsUpload({ checkinType, values, record, onChange }: Bl
           label="上传邀请函"
           width={SECTION_WIDTH}
           address={docs[0] ?? ''}
-          onChange={address => onChange({ docs: address ? [address] : [] })}
+          onChange={address => onChange({ docs: [address, ...docs.slice(1)].filter(Boolean) })}
         />
       )}
       {isLetter && <Row label="邀请函模板" onPress={() => openView('CheckinOfficeDocTemplate')} />}

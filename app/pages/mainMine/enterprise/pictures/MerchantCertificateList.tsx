@@ -15,6 +15,7 @@ import { service } from '../../../../core/service'
 import { toast } from '../../../../core/toast'
 import type { AuditedEnterprise, AuditState } from '../../../../core/types/enterprise'
 import { openAuditStandard } from '../../../../merchantCheckin/materials/AuditMark'
+import { inPlace } from '../../../../merchantCheckin/materials/materialRules'
 import { saveItem } from '../settings/saveItem'
 import { BESIDE_GRID, PictureCard } from './PictureCard'
 
@@ -54,15 +55,17 @@ export default function MerchantCertificateList() {
 
   const save = async () => {
     if (status === 'loading') return
-    if (!pictures.length) return toast('请上传证书')
+    const uploaded = pictures.filter(Boolean)
+    if (!uploaded.length) return toast('请上传证书')
+    if (!isCompany && !(pictures[0] && pictures[1])) return toast('请上传身份证正反面照')
     setStatus('loading')
-    const isSaved = await saveItem('docs', JSON.stringify(pictures))
+    const isSaved = await saveItem('docs', JSON.stringify(uploaded))
     setStatus('content')
     if (isSaved) exitView()
   }
 
   const isCompany = (record?.nature ?? 1) === 1
-  const reason = record?.docsAudit === auditStatusFail && pictures[0] ? record.docsReason : ''
+  const reason = record?.docsAudit === auditStatusFail && pictures.some(Boolean) ? record.docsReason : ''
   return (
     <FormPage
       title="上传证书"
@@ -92,7 +95,7 @@ export default function MerchantCertificateList() {
           mediaType="image"
           off={BESIDE_GRID}
           uploadPath="merchant/album"
-          onSave={setPictures}
+          onSave={list => setPictures(former => (isCompany ? list : inPlace(list, former)))}
         />
       </PictureCard>
       <PictureCard title="图片要求">
