@@ -1,6 +1,7 @@
 import { accountCalls } from '../../app/core/calls/accounts'
 import { appleStandInCalls } from '../../app/core/calls/apple'
 import { captchaCalls } from '../../app/core/calls/captchas'
+import { certificationCalls } from '../../app/core/calls/certification'
 import { loginCalls } from '../../app/core/calls/logins'
 import { passwordCalls } from '../../app/core/calls/passwords'
 import { pinCalls } from '../../app/core/calls/pins'
@@ -12,6 +13,7 @@ import { rsaEncrypt } from '../../app/core/cipher'
 import { MINUTE } from '../../app/core/utils/dates'
 import { serverKey } from '../core/keys'
 import { demoWorld } from '../core/testing'
+import { cardsOf } from '../gateway/bankCards'
 import { people, personByPhone } from '../people/people'
 import { textMessages } from './texts'
 
@@ -159,6 +161,17 @@ test('a pay password that was tried too often is locked until it is chosen anew'
   await ask(passwordCalls, 'resetPayPasswordCaptcha', {}, '1008')
   await ask(passwordCalls, 'resetPayPassword', { captcha: code(), pin: sealed('654321') }, '1008')
   expect(await check('654321')).toBe(true)
+})
+
+test.each([
+  ['周启明', ['周启明', '杭州青禾鲜果有限公司']],
+  ['周明', ['杭州青禾鲜果有限公司']],
+])('whoever certifies as %s keeps the bank accounts of %j', async (name, kept) => {
+  const { world, ask } = start()
+  const idCard = { name, url: '330106199001011234' }
+  const answer = await ask(certificationCalls, 'certSaveIdCard', { idCard }, '1002')
+  expect(cardsOf(world, '1002').map(card => card.name)).toEqual(kept)
+  expect(answer).toEqual({ count: 2 - kept.length })
 })
 
 test('a nickname has 20 characters at most, but one that came from elsewhere may stay', async () => {

@@ -71,11 +71,13 @@ const kept: Record<string, (text?: string) => CertRecord> = {
   },
 }
 
-/** Everybody may keep cards of his own only. Answers how many have gone. */
+/** Everybody may keep cards of his own, and accounts of companies. Answers how many cards have gone. */
 const unbindForeignCards = (world: World, person: Person): number => {
   const { name } = recordsOf(world, person).find(({ type }) => type === 'idCard')!
   const cards = bankCards(world)
-  const foreign = cards.filter(({ userId, record }) => userId === person.id && record.name !== name)
+  const foreign = cards.filter(
+    ({ userId, record }) => userId === person.id && !record.isCompanyAccount && record.name !== name,
+  )
   for (const card of foreign) cards.splice(cards.indexOf(card), 1)
   return foreign.length
 }
