@@ -29,7 +29,7 @@ export const reviewPromoter = (world: World, one: Promoter, isFit: boolean, reas
   const pass = isFit && levelBelow(world, application!.ownerId!, userId) < 0
   one.application = undefined
   if (pass) Object.assign(one, application, { isInForce: true, code: one.code ?? codeFor(userId) })
-  tell(world, userId, pass ? 'promoterAgree' : 'promoterDisagree', { reason })
+  tell(world, userId, pass ? 'promoterAgree' : 'promoterDisagree', {}, { content: reason })
 }
 
 export const reviewAgent = (world: World, one: Promoter, pass: boolean, reason?: string): void => {

@@ -71,6 +71,16 @@ test('an application needs the code of a promoter in force who is not the applic
 })
 
 test.each([
+  ['邀请人不认识您', '邀请人不认识您'],
+  [undefined, '请修改资料后重新申请'],
+])('an applicant who is refused because of %j reads %s', async (reason, content) => {
+  const { apply, control, world } = programme()
+  await apply(OUTSIDER, '888888')
+  control('promoterReview', { userId: OUTSIDER, pass: false, reason })
+  expect(messagesOf(world, OUTSIDER, 'system')[0]).toMatchObject({ type: 'promoterDisagree', content })
+})
+
+test.each([
   ['a promoter', UPGRADABLE, '推广员资格已取消'],
   ['an agent', CONFIRMED_AGENT, '推广员和个人代理资格已取消'],
 ])('%s whose role ends reads so once', (_, userId, title) => {
