@@ -13,7 +13,7 @@ import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { entryOf, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
-import { piece } from '../core/world'
+import { piece, type World } from '../core/world'
 import { requireStockRight } from '../goods/access'
 import { sourcesFor } from '../goods/sourceQuery'
 import { goodsStore } from '../goods/store'
@@ -75,6 +75,17 @@ const managedTemplate = ({ world, user }: Context, code?: string): FreightTempla
   return template
 }
 
+/** Goods without a weight cannot be bought under a template that charges by it. */
+const requireWeights = (world: World, { code }: FreightTemplate) => {
+  const sources = sourcesFor(world, { logistictempCode: code })
+  const { length } = sources.filter(({ skus }) => skus.some(sku => !sku.weight))
+  if (length)
+    refuse(
+      `有${length}个仓储使用该模板且没有重量，不能改为按重量计费。请复制该模板，再到商品中选择新模板并填写重量`,
+      'logistics.weight.missing',
+    )
+}
+
 export const freightEndpoints = answers(freightCalls, {
   logisticstemplatepage({ merchantCode, pageIndex }, { world, user }) {
     requireStockRight(world, user, merchantCode)
@@ -96,8 +107,11 @@ export const freightEndpoints = answers(freightCalls, {
   ),
 
   logisticstemplateupdate({ code, ...sent }, context) {
+    const former = managedTemplate(context, code)
     // A new record, so that orders which carry the old one keep it.
-    const template = { ...managedTemplate(context, code), ...templateIn(sent) }
+    const template = { ...former, ...templateIn(sent) }
+    if (template.chargeType === BY_WEIGHT && former.chargeType !== BY_WEIGHT)
+      requireWeights(context.world, former)
     freightTemplates(context.world).set(template.code, template)
     context.message = '更新成功'
     return null

@@ -1,8 +1,9 @@
 import { favouriteCalls } from '../../app/core/calls/favourites'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { sourceCalls } from '../../app/core/calls/sources'
+import { BY_WEIGHT } from '../../app/core/types/freight'
 import { DAY } from '../../app/core/utils/dates'
-import { shelfCalls } from '../../app/goods/calls'
+import { freightCalls, shelfCalls } from '../../app/goods/calls'
 import { editCalls, pickupCalls, publishCalls } from '../../app/goods/publish/calls'
 import { editedSentSkus, editRequest, valuesOfEvent } from '../../app/goods/publish/edit/editValues'
 import { goodsRequest, timeText } from '../../app/goods/publish/rules/goodsRequest'
@@ -12,6 +13,7 @@ import { productCalls } from '../../app/product/calls'
 import { demoWorld } from '../core/testing'
 import { delegate } from '../enterprises/delegations'
 import { findEnterprise } from '../enterprises/enterprises'
+import { findTemplate } from '../freight/templates'
 import { findGoods, findSource, goodsStore } from '../goods/store'
 import { people } from '../people/people'
 import { buyNow } from '../trade/buying'
@@ -176,7 +178,7 @@ test('an agent changes nothing of the source, and no locked figure', async () =>
   await expect(edit(goods.code, { bonus: '12' })).rejects.toThrow('总店已锁定')
 })
 
-test('a source takes a template only with the weights for it, and can drop it again', async () => {
+test('a source has a template only with the weights for it, and can drop it again', async () => {
   const { world, ask, publish } = market()
   const { productCode } = findGoods(world, (await publish()).code)
   const update = (logistictempCode: string, weight?: number) =>
@@ -189,8 +191,16 @@ test('a source takes a template only with the weights for it, and can drop it ag
   await expect(update('F1002')).rejects.toThrow('重量')
   await update('F1002', 800)
   expect(findSource(world, productCode)).toMatchObject({ logistictempCode: 'F1002', skus: [{ weight: 800 }] })
+  // Its goods without a weight could no longer be bought.
+  const chargeByWeight = () => {
+    const template = { ...findTemplate(world, 'F1001'), chargeType: BY_WEIGHT }
+    return ask(freightCalls, 'logisticstemplateupdate', template, OWNER)
+  }
+  await update('F1001')
+  await expect(chargeByWeight()).rejects.toThrow('有1个仓储')
   await update('')
   expect(findSource(world, productCode).logistictempCode).toBeNull()
+  await chargeByWeight()
 })
 
 test('the pick-up address outlasts a save without one', async () => {
