@@ -23,7 +23,7 @@ import {
   until,
   world,
 } from './person'
-import { back, button, field, fill, inDialog, placeOrder, text } from './steps'
+import { back, button, field, fill, inDialog, placeOrder, tab, text } from './steps'
 import { tapAgain } from './waiting'
 
 const OWNER = '1002'
@@ -165,6 +165,30 @@ test('goods for the store ask for no weight, and typed figures survive a new val
   const buyer = await buying('采摘体验')
   await placeOrder(buyer)
   await text(buyer, '支付成功7天后，自动核销').last().waitFor()
+})
+
+test('a form follows its freight template, which is changed and deleted where it was chosen', async () => {
+  const page = await inForm('实体商品', '原价商品', '盆栽')
+  await choosePathway(page, '物流商品')
+  await chooseTemplate(page, '江浙沪包邮')
+  const inTemplate = async (name: string) => {
+    const template = top(page).getByTestId('freightTemplate').filter({ hasText: '江浙沪包邮' })
+    await tapUntil(button(page, /^选择运费模板/), template)
+    await template.getByRole('button', { name }).click()
+  }
+  await inTemplate('编辑')
+  await tab(page, '按重量计费').click()
+  await button(page, '保存').click()
+  await toastShown(page, '更新成功')
+  await onScreen(page, 'FreightList')
+  await back(page)
+  await field(page, '重量').waitFor()
+
+  await inTemplate('删除')
+  await button(page, '坚持删除').click()
+  await text(page, '江浙沪包邮').waitFor({ state: 'detached' })
+  await back(page)
+  await text(page, '默认包邮').waitFor()
 })
 
 test('a deposit carries its penalty, which may not pass the price', async () => {

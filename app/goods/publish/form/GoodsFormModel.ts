@@ -117,6 +117,17 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     this.holdTemplate(null)
   }
 
+  /** Takes over that the merchant has changed or deleted the held template on another screen. */
+  renewTemplate = async (): Promise<void> => {
+    const held = this.state.values.logisticstempleData
+    if (!held) return
+    const answer = await this.screen.latest(logisics_detail_info(held.code), 'template')
+    // Without a connection nobody knows whether it still exists.
+    if (!answer || answer.resultCode.startsWith('http.')) return
+    if (!answer.success) toast(answer.message)
+    this.set({ values: this.putTemplate(this.state.values, answer.data) })
+  }
+
   private holdTemplate(template: FreightTemplate | null) {
     this.entered.add('logisticstempleData')
     this.set({ values: this.putTemplate(this.state.values, template), isEdited: true })

@@ -6,7 +6,7 @@ import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsKind } from '../../../core/types/source'
 import { goodsMedia } from '../../../core/utils/goodsMedia'
 import { plainNumber } from '../../../core/utils/numbers'
-import { isByPiece, ONE_PIECE, type TypedSku } from './typedSku'
+import { isByPiece, ONE_PIECE, type TypedSku, weighsAlike } from './typedSku'
 
 /** How long goods and their source last unless the merchant says otherwise: 3,650 days. */
 export const LIFETIME = 315_360_000_000
@@ -97,7 +97,7 @@ export const asksPenalty = ({ kind, switchSalesReturn }: GoodsValues): boolean =
 /** Puts another template, or none, into the values. The weights belonged to the old one and are emptied. */
 export const withTemplate = <V extends GoodsValues>(values: V, template: FreightTemplate | null): V => {
   const next = { ...values, logisticstempleData: template }
-  if (template && template.code === values.logisticstempleData?.code) return next
+  if (template && weighsAlike(template, values.logisticstempleData)) return next
   const reset = (sku: TypedSku) => ({ ...sku, weight: isByPiece(template) ? ONE_PIECE : '' })
   return { ...next, single: reset(values.single), skuArr: values.skuArr.map(reset) }
 }

@@ -107,10 +107,11 @@ test('a request names what its kind needs, and categories only when real ones ar
   expect([fetched.logistictempCode, fetched.categoryCodes]).toEqual([undefined, undefined])
 })
 
-test.each([
+test.each<[FreightTemplate | null, string]>([
   [byWeight, '1.5'],
   [byPiece, '1'],
   [{ ...byWeight, code: 'other' }, ''],
+  [{ ...byWeight, chargeType: BY_PIECE }, '1'],
   [null, ''],
 ])('choosing %j leaves the weight %j', (template, weight) => {
   const before = form({ ...weighed, skuArr: [form().single] })

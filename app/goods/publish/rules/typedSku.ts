@@ -26,6 +26,10 @@ export type Charging = Pick<FreightTemplate, 'chargeType'> | null | undefined
 export const isByWeight = (template: Charging): boolean => template?.chargeType === BY_WEIGHT
 export const isByPiece = (template: Charging): boolean => template?.chargeType === BY_PIECE
 
+/** Whether weights that were typed under one template stay right under the other. */
+export const weighsAlike = (one: FreightTemplate | null, other: FreightTemplate | null): boolean =>
+  one?.code === other?.code && one?.chargeType === other?.chargeType
+
 /** A text that is no number counts as 0. */
 export const fenOf = (yuan?: string | null): number => yuan2fen(yuan)
 

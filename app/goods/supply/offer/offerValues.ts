@@ -8,7 +8,7 @@ import type { GoodsEvent, PlaySku, PlayType } from '../../../core/types/goods'
 import type { GoodsKind, SourceRecord } from '../../../core/types/source'
 import { g2kg } from '../../../core/utils/money'
 import { emptyValues, enterpriseValues, type GoodsValues, mediaValues } from '../../publish/rules/goodsValues'
-import { isByPiece, ONE_PIECE, type SentSku } from '../../publish/rules/typedSku'
+import { isByPiece, ONE_PIECE, type SentSku, weighsAlike } from '../../publish/rules/typedSku'
 
 export const SELF_SELL = '自卖'
 
@@ -106,7 +106,7 @@ export const offerValues = (params: OfferParams): OfferValues => {
  */
 export const putOfferTemplate = (values: OfferValues, template: FreightTemplate | null): OfferValues => {
   const former = values.logisticstempleData
-  const keepsWeights = template && (!former || former.code === template.code)
+  const keepsWeights = template && (!former || weighsAlike(former, template))
   const weight = isByPiece(template) ? ONE_PIECE : ''
   const skus = keepsWeights ? values.skus : values.skus.map(sku => ({ ...sku, weight }))
   return { ...values, skus, logisticstempleData: template }

@@ -56,7 +56,7 @@ export const useOffer = (params: OfferParams) => {
   const [productSpecList, setProductSpecList] = useState<ProductSpecGroup[]>([])
   const [ableEditeEndTime] = useState(d.ableEditeEndTime)
   /** Only a template that the owner has chosen or removed here changes the source's. */
-  const hasRemovedTemplate = useRef(false)
+  const hasTouchedTemplate = useRef(false)
 
   const bIsSelf_Sell = source?.storeCode === (merchantData?.code || d.user?.merchantCode)
   const actingType = merchantData?.merchantType
@@ -88,7 +88,7 @@ export const useOffer = (params: OfferParams) => {
   useUnmount(() => save('ableEditeEndTime', true))
 
   const changeTemplate = (template: FreightTemplate | null) => {
-    hasRemovedTemplate.current = !template
+    hasTouchedTemplate.current = true
     form.chooseTemplate(template)
   }
 
@@ -119,7 +119,7 @@ export const useOffer = (params: OfferParams) => {
       productCode: offered.code,
       productTypeCode: offered.typeCode,
       autoFinishTime: offered.autoFinishTime,
-      logistictempCode: activeTemplate(values)?.code ?? (hasRemovedTemplate.current ? '' : undefined),
+      logistictempCode: activeTemplate(values)?.code ?? (hasTouchedTemplate.current ? '' : undefined),
       skus: JSON.stringify(skus),
     })
   }
