@@ -183,7 +183,7 @@ test('a fixed amount is charged for what another screen asks for, and the screen
     title: '增加代理上限',
     payPrice: totalPrice / 100,
   })
-  await page.getByText(`¥${totalPrice / 100}`, { exact: true }).waitFor()
+  await page.getByText(`¥${(totalPrice / 100).toFixed(2)}`, { exact: true }).waitFor()
   await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
   await picture(page, 'pay-fixed')
   await pay(page)
