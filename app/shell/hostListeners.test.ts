@@ -1,9 +1,12 @@
+import { waitFor } from '@testing-library/react-native'
 import { AppState, DeviceEventEmitter, NativeModules } from 'react-native'
 import { listen } from '../core/events'
 import { longPushSocket } from '../core/longPush/longPushSocket'
 import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
+import { keptHistoryKey } from '../core/messenger/keptKeys'
 import { imNative } from '../core/native/im'
-import { d } from '../core/state'
+import { d, load, save } from '../core/state'
+import { configureStore, imSession } from '../core/store'
 
 let mockConnected = true
 jest.mock('../core/native/network', () => ({ isConnected: async () => mockConnected }))
@@ -49,6 +52,14 @@ test('a message that arrives is counted as unread', async () => {
     .mockImplementation(answer => answer([{ userId: '1002', type: 0, count: '3' }]))
   await fromHost('receiveMessage', '{"messageId":"m1"}')
   expect(count).toHaveBeenCalledWith(3)
+})
+
+test('a message that is taken back does not return with the history of its closed chat', async () => {
+  configureStore().dispatch(imSession([{ userId: '100001', type: 1 }]))
+  const key = keptHistoryKey('100001')
+  await save(key, [{ messageId: 'm2' }, { messageId: 'm1' }])
+  await fromHost('recallNoticeListening', { messageId: 'm1' })
+  await waitFor(async () => expect(await load(key)).toEqual([{ messageId: 'm2' }]))
 })
 
 test.each([

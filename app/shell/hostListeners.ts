@@ -1,6 +1,7 @@
 import { AppState } from 'react-native'
 import { emit, listen } from '../core/events'
 import { isRoomTalk } from '../core/messenger/envelope'
+import { forgetKeptMessage } from '../core/messenger/keptHistory'
 import { listenToHost } from '../core/native/hostEvents'
 import { mendLine } from '../core/native/netSocket'
 import { isConnected } from '../core/native/network'
@@ -42,7 +43,10 @@ export const startHostListeners = (): (() => void) => {
     listenToHost('XGPushNoteRN', pushService.open),
     listenToHost('XGPushNoteRN2', pushService.open),
     listenToHost('receiveMessage', message => isRoomTalk(message) || reloadUnread()),
-    listenToHost('recallNoticeListening', recountUnread),
+    listenToHost('recallNoticeListening', notice => {
+      recountUnread()
+      if (notice?.messageId) forgetKeptMessage(String(notice.messageId))
+    }),
     listen('MessageCallbackRefresh', recountUnread),
     listen('ringLetterLoginSuccess', reloadUnread),
     listen('emptyImList', forgetMessages),

@@ -1,0 +1,17 @@
+import { load, save } from '../state'
+import { configureStore } from '../store'
+import { keptHistoryKey } from './keptKeys'
+
+/**
+ * Removes a recalled message from the histories that the chats of groups have kept on the phone. The groups are those
+ * of the store's sessions, because the messaging service may no longer list a conversation that has become empty.
+ */
+export const forgetKeptMessage = async (messageId: string): Promise<void> => {
+  for (const { userId, type } of configureStore().getState().ImSessionReducer) {
+    if (!type) continue
+    const key = keptHistoryKey(userId)
+    const kept = (await load(key)) ?? []
+    const left = kept.filter(one => one.messageId !== messageId)
+    if (left.length < kept.length) await save(key, left)
+  }
+}
