@@ -6,15 +6,17 @@ import { currentCoupons } from '../trade/coupons'
 
 export const couponsOf = (world: World, userId: string, storeCode?: string): CouponRecord[] =>
   currentCoupons(world)
-    .filter(({ userId: owner, record }) => owner === userId && (!storeCode || record.storeCode === storeCode))
+    .filter(({ userId: owner, isCleared }) => owner === userId && !isCleared)
     .map(({ record }) => record)
+    .filter(record => !storeCode || record.storeCode === storeCode)
 
-/** Removes all coupons of an enterprise that are in one of the given states. */
+/** Clears all coupons of an enterprise that are in one of the given states. */
 export const removeCoupons = (world: World, userId: string, storeCode: string, states: number[]): void => {
-  const all = currentCoupons(world)
-  const isGone = ({ userId: owner, record }: (typeof all)[number]) =>
-    owner === userId && record.storeCode === storeCode && states.includes(record.status)
-  all.splice(0, all.length, ...all.filter(held => !isGone(held)))
+  for (const held of currentCoupons(world)) {
+    const { userId: owner, record } = held
+    if (owner === userId && record.storeCode === storeCode && states.includes(record.status))
+      held.isCleared = true
+  }
 }
 
 /** The coupons for a charge, the one that adds most first. Without an amount yet all that charges can use. */

@@ -9,6 +9,7 @@ import { checkoutTotal, couponCarts } from '../../app/product/cart/checkoutTotal
 import type { World } from '../core/world'
 import { freightTemplates } from '../freight/templates'
 import { findGoods } from '../goods/store'
+import { couponsOf, removeCoupons } from '../member/coupons'
 import { province } from '../places/areas'
 import { applyAfterSale, replyAfterSale } from './afterSale'
 import { buyCart, buyNow } from './buying'
@@ -153,7 +154,7 @@ test.each(['cancelled by its buyer', 'not paid in time', 'refunded as a whole'])
   },
 )
 
-test('a coupon of several orders comes back once all of them are refunded, line by line', () => {
+test('a coupon of several orders, cleared as used, comes back once all of them are refunded, line by line', () => {
   const { world, buyer, offer, give } = exampleMarket()
   give('V1', { typeCode: 'cash_coupon', cashAmountYuan: 5 })
   for (const [code, typeCode] of [
@@ -169,12 +170,13 @@ test('a coupon of several orders comes back once all of them are refunded, line 
   const orders = buyCart(world, buyer, { carts, vipCouponCodesPram, ...address })
   const codes = orders.map(({ code }) => code).join()
   settlePayment(world, openPayment(world, buyer.id, codes), '微信支付')
+  removeCoupons(world, buyer.id, 'M1001', [2])
   const lines = orders.flatMap(({ items }) => items)
-  const usable = lines.map(line => {
+  const usableAndShown = lines.map(line => {
     refundLine(world, buyerOf(buyer.id), line)
-    return goodsCoupons(world, buyer.id, 'M1001').length
+    return [goodsCoupons, couponsOf].map(list => list(world, buyer.id, 'M1001').length)
   })
-  expect([orders.length, usable]).toEqual([2, [0, 0, 1]])
+  expect([orders.length, ...usableAndShown]).toEqual([2, [0, 0], [0, 0], [1, 1]])
 })
 
 test('a coupon that saves nothing is kept for later', () => {

@@ -11,6 +11,8 @@ export interface HeldCoupon {
   userId: string
   record: CouponRecord
   orders: string[]
+  /** Its owner has cleared it from his lists. It shows there again if its orders come to nothing. */
+  isCleared?: boolean
 }
 
 export const USABLE = 1
@@ -69,6 +71,8 @@ export const returnCoupons = (world: World, orderCode: string): void => {
   for (const held of heldCoupons(world)) {
     if (!held.orders.includes(orderCode)) continue
     held.orders = held.orders.filter(code => code !== orderCode)
-    if (!held.orders.length) held.record.status = USABLE
+    if (held.orders.length) continue
+    held.record.status = USABLE
+    held.isCleared = false
   }
 }
