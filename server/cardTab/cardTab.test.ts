@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { cardHolderCalls } from '../../app/core/calls/cardHolder'
 import { addressBookCalls as book, occasionCalls } from '../../app/pages/mainClerk/calls'
 import { demoWorld } from '../core/testing'
 
@@ -13,6 +14,10 @@ test('an exchange is answered by the person asked only, or expires', async () =>
   await ask(book, 'handleExchangeClerk', yes, '2002')
   world.clock.advance(8 * 86_400_000)
   assert.deepEqual([await state('2008'), await state('2002'), await state('2010')], [3, 3, 4])
+
+  // Whoever lets a card go keeps his own with the other, who reads that only he has collected one now.
+  await ask(cardHolderCalls, 'clerk_situation_delete_ids', { clerkIds: ['7008'] }, '2002')
+  assert.equal(await state('2008'), 1)
 })
 
 test('only the creator changes an occasion, and one joins with an own valid card', async () => {

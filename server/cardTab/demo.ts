@@ -154,7 +154,12 @@ const acquaintances = (world: World) =>
 const tiesTo = (world: World, known: StoredCard[]) =>
   known.map((card, place) => ({ userId: NETWORKER, clerkId: card.id, time: world.now() - place * DAY }))
 
-collections.alsoSeed((all, world) => all.push(...tiesTo(world, acquaintances(world))))
+collections.alsoSeed((all, world) => {
+  all.push(...tiesTo(world, acquaintances(world)))
+  // One of them has exchanged cards with him.
+  const { userId } = cards(world).get('7003')!
+  all.push({ userId, clerkId: NETWORKER_CARD, time: world.now() - 3 * DAY })
+})
 browsings.alsoSeed((all, world) => all.push(...tiesTo(world, acquaintances(world).slice(0, 24))))
 
 exchanges.alsoSeed((all, world) => {

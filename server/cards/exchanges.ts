@@ -19,11 +19,15 @@ export const hasExpired = (world: World, { status, time }: Exchange): boolean =>
 const isWaiting = (world: World, exchange: Exchange) =>
   exchange.status === 'applied' && !hasExpired(world, exchange)
 
+/** Either side may have let the other's card go since. */
+const isMutual = (world: World, { status, userId, clerkId, hisUserId, hisClerkId }: Exchange) =>
+  status === 'done' && holds(world, userId, hisClerkId) && holds(world, hisUserId, clerkId)
+
 /** How far the exchange between a person and a card that he has collected has gone. */
 export const exchangeStateOf = (world: World, userId: string, clerkId: string): number => {
   const asked = exchanges(world).filter(one => one.userId === userId && one.hisClerkId === clerkId)
   const offered = exchanges(world).filter(one => one.hisUserId === userId && one.clerkId === clerkId)
-  if ([...asked, ...offered].some(one => one.status === 'done')) return exchangeState.mutual
+  if ([...asked, ...offered].some(one => isMutual(world, one))) return exchangeState.mutual
   if (asked[0]?.status !== 'applied') return exchangeState.collected
   return hasExpired(world, asked[0]) ? exchangeState.expired : exchangeState.applied
 }
