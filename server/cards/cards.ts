@@ -6,6 +6,7 @@ import { between, oneOf } from '../core/random'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { branchesOf, enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
+import { isListed } from '../enterprises/ranks'
 import { enterpriseGroupIds } from '../groups/table'
 import type { Person } from '../people/people'
 import { peopleTable } from '../people/table'
@@ -45,7 +46,7 @@ const ofEnterprise = (world: World, merchantCode: string) => {
     channel: merchantType.startsWith('channel') ? (1 as const) : (0 as const),
     merchantHidden: String(merchant.hidden),
     merchantFunRadar: isFlagship ? (1 as const) : (0 as const),
-    branchCount: main ? branchesOf(world, main).length : 0,
+    branchCount: main ? branchesOf(world, main).filter(isListed).length : 0,
     isPrivate: merchant.isPrivate,
   }
 }

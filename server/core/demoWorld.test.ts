@@ -4,7 +4,7 @@ import { favouriteCalls } from '../../app/core/calls/favourites'
 import { feedCalls } from '../../app/core/calls/feeds'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { merchantCalls } from '../../app/core/calls/merchants'
-import { enterprises } from '../enterprises/enterprises'
+import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { people } from '../people/people'
 import { kinds } from '../pictures/kinds'
 import { findObject } from '../storage/store'
@@ -71,7 +71,7 @@ test('partners have their role in the enterprise, others none', async () => {
 })
 
 test('branches are listed by area, and one may sell nothing of its own', async () => {
-  const { ask } = demoWorld()
+  const { ask, world } = demoWorld()
   const page = (area: object) =>
     ask(branchCalls, 'branchPage', {
       merchantCode: 'M1004',
@@ -84,6 +84,11 @@ test('branches are listed by area, and one may sell nothing of its own', async (
   expect((await page({})).count).toBe(2)
   const inProvince = await page({ districtType: 'gdProvince', districtCode: '440000' })
   expect(inProvince.list.map(one => one.code)).toEqual(['M1006'])
+  for (const change of [{ status: 2 }, { status: 1, hidden: 1 }] as const) {
+    Object.assign(findEnterprise(world, 'M1005'), change)
+    const figures = await ask(branchCalls, 'branchData', { merchantCode: 'M1004' })
+    expect([(await page({})).list.map(one => one.code), figures?.branchCount]).toEqual([['M1006'], 1])
+  }
   const own = (merchantCode: string) =>
     ask(branchCalls, 'configValue', { merchantCode, type: 'branchStore', code: 'branch.store.self' })
   expect([(await own('M1005'))!.value, (await own('M1006'))!.value]).toEqual(['1', '0'])

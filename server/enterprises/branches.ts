@@ -7,6 +7,7 @@ import { pageOf } from '../core/paging'
 import { cities } from '../places/areas'
 import { chainFigures } from './chainFigures'
 import { branchesOf, enterpriseOwnedBy, enterprises, findEnterprise } from './enterprises'
+import { isListed } from './ranks'
 import { manages } from './roles'
 import { settings, settingsOf } from './settings'
 import { withVisiblePhone } from './show'
@@ -35,15 +36,16 @@ export const branchEndpoints = answers(branchCalls, {
     const branches = shownBranches(context, merchantCode)
     if (!branches.length && enterprises(context.world).get(merchantCode)?.merchantType !== 'mainStore')
       return null
+    const listed = branches.filter(isListed)
     return {
       ...chainFigures(
         context.world,
         merchantCode,
         branches.map(one => one.code),
       ),
-      branchCount: branches.length,
-      provinceCount: different(branches.map(one => one.provinceId)),
-      cityCount: different(branches.map(one => one.merchantCityId)),
+      branchCount: listed.length,
+      provinceCount: different(listed.map(one => one.provinceId)),
+      cityCount: different(listed.map(one => one.merchantCityId)),
     }
   },
 
@@ -54,7 +56,8 @@ export const branchEndpoints = answers(branchCalls, {
 
   branchPage(query, context) {
     const { merchantCode, districtType, districtCode, filter } = query
-    const found = shownBranches(context, merchantCode).filter(branch => {
+    const listed = shownBranches(context, merchantCode).filter(isListed)
+    const found = listed.filter(branch => {
       const { code, pcode } = cityOf(branch)
       // The map's code of the area, or the platform's.
       const place = districtType === 'gdProvince' ? [branch.provinceId, pcode] : [branch.merchantCityId, code]
