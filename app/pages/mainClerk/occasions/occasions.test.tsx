@@ -114,3 +114,26 @@ test('cards that were marked in several categories are collected together', asyn
   for (const text of ['批量收藏', '名片1', '茶叶', '名片2', '存入名片夹']) await tap(text)
   expect(collected.mock.calls[0][0].map(({ clerkId }) => clerkId)).toEqual(['1', '2'])
 })
+
+test('全选 leaves out a card whose enterprise has expired, and a tap on it says why', async () => {
+  const member = (id: string, merchantStatus: 1 | 3) =>
+    ({
+      clerkId: id,
+      merchantCode: 'M1',
+      userId: id,
+      clerk: { ...card(id), merchantStatus },
+    }) as OccasionMember
+  jest
+    .spyOn(api, 'clerk_situation_page_list')
+    .mockResolvedValue(succeeded([member('1', 3), member('2', 1)], '', ''))
+  const collected = jest.spyOn(api, 'clerk_situation_add_foreach').mockResolvedValue(succeeded(null, '', ''))
+  const said = jest.fn()
+  const stop = listen('toast', said)
+  renderScreen(<MerchantClerkOccasionDetail groupId="7" />)
+  await later()
+  for (const text of ['批量收藏', '名片1', '全选', '存入名片夹'])
+    await act(async () => fireEvent.press(screen.getByText(text)))
+  stop()
+  expect(JSON.stringify(said.mock.calls[0])).toContain('所属企业已失效')
+  expect(collected.mock.calls[0][0].map(({ clerkId }) => clerkId)).toEqual(['2'])
+})

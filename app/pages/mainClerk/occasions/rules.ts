@@ -1,5 +1,8 @@
-import { TEMPORARY } from '../../../card/detail/cardFacts'
+import { EXPIRED, TEMPORARY } from '../../../card/detail/cardFacts'
 import type { OccasionMember } from '../../../core/types/occasion'
+
+/** The status of an enterprise that has closed. */
+const CANCELLED = 0
 
 type Frame = [left: number, top: number, width: number, height: number]
 
@@ -39,7 +42,9 @@ export const mosaicOf = (count: number): Frame[] =>
 export const whyNotCollectable = (member: OccasionMember, viewerId?: string): string => {
   if (member.follow) return '您已经收藏该名片！'
   if (member.userId === viewerId) return '不能收藏自己的名片！'
-  return member.merchantCode === TEMPORARY ? '不能收藏临时名片！' : ''
+  if (member.merchantCode === TEMPORARY) return '不能收藏临时名片！'
+  const status = member.clerk?.merchantStatus
+  return status === CANCELLED || status === EXPIRED ? '收藏失败，该名片所属企业已失效' : ''
 }
 
 export const menuEntriesOf = (isCreator: boolean, relationId?: string | null): string[] => {
