@@ -32,19 +32,15 @@ const until = ({ dueTime }: AnyOrder, now: number, end: string): string => {
   return day > 365 ? strEndTime : `${strEndTime}后${end}`
 }
 
-/** A hint, and when the order ends by itself. */
-const withEnd = (hint: string, ...left: Parameters<typeof until>): string =>
-  [hint, until(...left)].filter(Boolean).join('，')
-
 const buyersHint = (order: AnyOrder, now: number): string => {
   const kind = firstLine(order)?.typeCode
   const stage = orderStage(order)
   if (stage === 'tracking') return kind === 'virtual' ? '等待商家提供串码' : '等待商家发货'
-  if (stage === 'receiving') return withEnd('商家已发货，请注意查收', order, now, '自动确认收货')
+  if (stage === 'receiving') return '商家已发货，请注意查收'
   if (kind === 'virtual') return '商家已提供串码'
   if (kind === 'deposit' || kind === 'estate') return until(order, now, '截止')
   if (IsAgentStockUp(order)) return '卖家正在备货中'
-  return withEnd('请到店出示券码', order, now, '自动核销')
+  return ['请到店出示券码', until(order, now, '自动核销')].filter(Boolean).join('，')
 }
 
 const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string => {
@@ -59,12 +55,12 @@ const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string
       : `买家已付款，请尽快${work}`
   }
   if (stage === 'receiving') {
-    if (order.addressType !== 'merchant') return withEnd('等待买家收货', order, now, '自动确认收货')
+    if (order.addressType !== 'merchant') return '等待买家收货'
     return isAgent ? '厂家已发货，请签收' : '等待代理签收'
   }
   if (kind === 'virtual') return '已提供串码'
   if (kind === 'deposit' || kind === 'estate') return until(order, now, '截止')
-  return withEnd('等待买家到店核销', order, now, '自动核销')
+  return ['等待买家到店核销', until(order, now, '自动核销')].filter(Boolean).join('，')
 }
 
 /** What the viewer of a paid order waits for or has to do. */

@@ -11,8 +11,6 @@ const textsOf = (changes: Changes, orderRoleType: OrderRole = 'customer', mercha
   return [found.orderStatusStr, found.orderSubStatusStr].filter(Boolean).join(' / ')
 }
 
-const agreed = { status: 2, typeCode: 'return_order' } as const
-
 test.each<[Changes, string]>([
   [{ status: 0 }, '订单已取消 / 超出付款时间/已取消待付款订单'],
   [{ status: 1, endPayTime: NOW + 1000 }, '待支付 / 您还未支付，此订单将在00 : 00 : 01后自动取消'],
@@ -25,10 +23,9 @@ test.each<[Changes, string]>([
   [{ status: 4, line: { afterSale: exampleClaim({ status: 5 }) } }, '订单已取消 / 售后已完成'],
   [{ status: 5 }, '售后中'],
   [{ status: 5, line: { afterSale: exampleClaim() } }, '售后申请中 / 等待商家处理'],
-  [{ status: 5, line: { afterSale: exampleClaim(agreed) } }, '退款申请已通过 / 卖家受理通过'],
   [
-    { status: 5, line: { afterSale: exampleClaim({ ...agreed, dueTime: +new Date(2026, 0, 4, 12) }) } },
-    '退款申请已通过 / 卖家受理通过，请在01月04日 12:00前上传寄回凭证',
+    { status: 5, line: { afterSale: exampleClaim({ status: 2, typeCode: 'return_order' }) } },
+    '退款申请已通过 / 卖家受理通过',
   ],
 ])('the buyer of %j reads %s', (changes, texts) => {
   expect(textsOf(changes)).toBe(texts)
@@ -38,25 +35,11 @@ test('a status that is given stands for that of the order, 0 too', () => {
   expect(getOrderStatusStr({ data: exampleOrder(), status: 0 }).orderStatusStr).toBe('订单已取消')
 })
 
-const sent = { onshelfStoreCode: 'S2', trackingNumberExist: true } as const
-
-test.each<[number | undefined, buyer: string, supplier: string]>([
-  [undefined, '商家已发货，请注意查收', '等待买家收货'],
-  [
-    NOW + 1000,
-    '商家已发货，请注意查收，00 : 00 : 01后自动确认收货',
-    '等待买家收货，00 : 00 : 01后自动确认收货',
-  ],
-])('a parcel that counts as received at %s', (dueTime, buyer, supplier) => {
-  const found = [textsOf({ ...sent, dueTime }), textsOf({ ...sent, dueTime }, 'merchant', 'S1')]
-  expect(found).toEqual([`待收货 / ${buyer}`, `待收货 / ${supplier}`])
-})
-
 const collected = { addressType: 'merchant', onshelfStoreCode: 'S2' } as const
 
 test.each<[string, Changes, buyer: string, supplier: string, agent: string]>([
   ['to send', { onshelfStoreCode: 'S2' }, '待发货', '待发货', '待发货'],
-  ['sent', sent, '待收货', '待收货', '待收货'],
+  ['sent', { onshelfStoreCode: 'S2', trackingNumberExist: true }, '待收货', '待收货', '待收货'],
   ['to collect, not yet at the agent', collected, '待核销', '待发货', '待发货'],
   [
     'to collect, on the way to the agent',

@@ -1,5 +1,5 @@
 import { type AfterSale, type OrderRole, orderStatus } from '../core/types/order'
-import { format, getEndTimeSrt } from '../core/utils/dates'
+import { getEndTimeSrt } from '../core/utils/dates'
 import { type AnyOrder, afterSaleOf, firstLine } from '../core/utils/orderLines'
 import { orderStage, stageHint, stageNames } from './orderStage'
 
@@ -39,9 +39,6 @@ const completedHint = (order: AnyOrder) => {
 
 const KINDS = { return_order: '退款', refund_order: '仅退款' }
 
-const returnHint = ({ dueTime }: AfterSale) =>
-  dueTime ? `，请在${format(dueTime, 'MM月DD日 HH:mm')}前上传寄回凭证` : ''
-
 const claimTexts = (claim: AfterSale | null, role: string | undefined): StatusTexts => {
   const kind = claim ? KINDS[claim.typeCode] : ''
   switch (claim?.status) {
@@ -49,7 +46,7 @@ const claimTexts = (claim: AfterSale | null, role: string | undefined): StatusTe
       if (role === 'customer') return texts('售后申请中', '等待商家处理')
       return role === 'merchant' ? texts(`买家申请${kind}`, '等待商家处理') : texts('售后中')
     case 2:
-      return texts(`${kind}申请已通过`, `卖家受理通过${role === 'customer' ? returnHint(claim) : ''}`)
+      return texts(`${kind}申请已通过`, '卖家受理通过')
     case 3:
       return texts(`已拒绝${kind}`, '卖家受理拒绝')
     case 4:

@@ -7,22 +7,22 @@ import {
   orderStatus,
 } from '../../app/core/types/order'
 import { DAY } from '../../app/core/utils/dates'
+import { isOpenClaim, isRefunded } from '../../app/core/utils/orderLines'
 import type { OrderActionName } from '../../app/order/orderActions'
 import { lineAction } from '../../app/order/orderNotes'
 import { getAfterSaleType } from '../../app/order/orderParties'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { bookRefund } from '../wallet/orderBills'
+import { bookRefund, creditIncomes } from '../wallet/orderBills'
 import { balanceBack, putBack } from './balance'
 import { nextCode } from './codes'
 import { changed, type Deal, type Party } from './deals'
 import { currentDeals, findDeal } from './find'
-import { markAgreed } from './markAgreed'
 import { noteChange } from './memberLog'
 import { membershipOf } from './members'
 import { requireAction } from './permission'
 import { returnStock } from './stock'
-import { resume, watchDeadline } from './sweep'
+import { holdDeadline, returnDiscounts, watchDeadline } from './sweep'
 
 const TYPE_NAMES = { return_order: '退货退款', refund_order: '仅退款' }
 
@@ -51,6 +51,22 @@ export const applyAfterSale = (world: World, party: Party, asked: AfterSaleAppli
   order.status = orderStatus.afterSale
   changed(world, deal, 'aftersale', party)
   return deal
+}
+
+/** What becomes of an order whose claim has ended: another claim, the rest of the order, or its end. */
+const resume = (world: World, deal: Deal) => {
+  const { order, bought } = deal
+  if (order.items.some(({ afterSale }) => isOpenClaim(afterSale))) return
+  holdDeadline(world, deal)
+  deal.timeLeft = undefined
+  if (!order.items.every(isRefunded)) {
+    order.status = orderStatus.paid
+    return watchDeadline(world, order)
+  }
+  order.status = orderStatus.refunded
+  // What is left is a penalty that the seller keeps.
+  creditIncomes(world, order)
+  returnDiscounts(world, order, bought)
 }
 
 interface Claimed {
@@ -112,9 +128,7 @@ const steps: Record<AfterSaleReply['typeCode'], { action: OrderActionName; step:
     action: 'agree',
     step(claimed, world) {
       if (claimed.claim.typeCode === 'refund_order') return complete(claimed, world)
-      const { deal, claim } = claimed
-      markAgreed(deal.order, claim, world.now())
-      watchDeadline(world, deal.order)
+      claimed.claim.status = afterSaleStatus.accepted
     },
   },
   store_refuse: {

@@ -15,9 +15,7 @@ import { agentOrderRows } from './demoAgentOrders'
 import { demoChoices } from './demoChoices'
 import { teamOrderRows } from './demoTeamOrders'
 import { freightOf } from './freight'
-import { markAgreed } from './markAgreed'
 import { markPaid } from './markPaid'
-import { markSent } from './markSent'
 import { newOrder } from './newOrder'
 import { priceLines } from './pricing'
 import { takeRemainingStock } from './stock'
@@ -88,9 +86,10 @@ const claim = (
 
 const agreed = JSON.stringify({ linkman: '售后部', phone: '13900000000', address: '请寄到店铺地址' })
 
-const sentTimeOf = ({ createdTime }: BatchOrder) => createdTime + 5 * HOUR
-
-const send = (order: BatchOrder) => markSent(order, `SF${order.code}`, sentTimeOf(order))
+const send = (order: BatchOrder) => {
+  order.trackingNumberExist = true
+  order.variables.push({ keyName: 'tracking_number', value: `SF${order.code}` })
+}
 
 /** What has become of a paid order. */
 const states: Record<string, (order: BatchOrder, world: World) => void> = {
@@ -107,9 +106,7 @@ const states: Record<string, (order: BatchOrder, world: World) => void> = {
   returning(order, world) {
     send(order)
     order.status = orderStatus.afterSale
-    const returned = claim(world, 'return_order', 2, [{ typeCode: 'store_agree', content: agreed }])
-    markAgreed(order, returned, returned.createdTime)
-    order.items[0].afterSale = returned
+    order.items[0].afterSale = claim(world, 'return_order', 2, [{ typeCode: 'store_agree', content: agreed }])
   },
   signed(order) {
     send(order)
@@ -159,7 +156,7 @@ const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[
     bookPastOrder(world, order, bought)
   }
   order.afterSale = afterSaleOf(order)
-  const sentTime = order.trackingNumberExist ? sentTimeOf(order) : undefined
+  const sentTime = order.trackingNumberExist ? order.createdTime + 5 * HOUR : undefined
   return { order, bought, allowsCoupons: true, hiddenFrom: [], sentTime }
 }
 

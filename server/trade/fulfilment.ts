@@ -3,9 +3,8 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { changed, type Deal, type Party, requireStatus } from './deals'
 import { findDeals } from './find'
-import { markSent } from './markSent'
 import { requireAction, requireEnd } from './permission'
-import { complete, release, watchDeadline } from './sweep'
+import { complete, release } from './sweep'
 
 /** Cancels unpaid orders. */
 export const cancelOrders = (world: World, party: Party, codes: string): Deal[] => {
@@ -22,9 +21,10 @@ export const submitTrackingNumber = (world: World, party: Party, codes: string, 
   requireAction(found, party, 'ship', 'enterSerialCode')
   for (const deal of found) {
     const { order } = deal
+    order.trackingNumberExist = true
     deal.sentTime = world.now()
-    markSent(order, number.trim(), deal.sentTime)
-    watchDeadline(world, order)
+    order.variables = order.variables.filter(({ keyName }) => keyName !== 'tracking_number')
+    order.variables.push({ keyName: 'tracking_number', value: number.trim() })
     changed(world, deal, 'submit_tracking_num', party)
   }
   return found

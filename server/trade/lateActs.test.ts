@@ -1,7 +1,7 @@
 import { orderCalls } from '../../app/core/calls/orders'
 import { payCalls } from '../../app/core/calls/payCalls'
 import { payStandInCalls } from '../../app/core/calls/payStandIn'
-import { type AfterSaleType, type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { DAY } from '../../app/core/utils/dates'
 import type { StoredSource } from '../goods/store'
@@ -39,7 +39,6 @@ const begin = () => {
       source: { ...voucher, typeCode: 'deposit' },
       event: { endTime: world.now() + 3 * DAY },
     },
-    parcel: { source: { ...voucher, typeCode: 'logistics' } },
     code: { source: { ...voucher, typeCode: 'virtual', autoFinishTime: 0, returnAble: 0 } },
   } as const
   for (const [code, terms] of Object.entries(goods))
@@ -68,8 +67,13 @@ const begin = () => {
     },
     send: ({ code, store }: BatchOrder) =>
       ask(orderCalls, 'submitTrackingNumber', { orderCodes: code, trackingNumber: 'SF1' }, store.userId),
-    claim: ({ items }: BatchOrder, line = 0, typeCode: AfterSaleType = 'refund_order') =>
-      ask(orderCalls, 'complain', { orderCode: items[line].code, typeCode, title: '其它' }, BUYER),
+    claim: ({ items }: BatchOrder, line = 0) =>
+      ask(
+        orderCalls,
+        'complain',
+        { orderCode: items[line].code, typeCode: 'refund_order', title: '其它' },
+        BUYER,
+      ),
     withdraw: ({ afterSale }: BatchOrder) =>
       ask(orderCalls, 'withdraw', { afterSaleCode: afterSale!.code }, BUYER),
     answer: ({ afterSale, store }: BatchOrder, typeCode: 'store_agree' | 'store_refuse') =>
@@ -184,45 +188,6 @@ const claims: LateAct<Stage>[] = [
   },
 ]
 
-const parcels: LateAct<Stage>[] = [
-  {
-    name: 'a parcel of which its buyer says nothing: it counts as received, 15 days and those of a claim after it was sent',
-    async run({ buy, send, claim, answer, pass }) {
-      const order = await buy('parcel')
-      pass(20)
-      await send(order)
-      pass(10)
-      await claim(order)
-      pass(3)
-      await answer(order, 'store_refuse')
-      pass(4.9)
-      expect(order.status).toBe(orderStatus.paid)
-      pass(0.2)
-      expect(order.status).toBe(orderStatus.completed)
-    },
-    left: USED,
-  },
-  {
-    name: 'an agreed return of which nothing is sent back: it lapses after seven days, and can be asked for again',
-    async run({ buy, send, claim, answer, pass, world }) {
-      const order = await buy('parcel')
-      await send(order)
-      await claim(order, 0, 'return_order')
-      await answer(order, 'store_agree')
-      pass(6.9)
-      expect(order.status).toBe(orderStatus.afterSale)
-      const told = () => [BUYER, SHOP.owner].map(id => messagesOf(world, id, 'system').length)
-      const [buyer, seller] = told()
-      pass(0.2)
-      expect(order.status).toBe(orderStatus.paid)
-      expect(told()).toEqual([buyer + 1, seller + 1])
-      await claim(order, 0, 'return_order')
-      await answer(order, 'store_refuse')
-    },
-    left: USED,
-  },
-]
-
 const codes: LateAct<Stage>[] = [
   {
     name: 'a voucher that is not paid back when its buyer wants to remove his account: he gets its code first',
@@ -275,4 +240,4 @@ const payments: LateAct<Stage>[] = [
   },
 ]
 
-test.each([...claims, ...parcels, ...codes, ...payments])('$name', async act => playLateAct(begin(), act))
+test.each([...claims, ...codes, ...payments])('$name', async act => playLateAct(begin(), act))

@@ -1,6 +1,6 @@
 import type { CartLine } from '../../app/core/types/cart'
-import { afterSaleStatus, type BatchOrder, orderStatus } from '../../app/core/types/order'
-import { afterSaleOf, isOpenClaim, isRefunded } from '../../app/core/utils/orderLines'
+import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { piece, type World } from '../core/world'
 import { settleArrived } from '../gateway/payOrders'
 import { creditIncomes } from '../wallet/orderBills'
@@ -40,7 +40,7 @@ export const complete = (world: World, deal: Deal, by?: Party): void => {
 }
 
 /** A claim stops the clock: while it is open, the deadline lies as far ahead as when it was made. */
-const holdDeadline = (world: World, deal: Deal): void => {
+export const holdDeadline = (world: World, deal: Deal): void => {
   const { order } = deal
   const claim = afterSaleOf(order)
   if (order.status !== orderStatus.afterSale || !order.dueTime || !claim) return
@@ -48,14 +48,9 @@ const holdDeadline = (world: World, deal: Deal): void => {
   order.dueTime = world.now() + deal.timeLeft
 }
 
-/** When an order in its present state ends by itself, or its agreed return lapses. */
-const deadlineOf = (order: BatchOrder): number | undefined => {
-  const { status, endPayTime, dueTime } = order
+/** When an order in its present state ends by itself. */
+const deadlineOf = ({ status, endPayTime, dueTime }: BatchOrder): number | undefined => {
   if (status === orderStatus.unpaid) return endPayTime
-  if (status === orderStatus.afterSale) {
-    const claim = afterSaleOf(order)
-    return claim?.status === afterSaleStatus.accepted ? claim.dueTime : undefined
-  }
   return status === orderStatus.paid ? dueTime : undefined
 }
 
@@ -72,43 +67,14 @@ export const watchDeadline = (world: World, order: BatchOrder): void => {
   })
 }
 
-/** What becomes of an order whose claim has ended: another claim, the rest of the order, or its end. */
-export const resume = (world: World, deal: Deal): void => {
-  const { order, bought } = deal
-  if (order.items.some(({ afterSale }) => isOpenClaim(afterSale))) return
-  holdDeadline(world, deal)
-  deal.timeLeft = undefined
-  if (!order.items.every(isRefunded)) {
-    order.status = orderStatus.paid
-    return watchDeadline(world, order)
-  }
-  order.status = orderStatus.refunded
-  // What is left is a penalty that the seller keeps.
-  creditIncomes(world, order)
-  returnDiscounts(world, order, bought)
-}
-
-/** An agreed return of which nothing was sent back in time ends as if its buyer had withdrawn it. */
-const lapse = (world: World, deal: Deal) => {
-  afterSaleOf(deal.order)!.status = afterSaleStatus.cancelled
-  resume(world, deal)
-  changed(world, deal, 'aftersale')
-}
-
-const expire = (world: World, deal: Deal) => {
-  const { status } = deal.order
-  if (status === orderStatus.unpaid) release(world, deal)
-  else if (status === orderStatus.afterSale) lapse(world, deal)
-  else complete(world, deal)
-}
-
-/** Does what time does to orders: late money arrives, unpaid ones and agreed returns lapse, others end. */
+/** Does what time does to orders: late money arrives, unpaid ones lapse, written-off periods and deposits end. */
 export const sweep = (world: World): void => {
   settleArrived(world)
   for (const deal of deals(world).values()) {
     holdDeadline(world, deal)
     const deadline = deadlineOf(deal.order)
     if (!deadline || world.now() <= deadline) watchDeadline(world, deal.order)
-    else expire(world, deal)
+    else if (deal.order.status === orderStatus.unpaid) release(world, deal)
+    else complete(world, deal)
   }
 }

@@ -45,8 +45,6 @@ export interface AfterSale {
   /** JSON text of a list of pictures. */
   url?: string
   createdTime: Time
-  /** An agreed return lapses then, unless the goods are on their way back. */
-  dueTime?: Time
   replys: AfterSaleReply[]
 }
 
@@ -107,7 +105,7 @@ export interface BatchOrder {
   modifiedTime: Time
   /** The order can be paid until then. */
   endPayTime: Time
-  /** End of the write-off period, or of the deposit. Goods that were sent to the buyer count as received then. */
+  /** End of the write-off period, or of the deposit. */
   dueTime?: Time
   payMode?: string
   addressType: GoodsEvent['addressType']

@@ -21,8 +21,7 @@ interface Props {
 
 const countsDown = (order: AnyOrder): boolean =>
   order.status === orderStatus.unpaid ||
-  (order.status === orderStatus.paid &&
-    (Boolean(order.dueTime) || ['deposit', 'service'].includes(firstLine(order)?.typeCode ?? '')))
+  (order.status === orderStatus.paid && ['deposit', 'service'].includes(firstLine(order)?.typeCode ?? ''))
 
 /** How far the next card reaches over the banner. */
 export const BANNER_OVERLAP = w1(22)
