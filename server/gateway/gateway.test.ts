@@ -6,6 +6,7 @@ import { MINUTE } from '../../app/core/utils/dates'
 import { textMessages } from '../account/texts'
 import { serverKey } from '../core/keys'
 import { demoWorld } from '../core/testing'
+import { people } from '../people/people'
 import { province } from '../places/areas'
 import { addToCart, cartOf, carts } from '../trade/carts'
 import { heldCoupons } from '../trade/coupons'
@@ -81,7 +82,7 @@ test('late money arrives also when its buyer has left the payment', async () => 
 const cart = () => {
   const market = platform()
   const { world } = market
-  const buyer = { id: MEMBER } as Parameters<typeof cartOf>[1]
+  const buyer = people(world).get(MEMBER)!
   carts(world).clear()
   const apples = [...currentDeals(world)].find(({ order }) => order.user.id === MEMBER)!.bought[0]
   addToCart(world, buyer, { eventCode: apples.eventCode, skuProperties: apples.skuProperties, num: 5 })
