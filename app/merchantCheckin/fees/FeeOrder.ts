@@ -23,7 +23,6 @@ import type {
   TypeFunction,
   TypeOption,
 } from '../../core/types/fees'
-import type { StepInfo } from '../../core/types/user'
 import { AlertDialog } from '../../core/utils/alerts'
 import { Cashier } from '../../wallet/pay/Cashier'
 import {
@@ -72,7 +71,6 @@ export abstract class FeeOrder extends Model<FeeState> {
   abstract readonly kind: FeeKind
   readonly cashier: Cashier
   protected noFeeText = '未获取到费用信息'
-  protected payStepInfo: StepInfo | null | undefined = d.user?.stepInfo
   /** The query to which `state.fee` belongs; null while a newer one runs, and after it has failed. */
   private pricedQuery: string | null = null
 
@@ -180,14 +178,11 @@ export abstract class FeeOrder extends Model<FeeState> {
     if (answer?.success) this.set({ functionList: answer.data.list })
   }
 
-  protected async loadOpenOrder() {
-    const answer = await merchantPayApi.merchantPayStepInfo(null)
-    if (answer.success) this.payStepInfo = answer.data
-  }
-
-  /** Whether an open order stands in the way; a dialog then leads to it. */
-  protected stopsAtOpenOrder(): boolean {
-    const step = this.payStepInfo
+  /** Whether an open order stands in the way; a dialog then leads to it, and the user may come back without it. */
+  protected async stopsAtOpenOrder(): Promise<boolean> {
+    const answer = await this.screen.latest(merchantPayApi.merchantPayStepInfo(null), 'openOrder')
+    if (!answer) return true
+    const step = answer.success ? answer.data : d.user?.stepInfo
     if (!isUnfinished(step)) return false
     const text = '存在进行中的续费/升级线上缴纳，请先完成缴费再进行续费'
     AlertDialog('提示', text, () => stepTypeJumpPage(step), null, '前往查看')

@@ -31,7 +31,6 @@ export class PeriodOrder extends FeeOrder {
   }
 
   start = async (): Promise<void> => {
-    this.loadOpenOrder()
     await Promise.all([this.loadReferrer(), this.loadBought()])
     const answer = await this.screen.latest(merchantPayApi.merchantRenewFeeListAsync({}))
     if (!answer) return
@@ -79,9 +78,9 @@ export class PeriodOrder extends FeeOrder {
   takeGifts = (chosen: MerchantServiceItem[]): void =>
     this.change({ services: withGifts(this.state.fee?.services ?? [], this.state.services, chosen) })
 
-  submit = (): void => {
+  submit = async (): Promise<void> => {
+    if (await this.stopsAtOpenOrder()) return
     const { fee, services, isAgreed } = this.state
-    if (this.stopsAtOpenOrder()) return
     if (!areGiftsComplete(giftGroups(fee), services, false)) this.askAboutGifts(this.pay)
     else if (isAgreed) this.pay()
     else toast(agreementNotice(this.agreements, '购买'))

@@ -13,17 +13,12 @@ export class RenewalOrder extends FeeOrder {
   }
 
   start = async (): Promise<void> => {
-    const [services] = await Promise.all([
-      this.loadPackages(),
-      this.loadReferrer(),
-      this.loadBought(),
-      this.loadOpenOrder(),
-    ])
+    const [services] = await Promise.all([this.loadPackages(), this.loadReferrer(), this.loadBought()])
     this.change({ services })
   }
 
-  submit = (): void => {
-    if (this.stopsAtOpenOrder()) return
+  submit = async (): Promise<void> => {
+    if (await this.stopsAtOpenOrder()) return
     if (this.state.services.length && !this.state.isAgreed)
       return toast(agreementNotice([TOOLKIT_AGREEMENT], '续费'))
     if (this.payableFee()) this.payAfterContract('确定并续费')

@@ -40,7 +40,6 @@ export class UpgradeOrder extends FeeOrder {
       merchantPayApi.merchantUpgradeFeeList({}),
       this.loadReferrer(),
       this.loadBought(),
-      this.loadOpenOrder(),
     ])
     this.change({ services: allTicked(services), options: targets.success ? targets.data.slice(0, 2) : [] })
   }
@@ -65,9 +64,9 @@ export class UpgradeOrder extends FeeOrder {
     this.loadFunctions(merchantType)
   }
 
-  submit = (): void => {
+  submit = async (): Promise<void> => {
+    if (await this.stopsAtOpenOrder()) return
     const { services, isAgreed, enterprise, promoterCode } = this.state
-    if (this.stopsAtOpenOrder()) return
     if (services.length && !isAgreed) return toast(agreementNotice([TOOLKIT_AGREEMENT], '升级'))
     if (enterprise?.nature === 0) {
       const text = '个人企业不允许直接升级，请在企业信息中修改入驻类型'
