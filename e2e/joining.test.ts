@@ -336,9 +336,12 @@ test('an identity is handed in, and its agreement signed', async () => {
   const idNumber = await top(page).getByPlaceholder('请输入身份证号').inputValue()
   await tap(page, '下一步')
   await onScreen(page, 'ProtocolSubmitAudit')
-  await control('signAudit', { fileId: 'A1' })
 
   await openView(page, 'ProtocolSign', { showTitleBar: true })
+  await top(page)
+    .getByRole('button', { name: /平台服务协议.*审核中/ })
+    .waitFor()
+  await control('signAudit', { fileId: 'A1' })
   await top(page)
     .getByRole('button', { name: /平台服务协议.*待签署/ })
     .click()

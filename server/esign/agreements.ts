@@ -14,6 +14,7 @@ import type { Control } from '../core/control'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import { piece, type World } from '../core/world'
+import { tell } from '../push/tell'
 
 export const PAGE = '/esign/'
 const DOCUMENT_TIME = 10_000
@@ -95,6 +96,9 @@ const decide = (world: World, agreement: Agreement, reason?: string) => {
   if (agreement.signStatus !== signStatus.auditing) return
   agreement.auditMemo = reason || objectionTo(world, Object.values(agreement.identity ?? {}))
   agreement.signStatus = agreement.auditMemo ? signStatus.refused : signStatus.passed
+  const { userId, fileName, auditMemo } = agreement
+  const outcome = auditMemo ? `未通过审核：${auditMemo}` : '已通过审核，可以签约了'
+  tell(world, userId, 'protocolSignReload', { fileName, outcome })
 }
 
 const identityAs =

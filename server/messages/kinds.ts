@@ -59,6 +59,7 @@ const rows = table(
   partnerCancel               | other        | partner  | 个人代理已取消 | 您的个人代理资格已取消
   certificationCheckPass      | other        | customer | 认证通过       | 您提交的认证资料已通过审核
   certificationCheckRefuse    | other        | customer | 认证未通过     | 请到账号认证查看原因，重新提交
+  protocolSignReload          | other        | customer | 签约资料审核结果 | 您为《{fileName}》提交的资料{outcome}
   feedbackReply               | other        | customer | 反馈有新回复   | {text}
   videoAgree                  | other        | owner    | 短视频审核通过 | 您的短视频{named}已公开展示
   videoDisAgree               | other        | owner    | 短视频未通过审核 | 您的短视频{named}未能公开：{reason}

@@ -412,5 +412,6 @@ export const ACTS: Record<string, Act> = {
 
   certificationCheckPass: [({ review }) => review(CERT.passed), [DELEGATE], 'MineAuthc'],
   certificationCheckRefuse: [({ review }) => review(CERT.refused), [DELEGATE], 'MineAuthc'],
+  protocolSignReload: [({ control }) => control('signAudit', { fileId: 'A4' }), ['2002'], 'ProtocolSign'],
   feedbackReply: [({ control }) => control('feedbackReply', { id: 1, text: '已修复' }), [BUYER]],
 }

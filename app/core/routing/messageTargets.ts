@@ -94,6 +94,7 @@ const MESSAGES: Table = {
   // The reasons stand beside the refused items.
   ...each('merchantDisagree merchantChangeAuditDisagree', () => ['MerchantInfoAuditEdit']),
   ...each('certificationCheckPass certificationCheckRefuse', () => ['MineAuthc']),
+  protocolSignReload: () => ['ProtocolSign', { showTitleBar: true }],
   partnerDisagree: () => ['MineAgent'],
   clerkApplyAgree: ({ clerkId, merchantCode }) =>
     clerkId ? ['WorkCard', { id: clerkId, merchantCode }] : null,

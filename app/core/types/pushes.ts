@@ -47,6 +47,7 @@ export const PLAIN_TYPES = [
   'partnerCancel',
   'certificationCheckPass',
   'certificationCheckRefuse',
+  'protocolSignReload',
   'groupApplyAgree',
   'merchantNewReLoad',
   'biddingTask',

@@ -108,7 +108,7 @@ const LEADS = new Map<string | undefined, Lead[]>(
     'msg.type.other': [
       {
         types: `partnerAgree partnerDisagree promoterAgree promoterDisagree certificationCheckPass
-          certificationCheckRefuse videoAgree videoDisAgree`,
+          certificationCheckRefuse protocolSignReload videoAgree videoDisAgree`,
       },
     ],
     'msg.type.product': [
