@@ -14,9 +14,10 @@ const asWritten = ({
 }: PhoneContact) => ({
   contactType: 'person' as const,
   name: displayName ?? familyName ?? '',
-  firstName: displayName ?? givenName,
+  // The phone's form joins the two names, so a display name stands alone.
+  firstName: displayName || givenName,
   middleName,
-  lastName: familyName,
+  lastName: displayName ? undefined : familyName,
   company,
   phoneNumbers,
   emails: emailAddresses,
@@ -40,8 +41,10 @@ export const contacts: ContactBook = {
     await (await library()).addContactAsync(asWritten(contact))
   },
 
+  /** The older `updateContactAsync` writes the company over the name. */
   async update({ id = '', phoneNumbers }) {
-    await (await library()).updateContactAsync({ id, phoneNumbers })
+    const { Contact } = await import('expo-contacts')
+    await new Contact(id).addPhone(phoneNumbers.at(-1)!)
   },
 
   async openForm(contact) {

@@ -277,7 +277,7 @@ export interface ContactBook {
   mayRead(): Promise<boolean>
   getAll(): Promise<PhoneContact[]>
   add(contact: PhoneContact): Promise<void>
-  /** Writes the numbers of the contact with this `id`. */
+  /** Adds the last of the numbers to the contact with this `id`. */
   update(contact: PhoneContact): Promise<void>
   /** Opens the phone's own form, filled in; resolves when it closes. */
   openForm(contact: PhoneContact): Promise<void>
