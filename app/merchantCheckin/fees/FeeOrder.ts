@@ -73,6 +73,8 @@ export abstract class FeeOrder extends Model<FeeState> {
   protected noFeeText = '未获取到费用信息'
   /** The query to which `state.fee` belongs; null while a newer one runs, and after it has failed. */
   private pricedQuery: string | null = null
+  /** An open order may be the one that this form has placed. While nothing of it is paid, a new one takes its place. */
+  private hasOrdered = false
 
   constructor(
     protected screen: Screen,
@@ -98,7 +100,10 @@ export abstract class FeeOrder extends Model<FeeState> {
       routeName: screen.name ?? '',
       setLoadStatus: status => this.set({ status }),
       // The platform keeps an order that is paid in parts, also when the user gives up its first payment.
-      submitCallback: () => profile(),
+      submitCallback: () => {
+        this.hasOrdered = true
+        profile()
+      },
       successCallback: (_status, _code, message) => this.onPaid(message),
     })
   }
@@ -184,6 +189,7 @@ export abstract class FeeOrder extends Model<FeeState> {
     if (!answer) return true
     const step = answer.success ? answer.data : d.user?.stepInfo
     if (!isUnfinished(step)) return false
+    if (this.hasOrdered && step.stepType === 'stepOnlineMore' && !step.feePay) return false
     const text = '存在进行中的续费/升级线上缴纳，请先完成缴费再进行续费'
     AlertDialog('提示', text, () => stepTypeJumpPage(step), null, '前往查看')
     return true

@@ -165,6 +165,17 @@ test('figures that come late do not show under the name of another enterprise', 
   expect(screen.getByText('111')).toBeTruthy()
 })
 
+test('after missed pushes the chosen enterprise stays in view, and after any other load the default one is back', async () => {
+  await show()
+  await choose('普通管理', '企业B')
+  const shown = () => screen.queryByText('企业B') !== null
+  emit('pushesMissed', null)
+  await act(async () => emit('getUserWorkSuccess', owner))
+  expect(shown()).toBe(true)
+  await act(async () => emit('getUserWorkSuccess', owner))
+  expect(shown()).toBe(false)
+})
+
 test('a section renders again only when its own data change', async () => {
   answers.detail = { ...owner, myIncome: true, myHelp: { renew: true } }
   await show()

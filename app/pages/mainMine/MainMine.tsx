@@ -40,6 +40,7 @@ export default function MainMine() {
     if (isFocused) workbench.comeBack()
   })
   useListen(WALLET_EVENTS, () => getSettlementSum())
+  useListen('pushesMissed', workbench.catchUp)
   useListen('getUserWorkSuccess', workbench.load)
   useListen('onLoginSuccess', workbench.refresh)
   useListen('user', workbench.meetUser)

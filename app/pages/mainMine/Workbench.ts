@@ -28,6 +28,8 @@ export class Workbench extends Model<MineState> {
   private figuresTime = 0
   /** The platform has still to say what the tab shows. */
   private isDue = true
+  /** The next load was not asked for by the user, so the enterprise that he has chosen stays in view. */
+  private keepsChoice = false
 
   constructor(isAhead = false) {
     super({ ...nothingLoaded(), isAhead })
@@ -74,7 +76,13 @@ export class Workbench extends Model<MineState> {
     this.figuresTime = 0
   }
 
+  /** Pushes were missed, and what they would have told loads now. */
+  catchUp = (): void => {
+    this.keepsChoice = true
+  }
+
   refresh = async (): Promise<void> => {
+    this.keepsChoice = false
     if (this.state.isAhead) return this.load()
     this.set({ isRefreshing: true })
     const { success } = await profile()
@@ -107,23 +115,23 @@ export class Workbench extends Model<MineState> {
     if (!isCurrent(session)) return true
     pagedCache.set(CACHE, merchantData)
     const { defaultMerchant, currentMerchants } = groupMerchants(merchantData.merchants ?? [])
-    if (!defaultMerchant) {
+    const isChosen = ({ code }: Workplace) => this.keepsChoice && code === this.state.currentMerchantCode
+    const merchant = Object.values(currentMerchants).flat().find(isChosen) ?? defaultMerchant
+    this.keepsChoice = false
+    if (!merchant) {
       this.set({ ...noEnterprise(), merchantData })
       return true
     }
     // None of these calls needs the answer of another, so all run at the same time.
-    const figures = this.fetchFigures(defaultMerchant)
-    const [rights, stores] = await Promise.all([
-      this.fetchRights(defaultMerchant),
-      this.fetchStores(defaultMerchant),
-    ])
+    const figures = this.fetchFigures(merchant)
+    const [rights, stores] = await Promise.all([this.fetchRights(merchant), this.fetchStores(merchant)])
     if (!isCurrent(session)) return true
     if (!rights) this.isDue = true
     // Only an owner may read turnover. Whoever is refused keeps the rest of his workbench.
     this.set({ merchantData, currentMerchants, mainStoreData: {}, ...stores })
-    this.view(defaultMerchant)
-    this.keep(defaultMerchant, rights)
-    if (rights) figures.then(loaded => this.keep(defaultMerchant, loaded))
+    this.view(merchant)
+    this.keep(merchant, rights)
+    if (rights) figures.then(loaded => this.keep(merchant, loaded))
     return true
   }
 

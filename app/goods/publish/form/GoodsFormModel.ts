@@ -124,6 +124,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     const answer = await this.screen.latest(logisics_detail_info(held.code), 'template')
     // Without a connection nobody knows whether it still exists.
     if (!answer || answer.resultCode.startsWith('http.')) return
+    if (this.state.values.logisticstempleData !== held) return
     if (!answer.success) toast(answer.message)
     this.set({ values: this.putTemplate(this.state.values, answer.data) })
   }

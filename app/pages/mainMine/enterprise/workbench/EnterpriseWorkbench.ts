@@ -81,16 +81,23 @@ export class EnterpriseWorkbench extends Model<State> {
     messageReq()
   }
 
-  loadRecord = async (): Promise<void> => {
+  loadRecord = (): Promise<void> => this.readRecord(false)
+
+  /** Pushes were missed. The user may be at work on another screen, so he is told of a takedown only once. */
+  catchUp = (): Promise<void> => this.readRecord(true)
+
+  private async readRecord(isKnown: boolean): Promise<void> {
     if (!d.user) return this.set({ data: 'failed', isRefreshing: false })
     const session = sessionNumber()
     const answer = await this.screen.latest(merchantInfoAuditEvent(), 'record')
     if (!answer || !isCurrent(session)) return
     const record = answer.success ? answer.data : null
+    const { data: former, isTakedownShown } = this.state
+    const isTold = isKnown && typeof former === 'object' && former.hidden === 1
     this.set({
       data: record ?? 'failed',
       isRefreshing: false,
-      isTakedownShown: record?.hidden === 1,
+      isTakedownShown: record?.hidden === 1 && (isTakedownShown || !isTold),
     })
     if (!record) return
     if (record.tagCodeSrc) save('merchantTagCode', record.tagCodeSrc)

@@ -39,13 +39,7 @@ const tapWindows = () => {
 
 /** Events that load the whole workbench, only the enterprise's record, or only the counts of what waits. */
 const RELOAD_ALL = ['merchantCheckIn', 'merchantUpgrade'] as const
-const RELOAD_RECORD = [
-  'MerchantManageEdit',
-  'merchantDisagree',
-  'pastDuePay',
-  'PaymentStepComplete',
-  'pushesMissed',
-] as const
+const RELOAD_RECORD = ['MerchantManageEdit', 'merchantDisagree', 'pastDuePay', 'PaymentStepComplete'] as const
 const RELOAD_COUNTS = [
   'taskMerchantManage',
   'MerchantClerkAccept',
@@ -65,6 +59,7 @@ export default function MineMerchantManage() {
   const [isCancelling, setCancelling] = useState(false)
   useListen(RELOAD_ALL, workbench.load)
   useListen(RELOAD_RECORD, workbench.loadRecord)
+  useListen('pushesMissed', workbench.catchUp)
   useListen(RELOAD_COUNTS, workbench.loadCounts)
   useNewDay(workbench.loadToday)
   useListen('getUserWorkSuccess', () => d.user && workbench.set({ feeOrder: d.user.stepInfo }))
