@@ -1,4 +1,5 @@
 import { DELETED } from '../../app/core/types/source'
+import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -20,6 +21,8 @@ const read = (world: World, path: string): string => {
   sharedPage.handle(visit as any)
   return end.mock.calls[0][0]
 }
+
+const cardOf = (world: World) => livingCards(world)[0]
 
 const ROOM = 'liveRoom?roomId=9001&merchantCode=M1001'
 
@@ -44,6 +47,13 @@ test.each<[string, (world: World) => string, string, (world: World) => unknown, 
     '<h1>',
     world => Object.assign(postOf(world), { status: 2 }),
     '动态不存在或已删除',
+  ],
+  [
+    'a card',
+    world => `cardsIndex?cardId=${cardOf(world).id}`,
+    ' · ',
+    world => Object.assign(cardOf(world), { status: DELETED }),
+    '名片已删除',
   ],
   [
     'a live room',

@@ -70,6 +70,7 @@ const find = (world: World, params: Params): Shown | null => {
     const { name, position, headimg, merchantName } = showCard(world, card)
     return { title: `${name} · ${position}`, text: merchantName, picture: headimg }
   }
+  if (params.cardId) return { title: '名片已删除', text: '', isGone: true }
   if (params.newsId) {
     const post = news(world).find(one => one.id === params.newsId && isPublic(world, one))
     if (!post) return { title: '动态不存在或已删除', text: '', isGone: true }
