@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useImperativeHandle } from 'react'
+import { useAppState } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import type { VideoSurfaceProps } from './videoSurfaceProps'
 
@@ -20,6 +21,11 @@ export function VideoSurface(props: VideoSurfaceProps) {
     if (paused) player.pause()
     else player.play()
   }, [player, paused, muted, repeat])
+
+  // The library pauses every video when the app is left, and does not play it on afterwards.
+  useAppState('active', () => {
+    if (!paused) player.play()
+  })
 
   useImperativeHandle(props.ref, () => ({
     seek: seconds => {
