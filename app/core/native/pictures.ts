@@ -6,6 +6,7 @@ import {
 } from 'expo-image-picker'
 import { fitForPlatform, intoFrame } from '../pictureEdits'
 import { editPicture } from './editPicture'
+import { files } from './files'
 import type { PickedMedia, PickOrder, Pictures } from './types'
 
 /** The system lets the user place the frame himself only on a single picture. */
@@ -27,7 +28,9 @@ const plan = ({ width, height, mimeType }: ImagePickerAsset, { frame, quality }:
 
 const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedMedia> => {
   const { uri, width, height, fileSize, duration, type } = asset
-  const picked = { uri, width, height, size: fileSize, duration: duration ?? undefined }
+  // The picker has compressed a picture, but tells the size of the original.
+  const size = type === 'image' ? await files.size(uri) : fileSize
+  const picked = { uri, width, height, size, duration: duration ?? undefined }
   const edit = type === 'image' && plan(asset, order)
   if (!edit) return picked
   const edited = await editPicture(uri, edit, order.quality).catch(() => picked)
