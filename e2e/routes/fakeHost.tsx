@@ -71,6 +71,7 @@ export const SIGNATURES: Record<string, Record<string, Kind[]>> = {
   ErrorLog: { errorHappened: ['text', 'text', 'text'] },
   AppScreenUtils: { backHome: [], getDefaultDisplayDensity: ['callback'] },
   NotificationsUtilsModule: { NativeMethod: ['text', 'text'] },
+  PhoneLocation: { getPosition: outcome },
   OpenSettings: { openNetworkSettings: ['callback'], openMsgSettings: ['callback'] },
   RequestPermission: {
     checkAllPermissions: [],
@@ -195,6 +196,7 @@ const acts: Record<string, Act> = {
   bindTag: done,
   unbindTag: done,
   getDefaultDisplayDensity: callback => callback({ widthPixels: 1080, widthScreen: 1080 }),
+  getPosition: success => success({ longitude: 120.148, latitude: 30.259 }),
   NativeMethod: () => emit('SystemMsgStatusReturn', 'true'),
   openNetworkSettings: done,
   openMsgSettings: done,

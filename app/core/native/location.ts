@@ -5,10 +5,25 @@ import {
   PermissionStatus,
   requestForegroundPermissionsAsync,
 } from 'expo-location'
+import { hostModule } from './hostModule'
 import type { Locator } from './types'
+
+type Point = Awaited<ReturnType<Locator['position']>>
 
 /** A position of the last minute is good enough. */
 const RECENT = { maxAge: 60_000 }
+
+const locate = async (): Promise<Point> => {
+  const { coords } = (await getLastKnownPositionAsync(RECENT)) ?? (await getCurrentPositionAsync())
+  return { longitude: coords.longitude, latitude: coords.latitude }
+}
+
+/** The library needs Google's services. On phones without them only the host application finds the position. */
+const PhoneLocation = hostModule('PhoneLocation', {
+  getPosition(success: (point: Point) => void, failure: (error?: unknown) => void): void {
+    locate().then(success, failure)
+  },
+})
 
 export const locator: Locator = {
   async allowed() {
@@ -19,7 +34,6 @@ export const locator: Locator = {
     const { status } = await getForegroundPermissionsAsync()
     // Whoever has refused is not asked again by a map that looks for him every few seconds.
     if (status === PermissionStatus.UNDETERMINED) await requestForegroundPermissionsAsync()
-    const { coords } = (await getLastKnownPositionAsync(RECENT)) ?? (await getCurrentPositionAsync())
-    return { longitude: coords.longitude, latitude: coords.latitude }
+    return new Promise<Point>((done, fail) => PhoneLocation.getPosition(done, fail))
   },
 }
