@@ -28,9 +28,9 @@ export default function Scan({ inputType, orderCode = '', type = 1 }: ScanParams
   const choosePicture = () =>
     imagePicker.showImagePicker({ quality: 100 }, async (_, items) => {
       if (!items) return
-      const code = await readCode(items[0].uri).catch(() => null)
+      const code = await readCode(items[0].uri).catch(() => undefined)
       if (code) reader.read(code, true)
-      else toast('图片中没有二维码')
+      else toast(code === null ? '图片中没有二维码' : '无法识别图片中的二维码')
     })
 
   const typeNumber = () => openView('OrderNumberSubmit', { ...order, go_back_key: screen.key })
