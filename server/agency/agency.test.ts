@@ -154,6 +154,21 @@ test.each<[string, typeof AGENT, string, Act]>([
   expect(count()).toBe(before + 1)
 })
 
+test.each([
+  ['agentLevel', { storeCode: 'M1018' }],
+  ['upgrade', { merchantType: 'channel' }],
+] as const)(
+  'an agent at its cap of brands applies to one more once it has paid for %s',
+  async (kind, choice) => {
+    const { world, ask, offered, apply } = market()
+    const agent = { code: 'M1018', owner: '2018' }
+    await expect(apply(offered[0], agent)).rejects.toThrow('最多可代理1个品牌厂家')
+    await ask(payCalls, kind, { ...choice, frpCode: 'WEIXIN_APP' }, agent.owner)
+    settlePayOrder(payOrderOf(world, one => one.userId === agent.owner)!, world)
+    expect(await apply(offered[0], agent)).toBeTruthy()
+  },
+)
+
 test('the fee for more brands is a bill in the wallet of whoever paid it', async () => {
   const { world, ask } = market()
   const choice = { storeCode: AGENT.code, frpCode: 'WEIXIN_APP' }

@@ -1,9 +1,10 @@
 import type { PayParams } from '../../app/core/calls/payCalls'
 import { AGENT_LEVEL_ERROR } from '../../app/core/types/agency'
+import type { EnterpriseType } from '../../app/core/types/enterprise'
 import type { Received } from '../core/answers'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { findLiving, isLiving } from '../enterprises/enterprises'
+import { findEnterprise, findLiving, isLiving } from '../enterprises/enterprises'
 import { type Charge, closeFormer, payOrderOf } from '../gateway/payOrders'
 import { requireStockRight } from '../goods/access'
 import type { Person } from '../people/people'
@@ -13,13 +14,28 @@ import { openAgenciesOf } from './store'
 /** Fen that `RAISE` more brands cost. */
 export const LEVEL_FEE = 9900
 const RAISE = 5
-const USUAL_CAP = 5
 
-const caps = piece(() => new Map([['M1018', 1]]))
+/** How many brands an enterprise of each type may be an agent of. Every upgrade allows more. */
+const TYPE_CAPS: Record<EnterpriseType, number> = {
+  '365': 5,
+  '365store': 10,
+  official: 5,
+  merchant: 15,
+  channel: 20,
+  channelPro: 30,
+  ultimate: 50,
+  mainStore: 50,
+  branchStore: 15,
+}
+
+/** What enterprises may have beyond the cap of their type. One of the demo world starts at a cap of one brand. */
+const raises = piece(() => new Map([['M1018', 1 - TYPE_CAPS.merchant]]))
+
+const raiseOf = (world: World, merchantCode: string) => raises(world).get(merchantCode) ?? 0
 
 /** How many brands an enterprise may be an agent of. */
 export const capOf = (world: World, merchantCode: string): number =>
-  caps(world).get(merchantCode) ?? USUAL_CAP
+  TYPE_CAPS[findEnterprise(world, merchantCode).merchantType] + raiseOf(world, merchantCode)
 
 /** Refuses one brand more than the cap allows. Waiting applications count. */
 export const requireRoom = (world: World, agentCode: string, brandCode: string): void => {
@@ -47,7 +63,7 @@ export const agentLevelCharge = (
     balance: 0,
     settle(payMode) {
       if (!isLiving(shop)) return false
-      caps(world).set(storeCode, capOf(world, storeCode) + RAISE)
+      raises(world).set(storeCode, raiseOf(world, storeCode) + RAISE)
       book(world, {
         userId: person.id,
         merchantCode: storeCode,
