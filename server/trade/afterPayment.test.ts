@@ -1,6 +1,7 @@
 import type { AfterSaleReply } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { DAY, HOUR, MINUTE } from '../../app/core/utils/dates'
+import { removeAccount } from '../account/removal'
 import { freightTemplates } from '../freight/templates'
 import { balanceMonths } from '../member/history'
 import { orderCountOf, sumOf } from '../team/figures'
@@ -64,6 +65,27 @@ test('collected goods: sent to the agent, signed for, written off there', () => 
   signOrders(world, SELLER, order.code)
   finishOrders(world, SELLER, order.items[0].code)
   expect(order.status).toBe(3)
+})
+
+test.each([
+  [
+    'at an agent name the contact of its pick-up address',
+    SUPPLIER.id,
+    { linkman: '周', phone: '13900000009' },
+  ],
+  ['at an agent without such an address name its owner', SUPPLIER.id, {}],
+  ['at their supplier name the buyer', SELLER.id, {}],
+])('goods collected %s, and a buyer who leaves hides only himself', (_, supplier, contact) => {
+  const { world, buyer, offer } = exampleMarket()
+  offer({ code: 'A', supplier, event: { addressType: 'merchant', ...contact } })
+  const typed = { linkman: '林晓岚', phone: '13800000001' }
+  const order = buyNow(world, buyer, { eventCode: 'A', skuProperties: '', num: '1', price: '2000', ...typed })
+  const { userNickname: linkman, userPhone: phone } = order.onshelfStore
+  const isAtAgent = supplier !== SELLER.id
+  const expected = isAtAgent ? { linkman, phone, ...contact } : typed
+  expect(order).toMatchObject({ ...expected, user: { phone: buyer.user.phone } })
+  removeAccount(world, buyer)
+  expect(order).toMatchObject({ user: { phone: '' }, phone: isAtAgent ? expected.phone : '' })
 })
 
 test('a refund that the supplier grants gives back balance and stock', () => {

@@ -70,6 +70,15 @@ const itemOf = (world: World, { line, price, share, coupon, total }: PricedLine)
   }
 }
 
+/** Goods that an agent's buyers collect: the supplier sends them to the agent. */
+export const isCollectedAtAgent = ({
+  typeCode,
+  addressType,
+  storeCode,
+  onshelfStoreCode,
+}: Pick<BatchOrder, 'typeCode' | 'addressType' | 'storeCode' | 'onshelfStoreCode'>): boolean =>
+  typeCode === 'logistics' && addressType === 'merchant' && storeCode !== onshelfStoreCode
+
 /** An order of lines that share their supplier, seller, kind and way of handing over. */
 export const newOrder = (
   world: World,
@@ -94,6 +103,14 @@ export const newOrder = (
   const dueTime = depositEnd(line)
   const code = nextCode(world)
   const { id, nickname, phone, headimg } = buyer.user
+  const contact = isCollectedAtAgent({
+    typeCode: items[0].typeCode,
+    addressType,
+    storeCode: supplier.code,
+    onshelfStoreCode: seller.code,
+  })
+    ? { linkman: event.linkman || owner?.nickname, phone: event.phone || owner?.phone }
+    : { linkman: delivery.linkman || nickname, phone: delivery.phone || phone }
   return {
     id: code,
     code,
@@ -104,8 +121,8 @@ export const newOrder = (
     dueTime,
     addressType,
     ...(addressType === 'user' ? { address: delivery.address } : addressType === 'merchant' && collected),
-    linkman: delivery.linkman || nickname,
-    phone: delivery.phone || phone,
+    linkman: contact.linkman,
+    phone: contact.phone,
     user: { id, nickname, phone, headimg },
     storeCode: supplier.code,
     store: {
