@@ -6,7 +6,7 @@ import { demoWorld } from '../core/testing'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
 import { goOnAir } from '../live/broadcasts'
-import { findRoom } from '../live/rooms'
+import { findRoom, roomOfEnterprise } from '../live/rooms'
 import { messagesOf } from '../messages/store'
 import { waitingRewardSum } from '../promoters/rewards'
 import { codeFor } from '../promoters/store'
@@ -163,6 +163,16 @@ test('nobody earns on his own fee, neither with his own code nor with that of so
   )
   await pay('checkin', STAR, { ...form('merchant'), promoterCode: codeFor(CONFIRMED_AGENT) })
   expect([CONFIRMED_AGENT, STAR].map(id => booked(id, 'type_income', since))).toEqual([59_600, 0])
+})
+
+test.each([
+  ['an upgrade to a brand shop', 'upgrade', '2018', { merchantType: 'channel' }, -1],
+  ['a check-in as a brand shop', 'checkin', NEWCOMER, form('channel'), -1],
+  ['a check-in as a shop', 'checkin', NEWCOMER, form('merchant'), 60],
+] as const)('%s brings its live time', async (_, kind, userId, params, minutes) => {
+  const { pay, world, own } = market()
+  await pay(kind, userId, params)
+  expect(roomOfEnterprise(world, own(userId).code).timePack).toBe(minutes)
 })
 
 test('bought hours count down on air, once the free minutes are used', async () => {

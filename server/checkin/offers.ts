@@ -32,6 +32,8 @@ export const typeOnSale = (type: string): string =>
 
 export const hasContract = (type: string) => (entryOf(YEAR_PRICES, type) ?? 0) >= YEAR_PRICES.merchant!
 export const hasGifts = (type: string) => (entryOf(YEAR_PRICES, type) ?? 0) >= YEAR_PRICES.channel!
+/** Brand shops broadcast for as long as they like. */
+export const hasUnlimitedLive = (type: string) => hasGifts(type)
 
 /** The types that cost more than this one, the cheapest first. */
 export const typesAbove = (type: string): string[] => {

@@ -9,6 +9,7 @@ import type { World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
 import { findEnterprise } from '../enterprises/enterprises'
 import { type Charge, closeFormer } from '../gateway/payOrders'
+import { roomOwnedBy } from '../live/rooms'
 import { type Person, people } from '../people/people'
 import { creditAnnualFee } from '../promoters/annualFees'
 import { tickets } from './codes'
@@ -26,7 +27,7 @@ import {
 import { application } from './founding'
 import { addService, PAST_DUE, runUntil, typeServiceCode } from './membership'
 import { tellOwner } from './news'
-import { YEAR } from './offers'
+import { hasUnlimitedLive, YEAR } from './offers'
 import { paidEnterprise, quote, stepFees } from './pricing'
 import { beginAudit } from './review'
 import { bookStep } from './stepBills'
@@ -63,6 +64,8 @@ const fulfil = (world: World, order: FeeOrder, isTransfer: boolean) => {
     return addService(world, merchantCode, typeServiceCode(merchantType), getMerchantTypeName(merchantType))
 
   enterprise.merchantType = merchantType as EnterpriseType
+  const room = roomOwnedBy(world, order.userId)
+  if (room && hasUnlimitedLive(merchantType)) room.timePack = -1
   enterprise.checkInST ??= world.now()
   if (paysYear(order)) {
     runUntil(world, enterprise, Math.max(world.now(), enterprise.checkInET ?? 0) + YEAR)

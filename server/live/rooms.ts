@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { LiveChatroom, LiveRoomEntry, RecordingService } from '../../app/core/types/live'
+import { hasUnlimitedLive } from '../checkin/offers'
 import { between } from '../core/random'
 import { refuse } from '../core/refusal'
 import { Tries } from '../core/Tries'
@@ -46,9 +47,10 @@ export const newKey = (): string => randomBytes(16).toString('hex')
 export const demoFilm = (name: string): string => `/objects/demo/${name}.mp4`
 
 const emptyRoom = (world: World, id: string, merchantCode: string): StoredRoom => {
+  const { userId: owner, merchantType } = findEnterprise(world, merchantCode)
   return {
     id,
-    owner: findEnterprise(world, merchantCode).userId,
+    owner,
     merchantCode,
     description: '未设置',
     bgUrl: '',
@@ -60,7 +62,7 @@ const emptyRoom = (world: World, id: string, merchantCode: string): StoredRoom =
     isPrivate: 0,
     password: '',
     recordingUrl: '',
-    timePack: FREE_MINUTES,
+    timePack: hasUnlimitedLive(merchantType) ? -1 : FREE_MINUTES,
     liveDuration: 0,
     internals: {
       pushKey: newKey(),

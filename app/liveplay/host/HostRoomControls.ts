@@ -93,7 +93,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     this.params.onClosed?.(this.push.hasPushed)
   }
 
-  /** The host has bought minutes or the recording service. */
+  /** The host has bought minutes, the recording service, or an upgrade. */
   servicesPaid = (): void => {
     this.recorder.loadService()
     this.readRoom()

@@ -142,6 +142,17 @@ test.each<[string, number[], boolean]>([
   expect(mockCommands).not.toContain('stopPush')
 })
 
+test('a host whose minutes are used up can start after an upgrade', async () => {
+  mockAnswers.ImChatroomInfo = { ...ROOM, timePack: 60, liveDuration: 60 }
+  await openRoom()
+  await tap('开始直播')
+  expect(mockCommands).not.toContain('startPush')
+  mockAnswers.ImChatroomInfo = ROOM
+  await happen(() => emit('merchantUpgrade'))
+  await tap('开始直播')
+  expect(mockCommands).toContain('startPush')
+})
+
 test('the camera is off while a recording plays, and each new view of it gets its own command', async () => {
   await openRoom()
   const play = (recordingUrl: string) => {

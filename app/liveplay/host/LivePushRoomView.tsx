@@ -13,6 +13,7 @@ import { RoomStage } from '../room/RoomStage'
 import { RoomVideo } from '../room/RoomVideo'
 import { useLiveRoom } from '../room/useLiveRoom'
 import { pushFacts } from '../rules/pushState'
+import { TIME_BOUGHT } from '../rules/timeTexts'
 import { HostOverlay } from './HostOverlay'
 import { HostPanel } from './HostPanel'
 import { HostRoomControls } from './HostRoomControls'
@@ -42,7 +43,7 @@ export default function LivePushRoomView(params: HostParams) {
   useListenToHost('NetworkMonitoring', host.figures.countViewers)
   useListen('ChangeLivePassword', host.readRoom)
   useListen('liveClose', recorder.onRecordingsEvent)
-  useListen('pastDuePay', host.servicesPaid)
+  useListen(TIME_BOUGHT, host.servicesPaid)
   useLiveRoom(host)
 
   const selectGoods = (goods: GoodsEvent) =>

@@ -18,7 +18,7 @@ import { openView } from '../../core/routing/open'
 import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 import { firstValues, LONGEST_TITLE } from '../rules/roomTitles'
-import { remainingTimeBroadcastRoom } from '../rules/timeTexts'
+import { remainingTimeBroadcastRoom, TIME_BOUGHT } from '../rules/timeTexts'
 import { CoverTile } from './CoverTile'
 import { LiveInviteBlock } from './LiveInviteBlock'
 import { RoomPreparation } from './RoomPreparation'
@@ -90,7 +90,7 @@ export default function LiveStartSet() {
   const screen = useScreen()
   const [{ status }, preparation] = useModel(() => new RoomPreparation(screen))
   useMount(preparation.load)
-  useListen('pastDuePay', preparation.load)
+  useListen(TIME_BOUGHT, preparation.load)
   const close = (
     <View style={styles.bar}>
       <RoomButton icon={X} label="关闭" ground={roomColors.raised} onPress={screen.exitView} />
