@@ -1,5 +1,5 @@
 import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
-import { type GoodsKind, OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
+import { EXPIRED, type GoodsKind, OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
 import { LIFETIME } from '../../app/goods/publish/rules/goodsValues'
 import type { SentSku } from '../../app/goods/publish/rules/typedSku'
 import { supplyCalls } from '../../app/goods/supply/calls'
@@ -18,7 +18,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
 import { pushCounters } from '../goods/pushCounters'
 import { showGoods } from '../goods/show'
-import { deleteSource, managedSource } from '../goods/sourceEndpoints'
+import { deleteSource, managedSource, setSourceStatus } from '../goods/sourceEndpoints'
 import { current, goodsStore } from '../goods/store'
 import {
   deadlineIn,
@@ -103,6 +103,9 @@ export const supplyEndpoints = answers(supplyCalls, {
       ...(typeCode === 'deposit' && { endTime: deadlineIn(world, request.endTime) }),
     })
     for (const [i, sku] of source.skus.entries()) Object.assign(sku, figures[i])
+    // An ended source comes back with its new deadline.
+    if (source.status === EXPIRED && source.endTime > world.now())
+      setSourceStatus(world, source, source.draft ? OFF_SHELF : ON_SHELF)
     watchEnd(world, source)
     tellAgents(world, source, 'updateProductInfo')
     letGoodsFollow(world, source)

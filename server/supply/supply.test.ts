@@ -1,6 +1,8 @@
 import { agencyCalls } from '../../app/core/calls/agency'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { sourceCalls } from '../../app/core/calls/sources'
+import { EXPIRED, ON_SHELF } from '../../app/core/types/source'
+import { DAY } from '../../app/core/utils/dates'
 import { shelfCalls } from '../../app/goods/calls'
 import { publishCalls } from '../../app/goods/publish/calls'
 import { supplyCalls } from '../../app/goods/supply/calls'
@@ -8,9 +10,10 @@ import { editRequests } from '../../app/goods/supply/form/sourceRequests'
 import { sourceValues } from '../../app/goods/supply/form/sourceValues'
 import { openAgenciesOf } from '../agency/store'
 import { demoWorld } from '../core/testing'
+import { findEnterprise } from '../enterprises/enterprises'
 import { showSource } from '../goods/show'
 import { sourcesFor } from '../goods/sourceQuery'
-import { findGoods } from '../goods/store'
+import { findGoods, findSource } from '../goods/store'
 import { SETTLE_TIME } from './follow'
 
 const OWNER = '1002'
@@ -81,6 +84,26 @@ test.each([
     }
   },
 )
+
+test('a deposit source whose deadline has passed is on the shelf again with a later one', async () => {
+  const { world, ask, sourceOf } = market()
+  const source = sourceOf('婚纱旅拍')
+  world.clock.advance(source.endTime + 1 - world.now())
+  const saveUntil = (endTime: number) => {
+    const record = showSource(world, findSource(world, source.code))
+    const { info } = editRequests({ ...sourceValues(record), endTime: new Date(endTime) }, record, record)
+    return ask(
+      supplyCalls,
+      'updateProductInfo',
+      info as object,
+      findEnterprise(world, source.storeCode).userId,
+    )
+  }
+  await expect(saveUntil(source.endTime)).rejects.toThrow('截止时间必须大于当前时间')
+  expect(source.status).toBe(EXPIRED)
+  await saveUntil(world.now() + DAY)
+  expect(findSource(world, source.code).status).toBe(ON_SHELF)
+})
 
 test('the plaza shows public sources on the shelf, and private ones to a branch only', async () => {
   const { ask } = market()
