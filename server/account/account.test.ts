@@ -145,6 +145,30 @@ test('a login password that was guessed too often is locked until it is set anew
   expect(await login('new-one')).toHaveProperty('id', '1008')
 })
 
+test('what was guessed before a phone number had an account does not lock out its new holder', async () => {
+  const { ask, send, code } = start()
+  const key = sealed('0123456789abcdef')
+  const login = (phone: string, password: string) =>
+    ask(sessionCalls, 'login', { phone, password: sealed(password), key })
+  const [newcomers, newNumber] = [PHONE, '13900000098']
+  for (const phone of [newcomers, newNumber])
+    for (let i = 0; i < 5; i++) await expect(login(phone, 'hello1')).rejects.toThrow('手机号或密码错误')
+
+  await send()
+  await ask(registrationCalls, 'register', {
+    phone: newcomers,
+    captcha: code(),
+    password: sealed('hello1'),
+    key,
+  })
+  expect(await login(newcomers, 'hello1')).toBeTruthy()
+
+  const change = { phone: newNumber, keyNumber: '1' }
+  await ask(accountCalls, 'phoneChangeCaptcha', change, '1008')
+  await ask(accountCalls, 'changePhone', { ...change, captcha: code() }, '1008')
+  expect(await login(newNumber, '123456')).toHaveProperty('id', '1008')
+})
+
 test('only a phone number can be locked: no other text is remembered', async () => {
   const { ask } = start()
   const phone = '1'.repeat(1000)

@@ -12,8 +12,8 @@ import { choosePin } from './pins'
 const tries = piece(() => new Tries())
 
 /**
- * Tells whether a login password is right. Wrong ones are counted by phone number, for numbers without an account
- * too, so that a lock does not tell which have one.
+ * Tells whether a login password is right. Wrong ones are counted for phone numbers without an account too, so that
+ * a lock does not tell which have one; they do not count against whoever gets such a number later.
  */
 export const isRightPassword = (
   world: World,
@@ -22,7 +22,7 @@ export const isRightPassword = (
   sealed?: string,
 ): boolean => {
   const isRight = () => Boolean(person?.password) && unseal(sealed) === person?.password
-  return tries(world).judge(world, phone, isRight, [
+  return tries(world).judge(world, person?.id ?? phone, isRight, [
     '密码错误次数过多，请3小时后再试，或用短信验证码重置密码',
     'password.locked',
   ])
@@ -30,7 +30,7 @@ export const isRightPassword = (
 
 const choosePassword = (world: World, person: Person, password: string) => {
   person.password = password
-  tries(world).forget(person.phone)
+  tries(world).forget(person.id)
 }
 
 /** A password that somebody chooses. */
@@ -44,7 +44,7 @@ const holderOf = (world: World, phone?: string): Person =>
 
 export const passwordEndpoints = answers(passwordCalls, {
   changePassword({ oldPassword, newPassword: chosen }, { world, user, session }) {
-    if (!isRightPassword(world, user.phone || user.id, user, oldPassword))
+    if (!isRightPassword(world, user.phone, user, oldPassword))
       return refuse('原登录密码错误', 'password.wrong')
     choosePassword(world, user, newPassword(chosen))
     endSessions(world, user, session)
