@@ -117,6 +117,15 @@ test('calls that fail for want of a phone number open one screen', async () => {
   await phone.closeAll()
 })
 
+test('a page that is over while a chat covers it closes once the back key has closed the chat', async () => {
+  await phone.open('MineAuthcPhoneComplete')
+  await phone.open('IMSingleChatPage', { data: { userId: OWNER, nickname: '对方' } })
+  emit('phoneNoneChange')
+  expect(phone.isOpen('IMSingleChatPage')).toBe(true)
+  host.emit('hardwareBackPress', null)
+  await until(() => d.scenes.length === 1, 'both are closed')
+})
+
 test('a host that fails at it does not stop a logout', async () => {
   const { destInit } = host.acts
   host.acts.destInit = () => {

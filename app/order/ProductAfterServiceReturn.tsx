@@ -13,7 +13,7 @@ import { emit } from '../core/events'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
-import { exitFrom, goBackKeyOf } from '../core/routing/open'
+import { goBackKeyOf } from '../core/routing/open'
 import { toast } from '../core/toast'
 import type { AfterSaleType, BatchOrder, OrderItem } from '../core/types/order'
 import { fen2yuan } from '../core/utils/money'
@@ -39,7 +39,7 @@ const PHOTOS = 6
 /** The buyer applies for an after-sale of one line. What was typed outlasts a login that has expired. */
 export default function ProductAfterServiceReturn(params: ProductAfterServiceReturnParams) {
   const { data, orderData, typeCode } = params
-  const { exitView } = useScreen()
+  const { exitWith } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [{ reason, description, photos }, change] = useFields({
     reason: '',
@@ -63,9 +63,7 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
     if (!isClaimed) return toast(`提交失败,${answer.message}`)
     toast('提交成功，请等待商家处理')
     emit('taskMerchantManage')
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
-    else exitView()
+    exitWith(goBackKeyOf(params))
   }
 
   const hasOrder = Boolean(data && orderData)

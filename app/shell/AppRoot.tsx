@@ -43,7 +43,8 @@ function Screens() {
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false }}
-      screenListeners={{ transitionEnd: next }}
+      // `focus` comes before `onStateChange`, and who hears it looks at `d.scenes`.
+      screenListeners={{ transitionEnd: next, focus: mirrorStack }}
       layout={({ children, state }) => (
         <>
           {children}

@@ -36,7 +36,7 @@ export default function HtmlContent({ content, onClosed, onMessage }: HtmlConten
   const isOver = useRef(false)
   useUnmount(() => onClosed?.())
 
-  // `exitView` closes the top screen, so the page waits until no other screen covers it.
+  // A page that is covered does not ask.
   useEvery(orderNum ? WATCH : null, async () => {
     if (isOver.current || !screen.isOnTop) return
     const { data: order } = await payOrders.biz_user_settlement_info(orderNum!)

@@ -15,7 +15,7 @@ import { Model, useModel } from './Model'
 import { useAnswer } from './useAnswer'
 import { useAskBeforeLeaving } from './useAskBeforeLeaving'
 import { useUser } from './useData'
-import { useScreen } from './useScreen'
+import { Screen, useScreen } from './useScreen'
 
 const found = <T,>(data: T): Answer<T> => ({ success: true, status: 200, resultCode: '', message: '', data })
 
@@ -60,6 +60,39 @@ test('what a component began ends with it, and a left screen closes no other one
   expect(screen.isOnTop).toBe(false)
   jest.useRealTimers()
 })
+
+test.each([
+  ['the screen alone', undefined, { func: 'pop' }],
+  ['the screen with its opener', 'Orders-1', { func: 'popFrom', name: 'Orders-1' }],
+])(
+  'an answer that comes while a chat covers the form closes %s, once, as soon as the chat has closed',
+  (_, opener, closing) => {
+    const show = (...keys: string[]) => {
+      d.scenes = keys.map(key => ({ key, routeName: key, route: { key, routeName: key } }))
+    }
+    const comesBack = new Set<() => void>()
+    const addListener = (_event: string, handler: () => void) => {
+      comesBack.add(handler)
+      return () => comesBack.delete(handler)
+    }
+    const asked: unknown[] = []
+    const { unmount } = renderHook(() =>
+      useListen('NavView', request => {
+        asked.push(request)
+        show('Orders-1')
+      }),
+    )
+    show('Orders-1', 'Form-1', 'Chat-1')
+    const form = new Screen('Form-1', 'Form', { addListener } as never)
+    form.exitWith(opener)
+    form.exitWith(opener)
+    expect(asked).toEqual([])
+    show('Orders-1', 'Form-1')
+    for (const handler of [...comesBack]) handler()
+    expect(asked).toEqual([closing])
+    unmount()
+  },
+)
 
 const heard: string[] = []
 

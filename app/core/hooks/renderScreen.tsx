@@ -3,7 +3,13 @@ import { render } from '@testing-library/react-native'
 import type { ComponentType, ReactElement, ReactNode } from 'react'
 import { listen } from '../events'
 import { openFor } from '../routing/openFor'
+import { d } from '../state'
 import type { RouteAnswers, RouteArgs } from '../types/navigation'
+
+/** A test that needs other screens around this one has set them before. */
+const showOnTop = (key: string, routeName: string) => {
+  if (!d.scenes.length) d.scenes = [{ key, routeName, route: { key, routeName } }]
+}
 
 /** For tests: renders a screen as the navigator does. `key` is that of its entry in `d.scenes`. */
 export const renderScreen = (screen: ReactElement, key = 'page') => {
@@ -13,6 +19,7 @@ export const renderScreen = (screen: ReactElement, key = 'page') => {
       <NavigationRouteContext value={{ key, name: 'Screen' }}>{children}</NavigationRouteContext>
     </NavigationContext>
   )
+  showOnTop(key, 'Screen')
   return render(screen, { wrapper })
 }
 
@@ -28,6 +35,7 @@ export const renderFor = <K extends keyof RouteAnswers>(
   })
   const answer = openFor(name, ...args)
   stop()
+  showOnTop('page', name)
   render(
     <NavigationRouteContext value={{ key: 'page', name, params: params ?? undefined }}>
       <Screen {...params} />

@@ -1,6 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { useContext, useLayoutEffect, useState } from 'react'
-import { exit } from '../routing/open'
+import { exit, exitFrom } from '../routing/open'
 import { d } from '../state'
 
 type Navigation = { addListener(event: 'focus' | 'blur', handler: () => void): () => void }
@@ -27,9 +27,18 @@ export class Screen {
     return !this.isGone && d.scenes.at(-1)?.key === this.key
   }
 
-  /** Closes the screen. Once the user has left it, this closes no other one. */
-  exitView = (): void => {
-    if (!this.isGone) exit()
+  /**
+   * Closes the screen, once no other one covers it: an answer may come while the user looks at something else. After
+   * he has left the screen, this closes no other one.
+   */
+  exitView = (): void => this.exitWith()
+
+  /** Closes the screen and, if a key is given, all screens down to the one with this key. Waits as `exitView` does. */
+  exitWith = (openerKey?: string): void => {
+    const close = () => (openerKey ? exitFrom(openerKey) : exit())
+    if (this.isGone) return
+    if (this.key) this.whenOnTop(() => this.isOnTop && close())
+    else close()
   }
 
   /** Runs a clean-up at the unmount. The returned function runs it earlier. */

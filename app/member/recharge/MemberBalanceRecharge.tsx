@@ -15,7 +15,6 @@ import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
-import { exitFrom } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { LONG, toast } from '../../core/toast'
 import type { MemberBalance } from '../../core/types/member'
@@ -87,7 +86,7 @@ export default gated(function MemberBalanceRecharge({
     setStatus('content')
     toast('预充值成功', LONG)
     emit('memberPayRechargeSuccess')
-    exitFrom(go_back_key ?? screen.key ?? '')
+    screen.exitWith(go_back_key)
   }
   const cashier = useCashier({
     routeName: 'MemberBalanceRecharge',

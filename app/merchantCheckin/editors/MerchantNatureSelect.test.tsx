@@ -1,19 +1,12 @@
-import { NavigationRouteContext } from '@react-navigation/native'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, screen } from '@testing-library/react-native'
 import { listen } from '../../core/events'
-import { openFor } from '../../core/routing/openFor'
+import { renderFor } from '../../core/hooks/renderScreen'
 import MerchantNatureSelect from './MerchantNatureSelect'
 
 test('the choice reaches the screen that asked for it', async () => {
   const requests: any[] = []
   const stop = listen('NavView', request => requests.push(request))
-  const choice = openFor('MerchantNatureSelect', { merchantData: { nature: 1 } })
-  const { name, options } = requests[0]
-  render(
-    <NavigationRouteContext value={{ key: 'nature', name, params: options }}>
-      <MerchantNatureSelect {...options} />
-    </NavigationRouteContext>,
-  )
+  const choice = renderFor('MerchantNatureSelect', MerchantNatureSelect, { merchantData: { nature: 1 } })
   fireEvent.press(screen.getByText('个人'))
   fireEvent.press(screen.getByText('保存'))
   expect(await choice).toEqual({ nature: 0, reason: '' })

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native'
 import { profile } from '../../core/account/profile'
 import { isUnfinished } from '../../core/checkinConstants'
 import type { Screen } from '../../core/hooks/useScreen'
-import { exitFrom, goBackKeyOf, openView } from '../../core/routing/open'
+import { goBackKeyOf, openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { FeeQuery, PayWay } from '../../core/types/fees'
@@ -67,9 +67,8 @@ export class TypeOrder extends FeeOrder {
   }
 
   protected override onPaid(message: string) {
-    const key = goBackKeyOf(this.params)
     profile()
     toast(message, LONG)
-    this.screen.whenOnTop(() => (key ? exitFrom(key) : this.screen.exitView()))
+    this.screen.exitWith(goBackKeyOf(this.params))
   }
 }

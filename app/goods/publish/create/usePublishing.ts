@@ -9,7 +9,6 @@ import type { Flag } from '../../../core/types/basics'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { PlayType } from '../../../core/types/goods'
 import type { GoodsKind } from '../../../core/types/source'
-import { closeWith } from '../../closeWith'
 import { type GoodsEventRequest, publishCalls, storedText } from '../calls'
 import { useGoodsForm } from '../form/useGoodsForm'
 import { usePublisher } from '../form/usePublisher'
@@ -107,7 +106,7 @@ export const usePublishing = (
     if (!answer?.success) return toast(answer?.message)
     emit('ActivityNewSuccess', null)
     toast(storedText(answer, request.draft, successText))
-    closeWith(screen, go_back_key)
+    screen.exitWith(go_back_key)
   }
 
   const publish = async (draft: Flag) => {

@@ -12,7 +12,6 @@ import type { FreightTemplate } from '../../../core/types/freight'
 import type { PlayType } from '../../../core/types/goods'
 import type { ProductSpecGroup } from '../../../core/types/sku'
 import type { SourceRecord } from '../../../core/types/source'
-import { closeWith } from '../../closeWith'
 import { publishCalls, storedText } from '../../publish/calls'
 import { useGoodsForm } from '../../publish/form/useGoodsForm'
 import { usePublisher } from '../../publish/form/usePublisher'
@@ -136,7 +135,7 @@ export const useOffer = (params: OfferParams) => {
     emit('ActivityNewSuccess')
     if (isAgencyMode(params)) emit('agentGoodEditeSuccess')
     toast(storedText(answer, 0, '发布成功'))
-    closeWith(screen, go_back_key)
+    screen.exitWith(go_back_key)
   }
 
   return {

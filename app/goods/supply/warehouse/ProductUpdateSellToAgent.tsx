@@ -12,7 +12,6 @@ import { toast } from '../../../core/toast'
 import type { Flag } from '../../../core/types/basics'
 import type { SkuEntry } from '../../../core/types/sku'
 import { fen2yuan } from '../../../core/utils/money'
-import { closeWith } from '../../closeWith'
 import { CSwitch } from '../../publish/form/controls'
 import { capFault, suggestedFault } from '../../publish/rules/skuChecks'
 import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
@@ -106,7 +105,7 @@ export default function ProductUpdateSellToAgent({
     if (!success) return toast('发布失败')
     emit('productUpdateAgent')
     toast('发布成功')
-    closeWith(screen, go_back_key)
+    screen.exitWith(go_back_key)
   }
 
   const switches = (

@@ -178,8 +178,9 @@ export class GroupSettings extends Model<State> {
 
   private closeWithChat() {
     const chat = goBackKeyOf(this.params)
-    if (chat) exitFrom(chat)
-    else this.screen.exitView()
+    // Whoever has gone back to the chat meanwhile cannot write there any more.
+    if (chat && this.screen.isGone) exitFrom(chat)
+    else this.screen.exitWith(chat)
   }
 
   dissolve = async () => {

@@ -15,7 +15,7 @@ import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useFields } from '../../../core/hooks/useFields'
 import { useScreen } from '../../../core/hooks/useScreen'
-import { exitFrom, goBackKeyOf } from '../../../core/routing/open'
+import { goBackKeyOf } from '../../../core/routing/open'
 import { dial } from '../../../core/routing/phone'
 import { service } from '../../../core/service'
 import { d, load, save } from '../../../core/state'
@@ -46,7 +46,7 @@ const hasApplied = async (code: string) => {
 /** Applies for a business card of an enterprise. */
 export default gated(function MerchantClertApply(params: ApplyParams) {
   const { data, isManage } = params
-  const { latest, exitView } = useScreen()
+  const { latest, exitView, exitWith } = useScreen()
   const [form, change] = useFields(() =>
     formOf({ name: d.user?.nickname, position: isManage ? '企业管理' : '事业合伙人' }),
   )
@@ -93,11 +93,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
     toast('已帮您自动填写最近使用的名片模板，您可根据需要修改！')
   }
 
-  const leave = () => {
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
-    else exitView()
-  }
+  const leave = () => exitWith(goBackKeyOf(params))
 
   const saveTemplate = async () => {
     const { position: role, ...rest } = form
