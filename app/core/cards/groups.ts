@@ -9,6 +9,7 @@ import {
   MERCHANT_STATUS_PSAA,
 } from '../merchantTypes'
 import { openView } from '../routing/open'
+import { startOpening } from '../routing/startOpening'
 import { service } from '../service'
 import { d, save } from '../state'
 import { storage } from '../storage'
@@ -31,13 +32,17 @@ interface Visit {
   images?: string[]
   callback?: () => void
   history?: any[]
+  /** The user still waits for the chat. */
+  isWanted: () => boolean
 }
 
 const OWN = 0
 const MAY_CREATE = [MERCHANT_STATUS_AUDIT, MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA]
 
-const openChat = async (group: ImGroup, { enterprise, images, callback, history = [] }: Visit) => {
+const openChat = async (group: ImGroup, visit: Visit) => {
+  const { enterprise, images, callback, history = [] } = visit
   const members = jsonParse(await storage.get(`groupId${group.groupId}`))
+  if (!visit.isWanted()) return
   openView('IMGroupChatPage', {
     data: group,
     MerchantData: enterprise,
@@ -110,7 +115,7 @@ export const businessCardGroup = async (
   history?: any[],
 ): Promise<void> => {
   if (!enterprise) return
-  const visit = { enterprise, images, callback, history }
+  const visit = { enterprise, images, callback, history, isWanted: startOpening() }
   await (kind === OWN ? openOwnGroup(visit) : openOtherGroup(visit))
 }
 

@@ -6,6 +6,7 @@ import { emit } from '../events'
 import { foundGroup } from '../groups/founding'
 import { ImGroupType } from '../groups/groupRights'
 import { openView } from '../routing/open'
+import { startOpening } from '../routing/startOpening'
 import { touchRouterWechat } from '../routing/wechatRoute'
 import { service } from '../service'
 import { isCurrent, sessionNumber } from '../session'
@@ -101,7 +102,9 @@ export const personalBusinessCardDetails = async (
 ): Promise<void> => {
   const id = sender?.cardId || sender?.id
   if (!id) return
+  const isWanted = startOpening()
   const { success, data } = await clerk_info(id)
+  if (!isWanted()) return
   if (!success || !data) toast('获取名片数据失败')
   else if (data === '-1') toast('该名片已删除')
   else touchRouterWechat(data.merchantCode, 'clerk', { ...sender, ...data })

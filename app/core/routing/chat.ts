@@ -4,6 +4,7 @@ import { service } from '../service'
 import { d } from '../state'
 import { toast } from '../toast'
 import { openView } from './open'
+import { startOpening } from './startOpening'
 
 const { HuanXinImUserInfo, merchantInfo } = service({
   HuanXinImUserInfo: groupCalls.HuanXinImUserInfo,
@@ -13,7 +14,9 @@ const { HuanXinImUserInfo, merchantInfo } = service({
 const openWith = async (userId: string | undefined, options: object): Promise<void> => {
   if (!userId) return toast('暂无联系方式')
   if (!d.user) return openView('Login')
+  const isWanted = startOpening()
   const { success, message, data } = await HuanXinImUserInfo(userId)
+  if (!isWanted()) return
   if (!success) toast(message)
   else if (data) openView('IMSingleChatPage', { data, ...options })
 }
@@ -25,7 +28,9 @@ export const openChat = (userId?: string, AnalyticsTypeIMStr?: string): Promise<
 /** Opens the chat with an enterprise's owner, who is looked up where the record at hand does not name him. */
 export const openChatWithOwner = async (merchantCode: string, userId?: string | null): Promise<void> => {
   if (userId) return openChat(userId)
+  const isWanted = startOpening()
   const { success, message, data } = await merchantInfo(merchantCode)
+  if (!isWanted()) return
   return success ? openChat(data.userId) : toast(message)
 }
 

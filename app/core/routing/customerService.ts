@@ -5,13 +5,16 @@ import { d } from '../state'
 import { toast } from '../toast'
 import type { LearningShare } from '../utils/learningShare'
 import { openView } from './open'
+import { startOpening } from './startOpening'
 
 const { HuanXinImUserGetCSID } = service({ HuanXinImUserGetCSID: groupCalls.HuanXinImUserGetCSID })
 
 /** Opens the chat with the customer service, and sends it the lesson that the user was looking at. */
 export const getCustomerMessage = async (learnData?: LearningShare): Promise<void> => {
   if (!d.user) return openView('Login')
+  const isWanted = startOpening()
   const { success, message, data } = await HuanXinImUserGetCSID()
+  if (!isWanted()) return
   if (!success || !data?.newId) return toast(message || '暂无联系方式')
   const peer = { userId: String(data.newId), nickname: Customer_NAME, headimg: customerServiceAvatar }
   openView('IMSingleChatPage', { data: peer, kfName: Customer_NAME, learnData })

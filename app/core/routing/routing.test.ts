@@ -2,8 +2,11 @@ import { listen } from '../events'
 import { wechat } from '../native/wechat'
 import { d } from '../state'
 import type { NavView } from '../types/navigation'
+import type { User } from '../types/user'
 import { adsJumpPage } from './adverts'
+import { openChat, openChatWithOwner } from './chat'
 import { merchantCheckInPage } from './checkin'
+import { getCustomerMessage } from './customerService'
 import { openProductItem } from './goods'
 import { touchRouterWechat } from './wechatRoute'
 
@@ -53,6 +56,36 @@ describe('an enterprise with a mini program of its own', () => {
     await touchRouterWechat('M1', 'news', { newsId: 3 })
     expect(names()).toEqual(['MediaCard', 'MerchantNewsDetail'])
     expect(launch).not.toHaveBeenCalled()
+  })
+})
+
+describe.each([
+  [
+    'goods',
+    (id: string) => touchRouterWechat('M1', 'event', { eventCode: id }),
+    'MerchantProduct',
+    { eventCode: 'E2' },
+  ],
+  ['a chat', (id: string) => openChat(id), 'IMSingleChatPage', {}],
+  ['a chat with an owner', (id: string) => openChatWithOwner(id), 'IMSingleChatPage', {}],
+  ['the customer service', () => getCustomerMessage(), 'IMSingleChatPage', {}],
+])('on a slow network, %s', (_, open, name, options) => {
+  beforeEach(() => {
+    d.user = { id: '1' } as User
+    answer.data = { userId: '2', newId: '3' }
+  })
+
+  test('of two taps open only what the last one asked for', async () => {
+    await Promise.all([open('E1'), open('E2')])
+    expect(opened).toHaveLength(1)
+    expect(opened).toMatchObject([{ name, options }])
+  })
+
+  test('do not open over the screen to which the user has gone meanwhile', async () => {
+    const opening = open('E1')
+    d.scenes = [...d.scenes]
+    await opening
+    expect(names()).toEqual([])
   })
 })
 

@@ -9,6 +9,7 @@ import { isDone } from '../wechatAnswer'
 import { openClerkCardByStyle } from './cards'
 import { openProductItem } from './goods'
 import { openView } from './open'
+import { startOpening } from './startOpening'
 
 /** A page in an enterprise's own mini program. */
 interface Target {
@@ -106,7 +107,9 @@ export const touchRouterWechat = async (
   })
   if (kind === 'clerk') return openInApp()
 
+  const isWanted = startOpening()
   const target = known ?? (await found)
+  if (!isWanted()) return
   const opened = target?.userName && (await reachWechat()) && (await launch(target).catch(() => false))
   if (!opened) openInApp()
 }

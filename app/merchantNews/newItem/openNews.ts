@@ -2,6 +2,7 @@ import { merchantCalls } from '../../core/calls/merchants'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { openView } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
+import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -19,7 +20,9 @@ export interface LiveState {
 
 const openLive = async ({ merchantCode, merchantUserId }: Record<string, string>, extra?: LiveState) => {
   if (!merchantCode || !merchantUserId) return
+  const isWanted = startOpening()
   const answer = extra ? null : await merchantStatus(merchantCode)
+  if (!isWanted()) return
   const state = answer?.success ? answer.data : null
   const room = { userId: merchantUserId, code: merchantCode }
   if (!(extra ?? state)?.live) touchRouterWechat(merchantCode, 'home', room)
