@@ -7,9 +7,11 @@ import { QRCode } from '../../component/graphics/QRCode'
 import { NetImage } from '../../component/media/NetImage'
 import { w1, w2 } from '../../component/screenScale'
 import { MultiStateView } from '../../component/states/MultiStateView'
+import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { PHOTO, saveView } from '../../core/share/viewPictures'
 import { wxEnable } from '../../core/share/wxEnable'
 import { shopCode, shopLink, verificationCode } from './enterpriseCode'
@@ -31,19 +33,26 @@ export default function EnterpriseQrCode({
   routerKey: title = SHOP,
   subText = '微信扫一扫进入企业店铺',
 }: EnterpriseQrCodeParams) {
-  const [status, setStatus] = useState<'loading' | 'content'>('loading')
+  const isShop = title === SHOP
+  const { latest } = useScreen()
+  const [status, setStatus] = useState<PageState>('init')
   /** Address of the code's picture. */
   const [image, setImage] = useState('')
   const card = useRef<View>(null)
   const code = useRef<View>(null)
   const sheet = useRef<ViewShareSheetHandle>(null)
 
-  useMount(async () => {
-    setImage(await (title === SHOP ? shopCode() : verificationCode()))
-    setStatus('content')
-  })
+  const load = async () => {
+    // A link of the client's own can stand for the shop's code, but for no other.
+    setStatus(isShop ? 'loading' : 'init')
+    const found = await latest(isShop ? shopCode() : verificationCode())
+    if (found === null) return
+    setImage(found)
+    setStatus(found || isShop ? 'content' : 'error')
+  }
+  useMount(load)
 
-  const save = () => saveView(title === SHOP ? card : code, PHOTO, '二维码图片成功保存至相册')
+  const save = () => saveView(isShop ? card : code, PHOTO, '二维码图片成功保存至相册')
 
   const renderContent = () => (
     <View style={styles.content}>
@@ -76,7 +85,12 @@ export default function EnterpriseQrCode({
   return (
     <View style={styles.page}>
       <NavBar leftView={<BackButton />} titleView={title} />
-      <MultiStateView status={status} renderContentView={renderContent} />
+      <MultiStateView
+        status={status}
+        errorText="二维码未加载"
+        onErrorPress={load}
+        renderContentView={renderContent}
+      />
       <ViewShareSheet ref={sheet} />
     </View>
   )
