@@ -17,6 +17,7 @@ import { service } from '../../core/service'
 import { saveView } from '../../core/share/viewPictures'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
+import { LONG, toast } from '../../core/toast'
 import { getBatchShare } from '../../core/utils/batchShare'
 import { ViewShareSheet, type ViewShareSheetHandle } from '../../share/qrcode/ViewShareSheet'
 import { common } from '../parts'
@@ -47,7 +48,14 @@ export default gated(function MineAgentInvite({ data, fromId = '' }: AgentInvite
   )
   const address = batch.data ? `${minCode_promoter}?batchId=${batch.data}` : ''
   const copyCode = () => copyText(data, '已复制邀请码！')
-  const saveImage = () => saveView(view, { format: 'png', quality: 1 }, '二维码图片成功保存至相册')
+  /** Without its code the picture is of no use. */
+  const withCode = (use: () => unknown) => () => {
+    if (address) return use()
+    toast('二维码不存在', LONG)
+    if (batch.status !== 'init') batch.reload()
+  }
+  const saveImage = withCode(() => saveView(view, { format: 'png', quality: 1 }, '二维码图片成功保存至相册'))
+  const share = withCode(() => sheet.current?.share(view))
 
   return (
     <Page
@@ -73,10 +81,7 @@ export default gated(function MineAgentInvite({ data, fromId = '' }: AgentInvite
           <AppText style={type.body}>保存至相册</AppText>
         </Press>
         {wxEnable() && (
-          <Press
-            onPress={() => sheet.current?.share(view)}
-            style={[styles.button, { backgroundColor: colors.main }]}
-          >
+          <Press onPress={share} style={[styles.button, { backgroundColor: colors.main }]}>
             <AppText style={[type.body, { color: colors.onMain }]}>分享</AppText>
           </Press>
         )}

@@ -11,6 +11,7 @@ import { useMount } from '../../core/hooks/lifetime'
 import { openView } from '../../core/routing/open'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
+import { LONG, toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import { CardFace } from './CardFace'
 import { cardCode } from './cardCode'
@@ -32,15 +33,18 @@ export default function MerchantClerkQrcode({ data }: MerchantClerkQrcodeParams)
   const sheet = useRef<ViewShareSheetHandle>(null)
   const card = 'clerk' in data ? data.clerk : data
   const isOwn = card.userId === d.user?.id
-  useMount(async () => setImage(await cardCode(data)))
+  const load = async () => {
+    const found = await cardCode(data)
+    if (found) setImage(found)
+  }
+  useMount(load)
 
-  const shareButton = (
-    <BigButton
-      label="分享名片"
-      type={isOwn ? 'middle' : 'supLarge'}
-      onPress={() => sheet.current?.share(code)}
-    />
-  )
+  const share = () => {
+    if (image) return sheet.current?.share(code)
+    toast('二维码不存在', LONG)
+    return load()
+  }
+  const shareButton = <BigButton label="分享名片" type={isOwn ? 'middle' : 'supLarge'} onPress={share} />
   return (
     <View style={styles.page}>
       <NavBar leftView={<BackButton />} titleView={isOwn ? '我的二维码名片' : 'TA的二维码名片'} />
