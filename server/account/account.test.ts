@@ -130,6 +130,31 @@ test('a login password is changed only by whoever knows the old one', async () =
   expect(people(world).get('1001')!.password).toBe('new-one')
 })
 
+test.each([
+  ['a first pay password', undefined, '246802', 'setPin'],
+  ['another pay password', '123456', '246802', 'setPin'],
+  ['another login password', '123456', 'new-one', 'changePassword'],
+] as const)(
+  'whoever has lost the answer sets %s by sending the same again, and guesses still count',
+  async (_, old, chosen, name) => {
+    const { world, ask } = start()
+    const person = people(world).get('1008')!
+    person.pin = old ?? ''
+    const from = (former?: string) => former && sealed(former)
+    const set = (former: string | undefined, next: string) =>
+      name === 'setPin'
+        ? ask(pinCalls, name, { oldPin: from(former), newPin: sealed(next) }, '1008')
+        : ask(passwordCalls, name, { oldPassword: from(former), newPassword: sealed(next) }, '1008').then(
+            () => true,
+          )
+    for (let i = 0; i < 7; i++) expect(await set(old, chosen)).toBe(true)
+    const guess = () => set(old, '135790').catch(({ message }) => message)
+    for (let i = 0; i < 5; i++) expect(await guess()).not.toBe(true)
+    expect(await guess()).toMatch('错误次数过多')
+    expect([person.pin, person.password]).toContain(chosen)
+  },
+)
+
 test('a login password that was guessed too often is locked until it is set anew', async () => {
   const { ask, code } = start()
   const phone = '13800000008'

@@ -20,8 +20,9 @@ export const isRightPassword = (
   phone: string,
   person: Person | undefined,
   sealed?: string,
+  isRepeated = () => false,
 ): boolean => {
-  const isRight = () => Boolean(person?.password) && unseal(sealed) === person?.password
+  const isRight = () => Boolean(person?.password) && (unseal(sealed) === person?.password || isRepeated())
   return tries(world).judge(world, person?.id ?? phone, isRight, [
     '密码错误次数过多，请3小时后再试，或用短信验证码重置密码',
     'password.locked',
@@ -44,9 +45,13 @@ const holderOf = (world: World, phone?: string): Person =>
 
 export const passwordEndpoints = answers(passwordCalls, {
   changePassword({ oldPassword, newPassword: chosen }, { world, user, session }) {
-    if (!isRightPassword(world, user.phone, user, oldPassword))
+    const change = `${unseal(oldPassword)} ${unseal(chosen)}`
+    // Whoever has lost the answer sends the same again, and the old password is no longer right.
+    const isRepeated = () => user.password === unseal(chosen) && session?.passwordChange === change
+    if (!isRightPassword(world, user.phone, user, oldPassword, isRepeated))
       return refuse('原登录密码错误', 'password.wrong')
     choosePassword(world, user, newPassword(chosen))
+    session!.passwordChange = change
     endSessions(world, user, session)
     return null
   },

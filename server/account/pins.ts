@@ -9,12 +9,16 @@ import type { Person } from '../people/people'
 
 const tries = piece(() => new Tries())
 
-/** Tells whether a pay password is right; wrong ones are counted, and too many lock it for a while. */
-export const isRightPin = (world: World, person: Person, sealedPin?: string): boolean =>
-  tries(world).judge(world, person.id, () => Boolean(person.pin) && unseal(sealedPin) === person.pin, [
+/** Counts what does not prove that somebody knows his pay password. Too many wrong tries lock it for a while. */
+const judge = (world: World, person: Person, isRight: () => boolean): boolean =>
+  tries(world).judge(world, person.id, isRight, [
     '支付密码错误次数过多，请3小时后再试，或点“忘记密码”重设',
     'pin.locked',
   ])
+
+/** Tells whether a pay password is right. */
+export const isRightPin = (world: World, person: Person, sealedPin?: string): boolean =>
+  judge(world, person, () => Boolean(person.pin) && unseal(sealedPin) === person.pin)
 
 /** Sets a pay password; the wrong tries of the former one do not count against it. */
 export const choosePin = (world: World, person: Person, pin: string): void => {
@@ -43,11 +47,19 @@ export const pinEndpoints = answers(pinCalls, {
   },
 
   setPin({ oldPin, newPin }, context) {
-    const { user } = context
+    const { world, user, session } = context
     const pin = unseal(newPin)
     if (!/^\d{6}$/.test(pin)) return refuse('支付密码必须是6位数字', 'pin.invalid')
-    if (user.pin && !check(context, oldPin)) return refuse('原支付密码错误', 'check_pin_error')
-    choosePin(context.world, user, pin)
+    const old = oldPin ? unseal(oldPin) : ''
+    const change = `${old} ${pin}`
+    // Whoever has lost the answer sends the same again, and the old password is no longer right.
+    const isRepeated = () => user.pin === pin && session?.pinChange === change
+    if (user.pin && !judge(world, user, () => old === user.pin || isRepeated())) {
+      context.message = '原支付密码错误'
+      return false
+    }
+    choosePin(world, user, pin)
+    session!.pinChange = change
     context.message = '支付密码设置成功'
     return true
   },

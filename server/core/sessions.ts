@@ -17,6 +17,9 @@ export interface Session {
   device?: string
   /** When the pay password was last entered correctly, until a request uses that up. */
   pinCheckedAt?: number
+  /** The old and the new password of the last change, for the login and for payments. */
+  passwordChange?: string
+  pinChange?: string
   /** The `time` of the promotion sum that was asked for last. A withdrawal to the enterprise takes that sum. */
   promotionSumTime?: string
   expired: boolean
