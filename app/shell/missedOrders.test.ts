@@ -13,6 +13,7 @@ test.each([
   ['that came while the app was away', 'background', paid, false, 1],
   ['that came while the app was in use', 'active', paid, false, 0],
   ["of the buyer's own payment", 'background', { ...paid, role: 'customer' }, false, 0],
+  ['of a kind that was switched off', 'background', { ...paid, isSilent: true }, false, 0],
   ['whose notification was tapped', 'background', paid, true, 0],
 ] as const)('the dialog for an order push %s', (_, state, push, isTapped, dialogs) => {
   jest.useFakeTimers()

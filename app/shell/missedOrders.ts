@@ -8,8 +8,9 @@ import { openOrder } from './pushOpenings'
 /** Milliseconds in which the tap on a notification, which may be what brought the app back, is reported. */
 const TAP_REPORT = 1000
 
-/** A buyer who pays in another app needs no word of it. */
-const isOwnPayment = ({ operation, role }: OrderPush) => operation === 'pay' && role !== 'store'
+/** A buyer who pays in another app needs no word of it, and nobody wants one that he has switched off. */
+const isUnwanted = ({ operation, role, isSilent }: OrderPush) =>
+  isSilent || (operation === 'pay' && role !== 'store')
 
 /** Tells a returning user of the last order that changed while he was away. Answers the function that stops it. */
 export const watchMissedOrders = (): (() => void) => {
@@ -23,7 +24,7 @@ export const watchMissedOrders = (): (() => void) => {
   }
 
   const stopArrivals = listen('orderNotification', push => {
-    if (AppState.currentState === 'background' && push?.orderCode && !isOwnPayment(push)) missed = push
+    if (AppState.currentState === 'background' && push?.orderCode && !isUnwanted(push)) missed = push
   })
   const stopTaps = listen('orderNotificationOpen', () => {
     missed = null

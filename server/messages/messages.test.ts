@@ -27,7 +27,10 @@ test('a paid order reaches the owner and the holder of the order right, unless t
   const [pushes, commands] = [jest.spyOn(world.line, 'push'), jest.spyOn(world.line, 'command')]
   changed(world, deal, 'pay', buyerOf(BUYER))
   expect(await unread()).toEqual([own + 1, delegated + 2])
-  expect(pushes.mock.calls.filter(([userId]) => userId === OWNER)).toHaveLength(1)
+  const silent = expect.objectContaining({
+    extras: { type: 'pay', data: expect.objectContaining({ isSilent: true }) },
+  })
+  expect(pushes.mock.calls.filter(([userId]) => userId === OWNER)).toEqual([[OWNER, silent]])
   expect(commands.mock.calls.map(([userId]) => userId)).toEqual([DELEGATE])
 
   // What one of them has done leaves the counters of the other.

@@ -8,7 +8,8 @@ const push = (world: World, userId: string, type: string, data: object | null) =
 
 /**
  * The one way for a feature to tell a person something. `kind` is the type of the push that his devices get.
- * A kind of `messages/kinds.ts` also makes a message, a count and a banner, unless he has switched it off.
+ * A kind of `messages/kinds.ts` also makes a message, a count and a banner. If he has switched it off, only the push
+ * goes out, marked as silent: his devices need it to renew what they show.
  */
 export const tell = (
   world: World,
@@ -17,11 +18,12 @@ export const tell = (
   payload: object | null = {},
   options?: MessageOptions,
 ): void => {
-  push(world, userId, kind, payload)
   const composed = compose(world, kind, payload, options)
-  if (!composed) return
+  const muted = mutedCategories(world, userId)
+  const isSilent = composed && categoriesOf(composed.message).some(category => muted.has(category))
+  push(world, userId, kind, isSilent ? { ...payload, isSilent } : payload)
+  if (!composed || isSilent) return
   const { message, fields } = composed
-  if (categoriesOf(message).some(category => mutedCategories(world, userId).has(category))) return
 
   addMessage(world, { ...message, userId, isRead: 0, createdTime: world.now() })
   const { type, title, content } = message

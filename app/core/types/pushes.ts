@@ -64,6 +64,8 @@ export interface OrderPush {
   orderCode?: string
   role?: 'store' | 'customer' | (string & {})
   operation?: string
+  /** The receiver has switched off messages of this kind. */
+  isSilent?: boolean
   /** Marks repeated deliveries of one push. */
   _patch?: string
 }
