@@ -90,6 +90,7 @@ export const editEndpoints = answers(editCalls, {
     }
     requireLocksKept(world, goods, source, fields)
     if (isOwn) editSource(world, source, request, sent)
+    else if (source.returnAble) goods.returnAble = request.returnAble === '0' ? 0 : undefined
     if (isOwn && source.sourceType === 'self_sell') source.endTime = Math.max(source.endTime, fields.endTime)
     const prices = () => String(goods.onshelfSkus.map(sku => sku.price))
     const formerPrices = prices()

@@ -14,7 +14,7 @@ import { demoWorld } from '../core/testing'
 import { delegate } from '../enterprises/delegations'
 import { findEnterprise } from '../enterprises/enterprises'
 import { findTemplate } from '../freight/templates'
-import { findGoods, findSource, goodsStore } from '../goods/store'
+import { findGoods, findSource, goodsStore, type StoredGoods } from '../goods/store'
 import { people } from '../people/people'
 import { buyNow } from '../trade/buying'
 import { tellMissingTraffic } from './newGoods'
@@ -176,6 +176,31 @@ test('an agent changes nothing of the source, and no locked figure', async () =>
   source.isLockInrewardBonus = 1
   findEnterprise(world, 'M1003').merchantType = 'branchStore'
   await expect(edit(goods.code, { bonus: '12' })).rejects.toThrow('总店已锁定')
+})
+
+test("an agent's refusal of refunds holds for his buyers until he takes it back", async () => {
+  const { world, tea, edit } = market()
+  const [goods, brandGoods] = [tea('M1003'), tea('M1002')]
+  const isReturnAble = ({
+    code: eventCode,
+    onshelfSkus: [{ properties: skuProperties, price }],
+  }: StoredGoods) =>
+    buyNow(world, people(world).get(CONSUMER)!, {
+      eventCode,
+      skuProperties,
+      num: '1',
+      price: String(price),
+      address: '文三路1号',
+    }).returnAble
+  const source = findSource(world, goods.productCode)
+  await edit(goods.code, {}, { returnAble: 0 })
+  // The form opens with what was saved, and sends it again.
+  await edit(goods.code, {})
+  expect([goods, brandGoods].map(isReturnAble)).toEqual([0, 1])
+  await edit(goods.code, {}, { returnAble: 1 })
+  expect(isReturnAble(goods)).toBe(1)
+  source.returnAble = 0
+  expect(isReturnAble(goods)).toBe(0)
 })
 
 test('a source has a template only with the weights for it, and can drop it again', async () => {

@@ -4,6 +4,7 @@ import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/typ
 import type { GoodsKind } from '../../app/core/types/source'
 import { fen2yuan } from '../../app/core/utils/money'
 import { sum } from '../../app/core/utils/numbers'
+import { returnAbleOf } from '../../app/core/utils/returnAble'
 import { sectionOf } from '../../app/product/cart/cartLine'
 import { skuDataMap, skuOf } from '../../app/product/skuMap'
 import type { World } from '../core/world'
@@ -60,7 +61,7 @@ const itemOf = (world: World, { line, price, share, coupon, total }: PricedLine)
     num,
     price,
     totalPrice: total,
-    returnAble: product.returnAble,
+    returnAble: returnAbleOf(event),
     damagePrice: (skuOf(skuDataMap(event), skuProperties)?.damagePrice ?? 0) * num,
     discountsAmount: share,
     coupons: coupon ? [{ typeCode: 'vip_pay', value: coupon }] : [],

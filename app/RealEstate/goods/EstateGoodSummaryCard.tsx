@@ -10,6 +10,7 @@ import { colors, radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
 import { ON_SHELF } from '../../core/types/source'
 import { fen2yuan } from '../../core/utils/money'
+import { returnAbleOf } from '../../core/utils/returnAble'
 import { saleStateOf } from '../realEstateUtils'
 import { depositOf, saleRefusal } from './deposit'
 
@@ -46,7 +47,7 @@ export function EstateGoodSummaryCard({ data, onShare }: { data: GoodsEvent; onS
       <AppText style={styles.description}>{data.description}</AppText>
       <View style={styles.row}>
         {attach && <TickLabel name={saleStateOf(attach)} />}
-        <TickLabel name={product?.returnAble === 1 ? '定金可退' : '定金不可退'} />
+        <TickLabel name={returnAbleOf(data) === 1 ? '定金可退' : '定金不可退'} />
         <TickLabel name={`剩余${product?.stock ?? 0}套`} />
       </View>
     </View>

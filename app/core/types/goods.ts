@@ -61,6 +61,8 @@ export interface GoodsEvent {
   isFavorites?: Flag
   /** 0: neither member coupons nor member balance. */
   allowCoupon?: Flag
+  /** 0: the agent grants no refunds. Otherwise the source decides; read both with `returnAbleOf`. */
+  returnAble?: Flag
   isVipStore?: string | number
   currentUserIsEventStoreVip?: string | number
   /** The seller has seen that the goods have ended. */

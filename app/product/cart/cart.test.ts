@@ -90,9 +90,13 @@ test('the checkout takes what is ticked and buyable, by store and section', () =
   expect(checkoutOf(groups, new Set())).toBeNull()
 })
 
-test('deposits tell what a refund costs', () => {
+test('deposits tell what a refund costs, unless there is none', () => {
   const skus = [{ properties: 'color=白&size=L', price: 1900, stock: 5, damagePrice: 500 }]
-  const groups = cartGroups([exampleLine('1', { num: 3 }, { product: { typeCode: 'deposit', skus } })])
+  const product = { typeCode: 'deposit', skus } as const
+  const groups = cartGroups([
+    exampleLine('1', { num: 3 }, { product }),
+    exampleLine('2', {}, { product, returnAble: 0 }),
+  ])
   const [store] = checkoutOf(groups, tick(new Set(), groups[0].lines, true))!.merchantData
   expect(penaltyOf(store)).toBe(1500)
 })

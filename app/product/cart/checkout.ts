@@ -1,6 +1,7 @@
 import type { CartLine } from '../../core/types/cart'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { Freight } from '../../core/utils/freight'
+import { returnAbleOf } from '../../core/utils/returnAble'
 import { type CartGroup, cartTotal, type Ticked } from './cartGroups'
 import { isBuyable, lineKey, type Section, sectionOf, sections, skuOfLine } from './cartLine'
 
@@ -82,4 +83,6 @@ export const checkoutOf = (groups: CartGroup[], ticked: Ticked): CartCheckoutDat
 
 /** What a store keeps when its deposits are refunded, in fen. */
 export const penaltyOf = ({ deposit }: CartStoreOrder): number =>
-  deposit.reduce((sum, line) => sum + (skuOfLine(line)?.damagePrice ?? 0) * line.num, 0)
+  deposit
+    .filter(({ event }) => returnAbleOf(event) !== 0)
+    .reduce((sum, line) => sum + (skuOfLine(line)?.damagePrice ?? 0) * line.num, 0)

@@ -6,16 +6,18 @@ import { colors, type } from '../../component/theme'
 import { dial } from '../../core/routing/phone'
 import type { GoodsEvent } from '../../core/types/goods'
 import { format } from '../../core/utils/dates'
+import { returnAbleOf } from '../../core/utils/returnAble'
 import { phoneListOf } from '../../core/utils/texts'
 
 /** What a buyer should know before paying: label and text. */
-const notesOf = ({ product, endTime }: GoodsEvent): [string, string][] => {
-  const { typeCode, autoFinishTime, returnAble } = product
+const notesOf = (event: GoodsEvent): [string, string][] => {
+  const { product, endTime } = event
+  const { typeCode, autoFinishTime } = product
   const notes: [string, string][] = []
   if (typeCode === 'service' && autoFinishTime)
     notes.push(['核销期限', `支付成功${autoFinishTime}天后，自动核销`])
   if (typeCode === 'deposit')
-    notes.push(['退款', returnAble ? '可以退款，商家将扣除违约金' : '该定金商品不可退款'])
+    notes.push(['退款', returnAbleOf(event) ? '可以退款，商家将扣除违约金' : '该定金商品不可退款'])
   if (endTime) notes.push(['活动截止', format(endTime, 'YYYY-MM-DD HH:mm')])
   return notes
 }

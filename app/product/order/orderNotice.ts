@@ -2,6 +2,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
+import { returnAbleOf } from '../../core/utils/returnAble'
 import { selectedSku } from '../skuSelection'
 
 /** What the buyer must know and accept before the order is placed. */
@@ -18,9 +19,9 @@ export const penaltyText = (penalty: number): string => `如需退款商家将�
 
 /** Null for goods that can be ordered without a word. */
 export const orderNotice = (event: GoodsEvent, selection: SkuSelection): OrderNotice | null => {
-  const { typeCode, returnAble, autoFinishTime } = event.product
+  const { typeCode, autoFinishTime } = event.product
   const penalty = (selectedSku(event, selection)?.damagePrice ?? 0) * selection.buyNum
-  if (typeCode === 'deposit' && returnAble === 1 && penalty) {
+  if (typeCode === 'deposit' && returnAbleOf(event) === 1 && penalty) {
     return {
       title: '支付提醒',
       text: penaltyText(penalty),

@@ -3,6 +3,7 @@ import { UNSORTED } from '../../../core/types/category'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { fen2yuan, g2kg } from '../../../core/utils/money'
 import { number } from '../../../core/utils/numbers'
+import { returnAbleOf } from '../../../core/utils/returnAble'
 import { playSkus } from '../../../product/skuMap'
 import type { GoodsEditRequest } from '../calls'
 import { categoryJson, mediaJson, sentAmounts, timeText } from '../rules/goodsRequest'
@@ -62,7 +63,7 @@ export const valuesOfEvent = (record: GoodsEvent): GoodsValues => {
     skuArr: skusOf(record),
     switchDiscounts: discount ? 1 : 0,
     discountPrice: discount ? fen2yuan(discount) : '',
-    switchSalesReturn: product.returnAble ?? 1,
+    switchSalesReturn: returnAbleOf(record) ?? 1,
     autoFinishTime: String(product.autoFinishTime || 1),
     location: locationOf(record),
   }
