@@ -15,6 +15,7 @@ import { serverKey } from '../core/keys'
 import { demoWorld } from '../core/testing'
 import { cardsOf } from '../gateway/bankCards'
 import { people, personByPhone } from '../people/people'
+import { deals } from '../trade/deals'
 import { textMessages } from './texts'
 
 const PHONE = '13900000099'
@@ -168,6 +169,26 @@ test('a login password that was guessed too often is locked until it is set anew
   await ask(passwordCalls, 'resetPasswordCaptcha', { phone })
   await ask(passwordCalls, 'resetPassword', { phone, captcha: code(), password: sealed('new-one') })
   expect(await login('new-one')).toHaveProperty('id', '1008')
+})
+
+test.each([
+  ['buyer', '1001'],
+  ['seller', '1002'],
+] as const)('an order knows the new phone number of its %s, and keeps its contact', async (role, userId) => {
+  const { world, ask, code } = start()
+  const { order } = [...deals(world).values()].find(
+    ({ order: { user, onshelfStore } }) => user.id === '1001' && onshelfStore.userId === '1002',
+  )!
+  const phones = () => ({
+    buyer: order.user.phone,
+    seller: order.onshelfStore.userPhone,
+    contact: order.phone,
+  })
+  const before = phones()
+  const change = { phone: PHONE, keyNumber: '1' }
+  await ask(accountCalls, 'phoneChangeCaptcha', change, userId)
+  await ask(accountCalls, 'changePhone', { ...change, captcha: code() }, userId)
+  expect(phones()).toEqual({ ...before, [role]: PHONE })
 })
 
 test('what was guessed before a phone number had an account does not lock out its new holder', async () => {

@@ -2,12 +2,13 @@ import { accountCalls } from '../../app/core/calls/accounts'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { refuse } from '../core/refusal'
-import { changePhone, type Person, personByPhone } from '../people/people'
+import { type Person, personByPhone } from '../people/people'
 import { takeWechatCode } from '../wechat/standIn'
 import { appleUserOf, spendAppleSignIn } from './apple'
 import { sendCaptcha, takeCaptcha } from './captchas'
 import { ownerOf } from './outsideLogin'
 import { removeAccount, requireRemovable } from './removal'
+import { setPhone } from './setPhone'
 
 /** Nobody locks himself out. */
 const keepAWayIn = (ways: (string | undefined)[]) => {
@@ -37,7 +38,7 @@ export const accountEndpoints = answers(accountCalls, {
   changePhone({ phone = '', keyNumber, captcha }, context) {
     freePhone(context, phone)
     takeCaptcha(context.world, 'phone', phone, captcha, keyNumber)
-    changePhone(context.user, phone)
+    setPhone(context.world, context.user, phone)
     return null
   },
 
@@ -49,7 +50,7 @@ export const accountEndpoints = answers(accountCalls, {
   unbindPhone({ captcha }, { world, user }) {
     keepAWayIn([user.wechat, user.apple])
     takeCaptcha(world, 'unbind', user.phone, captcha)
-    changePhone(user, '')
+    setPhone(world, user, '')
     return null
   },
 

@@ -1,7 +1,8 @@
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { addPerson, changePhone, type Person, people, personByPhone } from '../people/people'
+import { addPerson, type Person, people, personByPhone } from '../people/people'
 import { takeProof } from './phoneProofs'
+import { setPhone } from './setPhone'
 
 /** An account elsewhere with which people sign in here. */
 export interface OutsideAccount {
@@ -25,7 +26,7 @@ const bind = (world: World, account: OutsideAccount, phone: string): Person => {
   if (holder?.[account.kind]) return refuse(`该手机号已绑定其他${NAMES[account.kind]}`, 'phone.taken')
   const { kind, id, nickname, headimg } = account
   const person = owner ?? holder ?? addPerson(world, { phone, nickname, headimg })
-  if (owner) changePhone(owner, phone)
+  if (owner) setPhone(world, owner, phone)
   person[kind] = id
   return person
 }

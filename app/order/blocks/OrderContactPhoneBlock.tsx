@@ -20,7 +20,7 @@ export function OrderContactPhoneBlock({ merchantName = '商家名称', phone }:
         <AppText numberOfLines={1} style={type.strong}>
           {merchantName}
         </AppText>
-        <AppText style={styles.phone}>{phone ?? '***********'}</AppText>
+        <AppText style={styles.phone}>{phone || '***********'}</AppText>
       </View>
       <Press
         onPress={phone ? () => dial(phone) : null}
