@@ -15,6 +15,7 @@ import { piece, type World } from '../core/world'
 import { auditedEnterprise, ITEMS, papersOf, proposals } from '../enterprises/audit'
 import { findEnterprise } from '../enterprises/enterprises'
 import { requireOwnEnterprise } from '../enterprises/roles'
+import { renewWall } from '../pictureGroups/store'
 import { cities } from '../places/areas'
 import { findObject, keyOf } from '../storage/store'
 import { industryIn, placeIn } from './founding'
@@ -50,8 +51,8 @@ const decide = (world: World, code: string, reasons: Partial<Record<AuditItem, s
     if (reason) continue
     Object.assign(PRIVATE.includes(item) ? papers : enterprise, proposed[item])
     delete proposed[item]
+    if (item === 'albumBg') renewWall(world, enterprise)
   }
-  if (!enterprise.bgUrls.length) enterprise.bgUrls = enterprise.albumBg
   const refused = ITEMS.find(item => papers[`${item}Audit`] === REFUSED)
   const isNew = enterprise.status === STATUS.auditing || enterprise.status === STATUS.refused
   papers.reason = refused ? (papers[`${refused}Reason`] ?? '') : ''

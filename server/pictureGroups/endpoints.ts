@@ -37,6 +37,8 @@ const write =
     if (type === 'bg') {
       const wall = pictureGroupsOf(world, enterprise.code).findLast(group => group.type === 'bg')!
       enterprise.bgUrls = wall.fileUrls.filter(address => !VIDEO.test(address))
+      // The home page shows the album.
+      enterprise.albumBg = enterprise.bgUrls
     }
     return null
   }

@@ -1,5 +1,7 @@
+import { merchantEditCalls } from '../../app/core/calls/merchantEdit'
 import { merchantCalls } from '../../app/core/calls/merchants'
 import { pictureGroupCalls as calls } from '../../app/core/calls/pictureGroups'
+import { MINUTE } from '../../app/core/utils/dates'
 import { demoWorld } from '../core/testing'
 import { papersOf } from '../enterprises/audit'
 
@@ -14,8 +16,25 @@ test('visitors get the pictures of the wall, which only its owner writes', async
   await expect(edit(['x.png'], '2002')).rejects.toThrow('记录不存在')
   await expect(edit(['x.png'], '1006')).rejects.toThrow('请先完成企业入驻')
   await expect(edit(Array(7).fill('x.png'), OWNER)).rejects.toThrow('最多6张')
-  const { bgUrls } = await ask(merchantCalls, 'merchantInfo', { merchantCode: 'M1001' })
-  expect(bgUrls).toEqual(['a.png', 'c.png'])
+  const { bgUrls, albumBg } = await ask(merchantCalls, 'merchantInfo', { merchantCode: 'M1001' })
+  expect([bgUrls, albumBg]).toEqual([
+    ['a.png', 'c.png'],
+    ['a.png', 'c.png'],
+  ])
+})
+
+test('pictures that pass the audit take the place of those on the wall', async () => {
+  const { ask, world } = demoWorld()
+  const wall = async () => (await ask(calls, 'bizUserMerchantAlbumList', {}, OWNER))!.map(one => one.fileUrls)
+  await wall()
+  const sent = { items: 'albumBg', albumBg: JSON.stringify(['new.png']) }
+  await ask(merchantEditCalls, 'bizMerchantEditData', sent, OWNER)
+  world.clock.advance(MINUTE)
+  expect(await wall()).toEqual([['new.png']])
+  expect(await ask(merchantCalls, 'merchantInfo', { merchantCode: 'M1001' })).toMatchObject({
+    bgUrls: ['new.png'],
+    albumBg: ['new.png'],
+  })
 })
 
 test('everybody sees licences and awards, and nobody the filing certificate', async () => {

@@ -1,6 +1,6 @@
 import type { PictureGroup } from '../../app/core/calls/pictureGroups'
 import { piece, type World } from '../core/world'
-import { enterprises, findEnterprise } from '../enterprises/enterprises'
+import { enterprises, findEnterprise, type StoredEnterprise } from '../enterprises/enterprises'
 import { goodsPhoto } from '../pictures/address'
 
 export interface StoredGroup extends Required<PictureGroup> {
@@ -10,8 +10,8 @@ export interface StoredGroup extends Required<PictureGroup> {
 const SHOP = 'M1001'
 
 enterprises.alsoSeed(all => {
+  for (const shop of all.values()) shop.bgUrls = [...shop.albumBg]
   const shop = all.get(SHOP)!
-  shop.bgUrls = [...shop.albumBg]
   shop.bgUrl = shop.albumBg[0]
 })
 
@@ -34,4 +34,11 @@ export const pictureGroupsOf = (world: World, code?: string): StoredGroup[] => {
   if (bgUrls.length && !own().some(({ type }) => type === 'bg'))
     addPictureGroup(world, { merchantCode, type: 'bg', fileUrls: bgUrls })
   return own()
+}
+
+/** Hangs the enterprise's newly audited pictures on its wall, in place of the former ones. */
+export const renewWall = (world: World, enterprise: StoredEnterprise): void => {
+  enterprise.bgUrls = enterprise.albumBg
+  for (const group of pictureGroupsOf(world, enterprise.code))
+    if (group.type === 'bg') group.fileUrls = enterprise.albumBg
 }
