@@ -22,6 +22,7 @@ import {
 import { priceChanged } from './priceChanged'
 import { changeSourceSkus, skuLog } from './skuLog'
 import { knownSkusIn, offerSkusIn, penaltyIn, type ReceivedSku, stockIn, weightIn } from './skus'
+import { changeSourceTerms } from './sourceTerms'
 
 type Offer = Pick<StoredGoods, 'onshelfSkus' | 'playSkus'>
 
@@ -56,8 +57,7 @@ const editSource = (
     ...(sku.weight !== undefined && { weight: weightIn(sku.weight, template) }),
     ...(source.typeCode === 'deposit' && { damagePrice: penaltyIn(sku, returnAble) }),
   }))
-  Object.assign(source, { returnAble, autoFinishTime })
-  for (const [i, sku] of source.skus.entries()) Object.assign(sku, figures[i])
+  changeSourceTerms(world, source, { returnAble, autoFinishTime }, figures)
   changeSourceSkus(world, source, stocks)
 }
 
@@ -105,13 +105,11 @@ export const editEndpoints = answers(editCalls, {
     requireStockRight(world, user, source.storeCode)
     if (source.typeCode !== 'logistics') refuse('只有物流商品可以设置运费模板')
     const template = templateIn(world, source.storeCode, logistictempCode)
-    const figures = knownSkusIn(source, skus).map(sku => ({
-      stock: stockIn(sku.stock),
-      weight: weightIn(sku.weight, template),
-    }))
-    source.logistictempCode = template?.code ?? null
-    for (const [i, sku] of source.skus.entries()) sku.weight = figures[i].weight
-    changeSourceSkus(world, source, figures)
+    const sent = knownSkusIn(source, skus)
+    const stocks = sent.map(sku => ({ stock: stockIn(sku.stock) }))
+    const weights = sent.map(sku => ({ weight: weightIn(sku.weight, template) }))
+    changeSourceTerms(world, source, { logistictempCode: template?.code ?? null }, weights)
+    changeSourceSkus(world, source, stocks)
     return null
   },
 

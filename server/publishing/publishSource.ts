@@ -15,6 +15,7 @@ import { addGoods, tellMissingTraffic } from './newGoods'
 import { pickupIn } from './pickup'
 import { changeSourceSkus } from './skuLog'
 import { knownSkusIn, offerSkusIn, type ReceivedSku, stockIn, weightIn } from './skus'
+import { changeSourceTerms } from './sourceTerms'
 
 type Request = Received<GoodsEventRequest>
 
@@ -42,9 +43,8 @@ const takeOwnFigures = (world: World, source: StoredSource, sent: ReceivedSku[],
   const stocks = sent.map(sku => ({ stock: stockIn(sku.stock) }))
   if (templateCode !== undefined) {
     const template = templateIn(world, source.storeCode, templateCode)
-    const weights = sent.map(sku => weightIn(sku.weight, template))
-    source.logistictempCode = template?.code ?? null
-    for (const [i, sku] of source.skus.entries()) sku.weight = weights[i]
+    const weights = sent.map(sku => ({ weight: weightIn(sku.weight, template) }))
+    changeSourceTerms(world, source, { logistictempCode: template?.code ?? null }, weights)
   }
   changeSourceSkus(world, source, stocks)
 }

@@ -15,6 +15,7 @@ import { delegate } from '../enterprises/delegations'
 import { findEnterprise } from '../enterprises/enterprises'
 import { findTemplate } from '../freight/templates'
 import { findGoods, findSource, goodsStore, type StoredGoods } from '../goods/store'
+import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { buyNow } from '../trade/buying'
 import { tellMissingTraffic } from './newGoods'
@@ -201,6 +202,29 @@ test("an agent's refusal of refunds holds for his buyers until he takes it back"
   expect(isReturnAble(goods)).toBe(1)
   source.returnAble = 0
   expect(isReturnAble(goods)).toBe(0)
+})
+
+test('agents are told when their brand changes the terms of its own offer, and only then', async () => {
+  const { world, ownerOf, publish, tea, edit } = market()
+  const { code, productCode } = tea('M1002')
+  const { skus } = findSource(world, productCode)
+  findTemplate(world, 'F1001').storeCode = 'M1002'
+  const news = () =>
+    messagesOf(world, ownerOf('M1003'), 'system').filter(({ type }) => type === 'updateProductInfo').length
+  const before = news()
+  const offerAgain = (logistictempCode: string) =>
+    publish({ productCode, storeCode: 'M1002', logistictempCode, skus }, ownerOf('M1002'))
+  const told: number[] = []
+  for (const act of [
+    () => edit(code, { stock: '77' }),
+    () => edit(code, {}, { returnAble: 0 }),
+    () => offerAgain(''),
+    () => offerAgain('F1001'),
+  ]) {
+    await act()
+    told.push(news() - before)
+  }
+  expect(told).toEqual([0, 1, 1, 2])
 })
 
 test('a source has a template only with the weights for it, and can drop it again', async () => {
