@@ -232,6 +232,8 @@ test('a user changes the phone number, and unbinds it again', async () => {
   await openView(page, 'MineAuthcPhoneUnbinding')
   await enterCaptcha(page, '13612340001')
   await press(page, '解绑')
+  await page.getByText('下次登录需要绑定手机号').waitFor()
+  await press(page, '确定')
   await toastShown(page, '手机号已解绑')
   assert.deepEqual(await routesOf(page), ['Main'])
   assert.equal((await userOf(page)).phone, '')

@@ -11,8 +11,8 @@ import { removeAccount, requireRemovable } from './removal'
 import { setPhone } from './setPhone'
 
 /** Nobody locks himself out. */
-const keepAWayIn = (ways: (string | undefined)[]) => {
-  if (!ways.some(Boolean)) refuse('解绑后将无法登录，请先绑定其他登录方式', 'account.last.way')
+const keepAWayIn = (ways: (string | undefined)[], advice: string) => {
+  if (!ways.some(Boolean)) refuse(`解绑后将无法登录，${advice}`, 'account.last.way')
 }
 
 const freePhone = (context: Context, phone?: string) => {
@@ -48,7 +48,7 @@ export const accountEndpoints = answers(accountCalls, {
   },
 
   unbindPhone({ captcha }, { world, user }) {
-    keepAWayIn([user.wechat, user.apple])
+    keepAWayIn([user.wechat, user.apple], '您可以更换手机号码')
     takeCaptcha(world, 'unbind', user.phone, captcha)
     setPhone(world, user, '')
     return null
@@ -66,7 +66,7 @@ export const accountEndpoints = answers(accountCalls, {
   },
 
   unbindApple(_, { user }) {
-    keepAWayIn([user.phone, user.wechat])
+    keepAWayIn([user.phone, user.wechat], '请先绑定手机号')
     user.apple = undefined
     return null
   },
