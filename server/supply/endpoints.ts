@@ -32,7 +32,14 @@ import { addSource } from '../publishing/newGoods'
 import { ADDRESS_TYPES } from '../publishing/publish'
 import { changeSourceSkus } from '../publishing/skuLog'
 import { fenIn, knownSkusIn, newSkusIn, penaltyIn, stockIn, weightIn } from '../publishing/skus'
-import { commissionsIn, flagIn, sourceCategoriesIn, sourceFieldsIn, suggestedIn } from './fields'
+import {
+  commissionsIn,
+  flagIn,
+  requireBranchEarnings,
+  sourceCategoriesIn,
+  sourceFieldsIn,
+  suggestedIn,
+} from './fields'
 import { letGoodsFollow } from './follow'
 
 /** Each handler checks everything before it changes anything. */
@@ -140,6 +147,8 @@ export const supplyEndpoints = answers(supplyCalls, {
     requireInForce(world, source.storeCode)
     if (source.sourceType !== 'self_sell') refuse('该货源已发布到货源广场', 'product.offered')
     const prices = knownSkusIn(source, skus).map((sku, i) => suggestedIn(sku, source.skus[i].price))
+    if (source.isLockInrewardBonus)
+      for (const [i, sku] of source.skus.entries()) requireBranchEarnings(prices[i], sku)
     for (const [i, sku] of source.skus.entries()) sku.suggestedPrice = prices[i]
     Object.assign(source, {
       sourceType: 'agent',

@@ -1,6 +1,7 @@
 /** Reads and checks what the source forms send. */
 import type { Flag } from '../../app/core/types/basics'
 import { SOURCE_CATEGORY } from '../../app/core/types/category'
+import type { SkuEntry } from '../../app/core/types/sku'
 import type { SourceFields } from '../../app/goods/supply/calls'
 import type { Received } from '../core/answers'
 import { listIn } from '../core/received'
@@ -17,14 +18,27 @@ export const suggestedIn = ({ suggestedPrice }: ReceivedSku, factoryPrice: numbe
   return fen > factoryPrice ? fen : refuse('建议零售价必须大于出厂价')
 }
 
+/** Refuses locked commissions that leave a branch nothing of the suggested price. */
+export const requireBranchEarnings = (
+  suggestedPrice: number,
+  { price, sharePartnerBonus = 0, causePartnerBonus = 0 }: Partial<SkuEntry>,
+): void => {
+  if (suggestedPrice <= (price ?? 0) + sharePartnerBonus + causePartnerBonus) refuse('收益必须大于0')
+}
+
 /** Nothing when the SKU carries no locked commissions. */
-export const commissionsIn = ({ sharePartnerBonus, causePartnerBonus }: ReceivedSku) =>
-  sharePartnerBonus === undefined && causePartnerBonus === undefined
-    ? {}
-    : {
-        sharePartnerBonus: fenIn(sharePartnerBonus, '佣金金额'),
-        causePartnerBonus: fenIn(causePartnerBonus, '佣金金额'),
-      }
+export const commissionsIn = (sku: ReceivedSku) => {
+  if (sku.sharePartnerBonus === undefined && sku.causePartnerBonus === undefined) return {}
+  const commissions = {
+    sharePartnerBonus: fenIn(sku.sharePartnerBonus, '佣金金额'),
+    causePartnerBonus: fenIn(sku.causePartnerBonus, '佣金金额'),
+  }
+  if (sku.suggestedPrice !== undefined) {
+    const price = fenIn(sku.price, '出厂价')
+    requireBranchEarnings(suggestedIn(sku, price), { price, ...commissions })
+  }
+  return commissions
+}
 
 export const sourceCategoriesIn = (world: World, storeCode: string, text?: string) =>
   categoriesIn(

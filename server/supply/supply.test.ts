@@ -85,6 +85,28 @@ test.each([
   },
 )
 
+test('locked commissions that leave a branch nothing are refused, also when a source is offered', async () => {
+  const { world, ask, sourceOf } = market()
+  const stored = sourceOf('招牌辣酱')
+  const record = showSource(world, stored)
+  const values = sourceValues(record)
+  values.skuArr[0].sharePartnerBonus = '40'
+  const { info, price } = editRequests(values, record, record)
+  info.logistictempCode = undefined
+  await expect(ask(supplyCalls, 'updateProductInfo', info, '2004')).rejects.toThrow('收益必须大于0')
+  await expect(ask(supplyCalls, 'updateProductPrice', price, '2004')).rejects.toThrow('收益必须大于0')
+  expect(stored.skus[0].sharePartnerBonus).toBe(400)
+
+  await ask(supplyCalls, 'updateProductAgentToSelf', { productCode: stored.code }, '2004')
+  const [{ properties, price: factoryPrice }] = stored.skus
+  const offer = (margin: number) => {
+    const skus = [{ properties, suggestedPrice: factoryPrice + margin }]
+    return ask(supplyCalls, 'updateProductSelfToAgent', { productCode: stored.code, skus }, '2004')
+  }
+  await expect(offer(1000)).rejects.toThrow('收益必须大于0')
+  await offer(1001)
+})
+
 test('a deposit source whose deadline has passed is on the shelf again with a later one', async () => {
   const { world, ask, sourceOf } = market()
   const source = sourceOf('婚纱旅拍')

@@ -82,6 +82,14 @@ test.each([
   expect(sourceSkuFault(values.single, values)?.text).toBe(text)
 })
 
+test.each([
+  ['9.99', undefined],
+  ['10', '收益必须大于0'],
+])('locked commissions of 10 and %s yuan on a margin of 20: %s', (causePartnerBonus, text) => {
+  const values = typed({ sharePartnerBonus: '10', causePartnerBonus })
+  expect(sourceSkuFault(values.single, { ...values, isLockInrewardBonus: 1 })?.text).toBe(text)
+})
+
 test.each<[Partial<SourceRecord>, string]>([
   [{ name: '' }, '请填写仓储标题'],
   [{ fileJson: '{' }, '请上传仓储轮播图'],

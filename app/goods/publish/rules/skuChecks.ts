@@ -14,6 +14,7 @@ export interface Fault<Field = SkuField> {
 
 export const MAX_STOCK = 100_000_000
 export const MAX_KILOGRAMS = 100_000
+const NO_EARNINGS = '收益必须大于0'
 
 export const fault = <const Field = SkuField>(field: Field, text: string | false): Fault<Field> | null =>
   text ? { field, text } : null
@@ -68,12 +69,18 @@ export const suggestedFault = (sku: TypedSku, label: string, priceStr: string): 
   amountFault(sku, 'suggestedPrice', `请填写${label}`) ??
   fault('suggestedPrice', fenOf(sku.price) >= fenOf(sku.suggestedPrice) && `${label}必须大于${priceStr}`)
 
+/** Of the suggested price a branch has to keep something after the factory price and the locked commissions. */
+export const lockedCommissionsFault = (sku: TypedSku): Fault | null => {
+  const costs = fenOf(sku.price) + fenOf(sku.sharePartnerBonus) + fenOf(sku.causePartnerBonus)
+  return fault('suggestedPrice', fenOf(sku.suggestedPrice) <= costs && NO_EARNINGS)
+}
+
 /** A penalty may be 0, and as much as the price. */
 export const penaltyFault = (sku: TypedSku, limit: string): Fault | null =>
   amountFault(sku, 'damagePrice', '请填写违约金', false) ??
   fault('damagePrice', fenOf(sku.damagePrice) > fenOf(sku.price) && `违约金不能超过${limit}`)
 
-export const earningsFault = (earningsFen: number, text = '收益必须大于0'): Fault | null =>
+export const earningsFault = (earningsFen: number, text = NO_EARNINGS): Fault | null =>
   fault('price', earningsFen <= 0 && text)
 
 /** Runs a check only if its condition holds. */

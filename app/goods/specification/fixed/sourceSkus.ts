@@ -7,6 +7,7 @@ import {
   amountFault,
   capFault,
   firstFailure,
+  lockedCommissionsFault,
   optionalFault,
   penaltyFault,
   stockFault,
@@ -107,7 +108,8 @@ export const sourceSetup = (params: SourceEditorParams): EditorSetup => {
       when(isForAgents, () => suggestedFault(sku, '建议零售价', '出厂价')) ??
       when(isWeighed, () => weightFault(sku)) ??
       when(hasPenalty, () => penaltyFault(sku, '出厂价')) ??
-      when(isLocked, () => optionalFault(sku, ...LOCKED_PAIR)),
+      when(isLocked, () => optionalFault(sku, ...LOCKED_PAIR)) ??
+      when(isLocked && isForAgents, () => lockedCommissionsFault(sku)),
     refusal: skus => firstFailure(skus, overCap)?.text ?? '',
   }
 }

@@ -11,6 +11,7 @@ import {
   type Fault,
   fault,
   firstFailure,
+  lockedCommissionsFault,
   MAX_KILOGRAMS,
   optionalFault,
   penaltyFault,
@@ -57,7 +58,8 @@ export const sourceSkuFault = (sku: TypedSku, values: SourceValues): Fault | nul
       fault('weight', weightRefusal(sku.weight, missingWeight)),
     ) ??
     when(asksPenalty(values), () => penaltyFault(sku, '出厂价')) ??
-    when(values.isLockInrewardBonus, () => optionalFault(sku, 'sharePartnerBonus', 'causePartnerBonus'))
+    when(values.isLockInrewardBonus, () => optionalFault(sku, 'sharePartnerBonus', 'causePartnerBonus')) ??
+    when(values.isLockInrewardBonus && values.sourceType === 'agent', () => lockedCommissionsFault(sku))
   )
 }
 

@@ -13,7 +13,7 @@ import type { Flag } from '../../../core/types/basics'
 import type { SkuEntry } from '../../../core/types/sku'
 import { fen2yuan } from '../../../core/utils/money'
 import { CSwitch } from '../../publish/form/controls'
-import { capFault, suggestedFault } from '../../publish/rules/skuChecks'
+import { capFault, lockedCommissionsFault, suggestedFault } from '../../publish/rules/skuChecks'
 import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
 import { column } from '../../specification/columns'
 import type { EditorSetup } from '../../specification/editorSetup'
@@ -47,16 +47,22 @@ const SETUP: EditorSetup = {
     sku.suggestedPrice ? `建议零售价：${sku.suggestedPrice}` : UNPRICED,
   ],
   check: sku =>
-    suggestedFault(sku, '建议零售价', '出厂价') ?? capFault(sku, 'suggestedPrice', '建议零售价不能超过'),
+    suggestedFault(sku, '建议零售价', '出厂价') ??
+    capFault(sku, 'suggestedPrice', '建议零售价不能超过') ??
+    lockedCommissionsFault(sku),
 }
 
-const typedSkus = (skus: SkuEntry[] = []): TypedSku[] =>
-  skus.map(({ name, properties, price, stock, suggestedPrice }) => ({
+const typedSkus = (skus: SkuEntry[] = [], hasCommissionLock?: Flag): TypedSku[] =>
+  skus.map(({ name, properties, price, stock, suggestedPrice, sharePartnerBonus, causePartnerBonus }) => ({
     name,
     properties,
     stock: String(stock),
     price: price ? fen2yuan(price) : '',
     suggestedPrice: suggestedPrice ? fen2yuan(suggestedPrice) : '',
+    ...(hasCommissionLock && {
+      sharePartnerBonus: fen2yuan(sharePartnerBonus),
+      causePartnerBonus: fen2yuan(causePartnerBonus),
+    }),
   }))
 
 /** Offers a warehouse record to agents, with a suggested retail price for each SKU. */
@@ -86,7 +92,7 @@ export default function ProductUpdateSellToAgent({
     if (!answer.data?.skus) return
     const { skus, ...source } = answer.data
     changeSwitches({ autoAgent: source.autoAgent ?? 0, returnAble: source.returnAble ?? 1 })
-    edit.set({ skuArr: typedSkus(skus) })
+    edit.set({ skuArr: typedSkus(skus, source.isLockInrewardBonus) })
   })
 
   const publish = async () => {
