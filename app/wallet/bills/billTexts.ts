@@ -102,7 +102,7 @@ export const withdrawalTexts = (record: BilloutRecord): BillTexts => ({
   result: isNormalStatus(record.status) ? '' : (record.result ?? ''),
   lines: [
     ['提现银行', record.bank ?? ''],
-    ['当前状态', isNormalStatus(record.status) ? DONE : record.statusName],
+    ['当前状态', record.statusName],
     ['交易类型', '提现'],
     ['提现日期', timeText(record.createdTime)],
     ...filled([

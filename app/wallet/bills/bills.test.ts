@@ -50,15 +50,18 @@ test.each([
   expect(signedAmount({ type, amount })).toBe(text)
 })
 
-test('a refused withdrawal does not read as a success', () => {
+test.each([
+  [2, '处理中', ''],
+  [3, '提现失败', '卡号有误'],
+])('a withdrawal of status %i that is "%s" does not read as a success', (status, statusName, result) => {
   const texts = withdrawalTexts({
     code: 'W1',
     totalAmount: 1,
-    status: 3,
-    statusName: '提现失败',
+    status,
+    statusName,
     result: '卡号有误',
     createdTime: 1,
   })
-  expect(texts.lines).toContainEqual(['当前状态', '提现失败'])
-  expect(texts.result).toBe('卡号有误')
+  expect(texts.lines).toContainEqual(['当前状态', statusName])
+  expect(texts.result).toBe(result)
 })
