@@ -64,7 +64,7 @@ export default gated(function MineAuthc() {
           icon={CardIcon}
           color={identityColor}
           label="实名认证"
-          note="提现和绑定银行卡前需要完成"
+          note="单笔提现满1000元前需要完成"
           status={certStatus(idCard)}
           onPress={() => openView('AuthcIdentityCard')}
         />
