@@ -1,6 +1,8 @@
 import { cardCalls } from '../../app/core/calls/cards'
 import { groupCalls } from '../../app/core/calls/groups'
+import { profileCalls } from '../../app/core/calls/profile'
 import { sessionCalls } from '../../app/core/calls/session'
+import { dayDate } from '../../app/core/utils/dates'
 import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
@@ -44,4 +46,16 @@ test('the owner stays without his card, and his record follows his enterprise', 
   const user = await profile(OWNER)
   expect(user).toMatchObject({ merchantType: 'channel', merchantTypeStatus: 3 })
   expect(user.merchants![0]).toMatchObject({ code: SHOP, role: 'merchant_owner', merchantType: 'channel' })
+})
+
+test('the age follows the birthday, and changes on it', async () => {
+  const { world, ask, profile } = start()
+  const { age } = await profile(MANAGER)
+  expect(age).toBeGreaterThan(0)
+  await ask(profileCalls, 'profileEdit', { birthday: '2004-05-01' }, MANAGER)
+  const ageOn = async (day: string) => {
+    world.clock.advance(dayDate(day).getTime() - world.now())
+    return (await profile(MANAGER)).age
+  }
+  expect([await ageOn('2034-04-30'), await ageOn('2034-05-01')]).toEqual([29, 30])
 })

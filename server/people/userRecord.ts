@@ -1,6 +1,7 @@
 import type { Enterprise } from '../../app/core/types/enterprise'
 import type { User } from '../../app/core/types/user'
 import type { MerchantMemberRole, Workplace } from '../../app/core/types/workbench'
+import { dayDate, monthsBetween } from '../../app/core/utils/dates'
 import { OWNER, roleIn, STRANGER } from '../cards/staff'
 import { isOfficial } from '../catalogue/industries'
 import { stepInfoOf } from '../checkin/feeOrders'
@@ -11,7 +12,7 @@ import { rightsOf } from '../enterprises/delegations'
 import { channelOf, enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
 
 import { promoterFields } from '../promoters/store'
-import type { Person } from './people'
+import type { Person, Profile } from './people'
 
 const ROLES: MerchantMemberRole[] = ['clerk_normal', 'clerk_manager', 'merchant_owner']
 
@@ -52,11 +53,15 @@ const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
   }
 }
 
+const ageOf = (world: World, { birthday, age }: Profile) =>
+  birthday ? Math.floor(monthsBetween(dayDate(birthday).getTime(), world.now()) / 12) : age
+
 /** The user as the client sees him: his profile, and what the cards and enterprises say of him now. */
 export const showUser = (world: World, { id, user }: Person): User => {
   const merchants = workplacesOf(world, id)
   return {
     ...user,
+    age: ageOf(world, user),
     ...ownEnterpriseFields(world, id),
     ...promoterFields(world, id),
     merchants,
