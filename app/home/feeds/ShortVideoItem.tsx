@@ -6,12 +6,12 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
 import { colors, radius } from '../../component/theme'
+import { getPlayVolumeString } from '../../core/mediaContentUtils'
 import type { MediaBlock, ShortVideoRecord } from '../../core/types/shortVideo'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { jsonParse } from '../../core/utils/json'
 import { videoShotImg } from '../../core/utils/mediaAddress'
 import { fen2yuan } from '../../core/utils/money'
-import { numChangeAuto } from '../../core/utils/texts'
 
 const WIDTH = 351
 const MEDIA = 263
@@ -38,7 +38,7 @@ export function ShortVideoItem({ data, onPress }: Props) {
         <View style={styles.play}>
           <PlayMark size={w1(44)} />
         </View>
-        <AppText style={styles.plays}>{numChangeAuto(playVolume)}次播放</AppText>
+        <AppText style={styles.plays}>{getPlayVolumeString(playVolume)}次播放</AppText>
       </View>
       <View style={styles.foot}>
         <NetImage
