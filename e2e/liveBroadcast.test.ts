@@ -115,8 +115,21 @@ test('pushed goods and files reach the viewer, and the two talk', async () => {
   await tap(host, '关闭面板')
   await tap(host, '资料库')
   await top(host).getByRole('button', { name: '推送资料' }).first().click()
-  await top(viewer).getByLabel('推送的资料').waitFor()
+  const pushedFile = top(viewer).getByLabel('推送的资料')
+  await pushedFile.waitFor()
   assert.equal(await top(viewer).getByText('讲解中').count(), 0)
+
+  await tap(host, '撤下资料')
+  await pushedFile.waitFor({ state: 'detached' })
+  await top(host).getByRole('button', { name: '推送资料' }).first().click()
+  await pushedFile.waitFor()
+  await tap(host, '关闭面板')
+  await tap(host, '关闭直播间')
+  await tap(host, '确定关闭')
+  await tap(host, '开始直播')
+  await onScreen(host, 'LivePushRoomView')
+  await tap(host, '开始直播')
+  await pushedFile.waitFor({ state: 'detached' })
 })
 
 test('when the minutes run out the room stays off the air, also after a reconnect', async () => {

@@ -98,7 +98,7 @@ export class HostPush {
     if (Number(status) === PUSH_STATUS.started) {
       this.take('started')
       if (this.phase === phase) return
-      this.hasPushed = true
+      this.beginBroadcast()
       toast('加载成功，直播开始')
       this.host.readRoom()
       this.host.sendCommand({ pushType: 'start' }, 'recorded')
@@ -106,6 +106,13 @@ export class HostPush {
       this.take('fail')
       this.host.readRoom()
     } else if (Number(status) === PUSH_STATUS.ban) this.host.readRoom()
+  }
+
+  /** Viewers who stayed since the last broadcast may still see what was pushed then. */
+  private beginBroadcast() {
+    const { pushedGoods, pushedFile } = this.host.state
+    if (!this.hasPushed && !pushedGoods && !pushedFile) this.host.hideCard()
+    this.hasPushed = true
   }
 
   onPushNetwork = ({ status }: { status: number }): void => {

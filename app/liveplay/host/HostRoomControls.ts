@@ -164,6 +164,9 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     if (!success) toast(message)
   }
 
+  /** Withdraws the pushed goods or file, for the viewers too. */
+  override hideCard = (): void => void this.sendCommand({ code: '' }, 'merchandise')
+
   protected async obey(command: LiveRoomCommand) {
     switch (command.typeCode) {
       case 'gift':

@@ -115,7 +115,9 @@ export abstract class LiveRoom<S extends RoomState = RoomState> extends Model<S>
     if (!command) return
     if (command.typeCode === 'gift') this.chat.showGift(command)
     if (command.typeCode === 'file') this.update({ pushedFile: command, pushedGoods: null })
-    if (command.typeCode === 'merchandise') this.update({ pushedGoods: command, pushedFile: null })
+    // Without a code the host has withdrawn what he had pushed.
+    if (command.typeCode === 'merchandise')
+      this.update({ pushedGoods: command.code ? command : null, pushedFile: null })
     this.obey(command)
   }
 
