@@ -2,6 +2,7 @@ import { favouriteCalls } from '../../app/core/calls/favourites'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { sourceCalls } from '../../app/core/calls/sources'
 import { BY_WEIGHT } from '../../app/core/types/freight'
+import { ON_SHELF } from '../../app/core/types/source'
 import { DAY } from '../../app/core/utils/dates'
 import { freightCalls, shelfCalls } from '../../app/goods/calls'
 import { editCalls, pickupCalls, publishCalls } from '../../app/goods/publish/calls'
@@ -10,6 +11,7 @@ import { goodsRequest, timeText } from '../../app/goods/publish/rules/goodsReque
 import { emptyValues, type GoodsValues } from '../../app/goods/publish/rules/goodsValues'
 import type { TypedSku } from '../../app/goods/publish/rules/typedSku'
 import { productCalls } from '../../app/product/calls'
+import { endRelation } from '../agency/lifecycle'
 import { demoWorld } from '../core/testing'
 import { delegate } from '../enterprises/delegations'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -19,6 +21,7 @@ import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { buyNow } from '../trade/buying'
 import { tellMissingTraffic } from './newGoods'
+import { changeSourceSkus } from './skuLog'
 
 const OWNER = '1002'
 const CONSUMER = '1001'
@@ -202,6 +205,27 @@ test("an agent's refusal of refunds holds for his buyers until he takes it back"
   expect(isReturnAble(goods)).toBe(1)
   source.returnAble = 0
   expect(isReturnAble(goods)).toBe(0)
+})
+
+test('an agent reads what has changed of his source, unless his goods have expired or his agency has ended', async () => {
+  const { world, ownerOf, tea } = market()
+  const goods = tea('M1003')
+  const source = findSource(world, goods.productCode)
+  const change = (field: 'price' | 'stock') => {
+    const before = messagesOf(world, ownerOf('M1003'), 'system').length
+    changeSourceSkus(world, source, [{ [field]: source.skus[0][field] + 1 }])
+    const all = messagesOf(world, ownerOf('M1003'), 'system')
+    return all.slice(0, all.length - before).map(one => one.content)
+  }
+  expect(change('price')).toEqual([expect.stringContaining('调整了价格')])
+  expect(change('stock')).toEqual([expect.stringContaining('调整了库存')])
+  const { endTime } = goods
+  Object.assign(goods, { endTime: world.now() - 1, priceChanged: 0 })
+  expect(change('price')).toEqual([])
+  Object.assign(goods, { endTime, status: ON_SHELF })
+  endRelation(world, 'M1003', 'M1002', 'store')
+  expect(change('price')).toEqual([])
+  expect(goods.priceChanged).toBe(0)
 })
 
 test('agents are told when their brand changes the terms of its own offer, and only then', async () => {

@@ -1,9 +1,11 @@
-import { DELETED } from '../../app/core/types/source'
+import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
+import { EXPIRED } from '../../app/core/types/source'
 import { HOUR } from '../../app/core/utils/dates'
 import type { SkuLogEntry } from '../../app/goods/publish/calls'
+import { agenciesOfSource, goodsOfAgency } from '../agency/store'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { findSource, type GoodsStore, goodsStore, type StoredSource } from '../goods/store'
+import { current, findSource, type GoodsStore, goodsStore, type StoredSource } from '../goods/store'
 import { tell } from '../push/tell'
 
 const demoGoods = ({ events }: GoodsStore) =>
@@ -26,7 +28,7 @@ export const skuLog = piece<SkuLogEntry[]>(world => {
 
 /**
  * The one way to change the factory price or the stock of a source; `changes` stands in the order of its SKUs.
- * Goods that other enterprises have built on it become unread, and their owners are told.
+ * The goods of its agents become unread, and their owners are told.
  */
 export const changeSourceSkus = (
   world: World,
@@ -55,10 +57,20 @@ export const changeSourceSkus = (
     }
   if (log.length === before) return
 
-  const offers = [...goodsStore(world).events.values()].filter(
-    one => one.productCode === source.code && one.storeCode !== source.storeCode && one.status !== DELETED,
-  )
+  const offers = agenciesOfSource(world, source.code, AGENCY_ACCEPTED)
+    .flatMap(agency => goodsOfAgency(world, agency))
+    .filter(goods => current(world, goods).status !== EXPIRED)
   for (const goods of offers) goods.priceChanged = 1
+  const hasNewPrice = log.slice(before).some(one => one.fieldName === 'price')
+  const words = hasNewPrice
+    ? {}
+    : { title: '货源库存调整', content: `货源「${source.name}」调整了库存，请留意库存变化` }
   for (const storeCode of new Set(offers.map(one => one.storeCode)))
-    tell(world, findEnterprise(world, storeCode).userId, 'updateProductPrice', { productCode: source.code })
+    tell(
+      world,
+      findEnterprise(world, storeCode).userId,
+      'updateProductPrice',
+      { productCode: source.code },
+      words,
+    )
 }
