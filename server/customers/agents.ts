@@ -1,5 +1,7 @@
+import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import { DELETED } from '../../app/core/types/source'
 import type { MemberEntry } from '../../app/customerData/types'
+import { agencies } from '../agency/store'
 import type { Context } from '../core/context'
 import type { World } from '../core/world'
 import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
@@ -20,11 +22,12 @@ const offersOf = (world: World, brandCode: string) => {
   )
 }
 
+/** The enterprises that a brand has accepted as agents, also those without goods as yet. */
 export const agentCodesOf = (world: World, brandCode: string): string[] => [
   ...new Set(
-    offersOf(world, brandCode)
-      .filter(goods => goods.status !== DELETED)
-      .map(goods => goods.storeCode),
+    [...agencies(world).values()]
+      .filter(one => one.storeCode === brandCode && one.status === AGENCY_ACCEPTED)
+      .map(one => one.agentCode),
   ),
 ]
 

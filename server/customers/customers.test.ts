@@ -1,6 +1,7 @@
 import { enterpriseFactCalls } from '../../app/core/calls/enterpriseFacts'
 import { radarCalls } from '../../app/core/calls/radar'
 import { shareCalls } from '../../app/core/calls/share'
+import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import { DAY } from '../../app/core/utils/dates'
 import { customerRadarCalls as radar } from '../../app/customerData/calls'
 import { mainMineApi } from '../../app/pages/mainMine/calls'
@@ -10,10 +11,12 @@ import {
   personalTeamCalls as personal,
   teamUserCalls,
 } from '../../app/team/customers/calls'
+import { apply, decide, endRelation } from '../agency/lifecycle'
 import { showCard } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import { closeEnterprise } from '../enterprises/closing'
 import { findEnterprise } from '../enterprises/enterprises'
+import { sourcesFor } from '../goods/sourceQuery'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { province } from '../places/areas'
@@ -296,6 +299,23 @@ test('seller and supplier of an agency sale each see today what their bills say'
     { orders: 1, amount: totalPrice },
     { orders: 1, amount: earned[1] },
   ])
+})
+
+test('an agent counts from the day that his brand accepts him until the agency ends, with goods or without', async () => {
+  const { world, ask } = shop()
+  const agents = async () => {
+    const { list } = (await ask(radar, 'getAgentList', at, OWNER))!
+    expect((await ask(mainMineApi, 'getManagementSas', at, OWNER))!.agent).toBe(list.length)
+    return list.map(one => one.slaveMerchant)
+  }
+  const before = await agents()
+  const [source] = sourcesFor(world, { storeCode: SHOP, isChannel: '1' })
+  const [application] = apply(world, 'M1009', [source])
+  expect(await agents()).not.toContain('M1009')
+  decide(world, [application], AGENCY_ACCEPTED)
+  expect(await agents()).toContain('M1009')
+  endRelation(world, before[0]!, SHOP, 'store')
+  expect((await agents()).sort()).toEqual([...before.slice(1), 'M1009'].sort())
 })
 
 test('branches add up to the workbench, and a range holds its own sales only', async () => {
