@@ -2,7 +2,9 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { closeEnterprise } from '../server/enterprises/closing'
 import { findEnterprise } from '../server/enterprises/enterprises'
-import { openRooms } from '../server/live/rooms'
+import { goodsOnSale } from '../server/goods/query'
+import { sendCommand } from '../server/live/commands'
+import { findRoom, openRooms } from '../server/live/rooms'
 import { ledger } from '../server/wallet/ledger'
 import { enterRoom, hostInRoom, pictureIs, tap } from './liveRooms'
 import {
@@ -11,6 +13,7 @@ import {
   openView,
   person,
   picture,
+  pressEscape,
   signedIn,
   takesTaps,
   toastShown,
@@ -113,6 +116,15 @@ test('a viewer reads the panels, and comments fly when he turns the room', async
   assert.equal(await viewer.getByText('520元').count(), 0)
   await picture(viewer, 'viewer-chat', { atOnce: true })
   await tap(viewer, '关闭面板')
+
+  const pushed = goodsOnSale(world(), { storeCode: 'M1002', keyword: '狮峰龙井' })[0]
+  sendCommand(world(), findRoom(world(), '9004'), 'merchandise', { code: pushed.code, title: pushed.title })
+  await top(viewer).getByText('讲解中').click()
+  await onScreen(viewer, 'MerchantProduct')
+  // The viewer's own shop sells it too, for a price of its own.
+  await top(viewer).getByText('428').first().waitFor()
+  await pressEscape(viewer)
+  await tap(viewer, '关闭商品')
 
   await tap(viewer, '全屏')
   await viewer.getByTestId('live-chat-row').first().waitFor({ state: 'detached' })

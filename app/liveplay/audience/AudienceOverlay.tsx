@@ -5,6 +5,7 @@ import X from 'lucide-react-native/icons/x'
 import { useModel } from '../../core/hooks/Model'
 import { openView } from '../../core/routing/open'
 import type { GoodsEvent } from '../../core/types/goods'
+import { offerOf } from '../goods/openGoods'
 import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
 import { PushedCard } from '../room/PushedCard'
 import { RoomButton } from '../room/RoomButton'
@@ -41,6 +42,7 @@ interface Props {
 /** The viewer's controls over the video. */
 export function AudienceOverlay({ viewer, onGoods }: Props) {
   const [{ enterprise, chatroom, isCollected, isAdmin, hasBarrage, panels, relations }] = useModel(viewer)
+  const openPushed = async (goods: GoodsEvent) => onGoods(await offerOf(relations.selected, goods))
   const share = () => viewer.openPanel(relations.stores.length > 1 ? 'stores' : 'share')
   return (
     <RoomOverlay
@@ -64,7 +66,7 @@ export function AudienceOverlay({ viewer, onGoods }: Props) {
           <RoomButton icon={X} label="关闭直播间" size={30} onPress={viewer.leave} />
         </>
       }
-      card={<PushedCard room={viewer} onGoods={onGoods} />}
+      card={<PushedCard room={viewer} onGoods={openPushed} />}
       bar={
         <AudienceBottomBar
           hasBarrage={hasBarrage}

@@ -4,6 +4,7 @@ import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { judgeIsEstate } from '../../core/utils/productLabels'
 import { storeApi } from '../api'
+import type { Store } from './relatedStores'
 
 /** Parameters that tell the page of goods from which live room it was opened. */
 export interface GoodsOrigin {
@@ -29,4 +30,13 @@ export const withGoods = async (code: string, use: (goods: GoodsEvent) => void):
   const answer = await storeApi.getEventProductInfo(code)
   if (answer.success) use(answer.data)
   else toast(answer.message)
+}
+
+/** What this enterprise offers of the same product; the goods themselves when it does not sell it. */
+export const offerOf = async (store: Store | null, goods: GoodsEvent): Promise<GoodsEvent> => {
+  if (!store || store.code === goods.storeCode) return goods
+  const { productCode } = goods
+  const query = { storeCode: store.code, productCode, pageIndex: 1, pageLimit: 1 }
+  const answer = await storeApi.internalRewardEventPage(query)
+  return (answer.success && answer.data.list[0]) || goods
 }
