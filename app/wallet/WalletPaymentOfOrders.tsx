@@ -20,13 +20,19 @@ export default function WalletPaymentOfOrders({
   oderData: orders = [],
   go_back_key,
 }: WalletPaymentOfOrdersParams) {
-  const { key, exitView } = useScreen()
+  const { key, exitView, whenOnTop } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   const isPaid = useRef(false)
 
   /** Replaces this screen, so that the back key does not lead to orders that are paid. */
   const leave = () =>
-    changeViewAuto('EventOrderPaySuccess', { data: orders, go_back_key: go_back_key ?? key, noDetail: true })
+    whenOnTop(() =>
+      changeViewAuto('EventOrderPaySuccess', {
+        data: orders,
+        go_back_key: go_back_key ?? key,
+        noDetail: true,
+      }),
+    )
 
   const cashier = useCashier({
     routeName: 'WalletPaymentOfOrders',

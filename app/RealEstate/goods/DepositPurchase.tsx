@@ -46,7 +46,8 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   const showPaid = (orderCode: string) => {
     const { tagCode, product } = latest.current.event
     const { typeCode } = product
-    openView('EventOrderPaySuccess', { data: orderCode, ...(typeCode && { typeCode, tagCode }) })
+    const paid = { data: orderCode, ...(typeCode && { typeCode, tagCode }) }
+    screen.whenOnTop(() => openView('EventOrderPaySuccess', paid))
     checkout.startAnew()
     latest.current.onStale()
   }

@@ -70,7 +70,7 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     if (success) emit('IdCardCertSuccess')
     toast(message)
     if (!success || screen.isGone) return
-    if (!data?.count) return changeViewAuto('FillTheInformationComplete')
+    if (!data?.count) return screen.whenOnTop(() => changeViewAuto('FillTheInformationComplete'))
     AlertDialogNotice('提示', '已解绑与该身份证不一致的银行卡', screen.exitView, false)
   }
 

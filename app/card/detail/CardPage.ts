@@ -309,7 +309,8 @@ export class CardPage extends Model<State> {
     toast(success ? '名片编辑成功！' : '名片编辑失败')
     const { id, merchantCode, userId } = this.card
     const { blessingid } = this.params
-    if (success) changeView(savedCardRoute(fields.styleType), { id, merchantCode, userId, blessingid })
+    const saved = savedCardRoute(fields.styleType)
+    if (success) this.screen.whenOnTop(() => changeView(saved, { id, merchantCode, userId, blessingid }))
     else this.screen.exitView()
     emit('MerchantClerkEdit')
   }

@@ -4,6 +4,7 @@ import Share2 from 'lucide-react-native/icons/share-2'
 import X from 'lucide-react-native/icons/x'
 import { useModel } from '../../core/hooks/Model'
 import { openView } from '../../core/routing/open'
+import { startOpening } from '../../core/routing/startOpening'
 import type { GoodsEvent } from '../../core/types/goods'
 import { offerOf } from '../goods/openGoods'
 import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
@@ -42,7 +43,11 @@ interface Props {
 /** The viewer's controls over the video. */
 export function AudienceOverlay({ viewer, onGoods }: Props) {
   const [{ enterprise, chatroom, isCollected, isAdmin, hasBarrage, panels, relations }] = useModel(viewer)
-  const openPushed = async (goods: GoodsEvent) => onGoods(await offerOf(relations.selected, goods))
+  const openPushed = async (goods: GoodsEvent) => {
+    const isWanted = startOpening()
+    const offer = await offerOf(relations.selected, goods)
+    if (isWanted()) onGoods(offer)
+  }
   const share = () => viewer.openPanel(relations.stores.length > 1 ? 'stores' : 'share')
   return (
     <RoomOverlay

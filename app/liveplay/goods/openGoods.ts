@@ -1,4 +1,5 @@
 import { openView } from '../../core/routing/open'
+import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -30,6 +31,12 @@ export const withGoods = async (code: string, use: (goods: GoodsEvent) => void):
   const answer = await storeApi.getEventProductInfo(code)
   if (answer.success) use(answer.data)
   else toast(answer.message)
+}
+
+/** The same where the goods are opened, unless the user has gone to another screen meanwhile. */
+export const openWithGoods = (code: string, open: (goods: GoodsEvent) => void): Promise<void> => {
+  const isWanted = startOpening()
+  return withGoods(code, goods => isWanted() && open(goods))
 }
 
 /** What this enterprise offers of the same product; the goods themselves when it does not sell it. */

@@ -13,7 +13,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
 import { LiveGoodsHeader, LiveGoodsItem } from '../goods/goodsViews'
-import { withGoods } from '../goods/openGoods'
+import { openWithGoods, withGoods } from '../goods/openGoods'
 import { RoomGoodsList } from '../goods/RoomGoodsList'
 import type { Panel, RoomState } from '../room/LiveRoom'
 import { look, roomColors } from '../room/look'
@@ -110,7 +110,7 @@ export function HostGoodsPanel({ code, pushed, onPress, onSend, onPush, onWithdr
       {pushed && (
         <LiveGoodsHeader
           data={pushed}
-          onPress={() => withGoods(pushed.code, onPress)}
+          onPress={() => openWithGoods(pushed.code, onPress)}
           onSend={() => withGoods(pushed.code, onSend)}
           onWithdraw={onWithdraw}
         />

@@ -2,7 +2,7 @@ import { useModel } from '../../core/hooks/Model'
 import type { GoodsEvent } from '../../core/types/goods'
 import { FileCard } from '../files/fileRows'
 import { ExplainingGoodsCard } from '../goods/goodsViews'
-import { withGoods } from '../goods/openGoods'
+import { openWithGoods } from '../goods/openGoods'
 import type { LiveRoom } from './LiveRoom'
 
 /** The goods or the file that the host has pushed last. */
@@ -13,7 +13,7 @@ export function PushedCard({ room, onGoods }: { room: LiveRoom; onGoods: (goods:
   return (
     <ExplainingGoodsCard
       data={pushedGoods}
-      onPress={({ code }) => withGoods(code, onGoods)}
+      onPress={({ code }) => openWithGoods(code, onGoods)}
       onClose={room.hideCard}
     />
   )

@@ -92,7 +92,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     },
     successCallback: (_status, _code, _message, paid) => {
       emit('taskMerchantManage')
-      changeViewAuto('CartPaySuccess', { data: paid })
+      screen.whenOnTop(() => changeViewAuto('CartPaySuccess', { data: paid }))
     },
     // The cart shows what has changed since the lines were ticked.
     errorCallback: async (_status, resultCode) => {

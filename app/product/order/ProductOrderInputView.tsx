@@ -59,13 +59,15 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const openPaid = (orderCode: string) => {
     const { tagCode, merchant, product } = eventNow()
     emit('taskMerchantManage')
-    changeViewAuto('EventOrderPaySuccess', {
-      data: orderCode,
-      ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
-      merchantCode: merchant?.code ?? null,
-      scene,
-      sceneDT,
-    })
+    screen.whenOnTop(() =>
+      changeViewAuto('EventOrderPaySuccess', {
+        data: orderCode,
+        ...(product.typeCode && { typeCode: product.typeCode, tagCode }),
+        merchantCode: merchant?.code ?? null,
+        scene,
+        sceneDT,
+      }),
+    )
   }
   const [{ status }, checkout] = useModel(
     () =>

@@ -173,6 +173,6 @@ export class CardEditor extends Model<State> {
     if (answer?.success === false) return toast(answer.message || '名片编辑失败')
     emit('MerchantClerkEdit')
     const { id, merchantCode, userId } = merchantInfo
-    if (answer) changeView(route, { id, merchantCode, userId, blessingid })
+    if (answer) this.screen.whenOnTop(() => changeView(route, { id, merchantCode, userId, blessingid }))
   }
 }
