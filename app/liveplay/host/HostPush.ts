@@ -16,6 +16,8 @@ export class HostPush {
   hasRunOut = false
   /** The room has been on air since it opened. */
   hasPushed = false
+  /** The host's own pause, which outlasts a failure of the network. */
+  private isPaused = false
   private phase: PushPhase = 'idle'
   private pushUrl = ''
   private poorNetwork = new PoorNetwork(
@@ -42,6 +44,7 @@ export class HostPush {
   }
 
   async start(): Promise<void> {
+    this.isPaused = false
     this.take('start')
     const url = await this.loadPushUrl()
     if (this.phase !== 'requested') return
@@ -60,11 +63,13 @@ export class HostPush {
   }
 
   pause = (): void => {
+    this.isPaused = true
     jsToJava('pausePusher', {})
     this.take('pause')
   }
 
   resume(): void {
+    this.isPaused = false
     jsToJava('resumePusher', {})
     this.take('resume')
   }
@@ -102,6 +107,7 @@ export class HostPush {
       toast('加载成功，直播开始')
       this.host.readRoom()
       this.host.sendCommand({ pushType: 'start' }, 'recorded')
+      if (this.isPaused) this.pause()
     } else if (Number(status) === PUSH_STATUS.failed) {
       this.take('fail')
       this.host.readRoom()

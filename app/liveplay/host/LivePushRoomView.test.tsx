@@ -153,6 +153,14 @@ test('a host whose minutes are used up can start after an upgrade', async () => 
   expect(mockCommands).toContain('startPush')
 })
 
+test('a paused push that fails and starts again stays paused', async () => {
+  await goOnAir()
+  await tap('暂停直播')
+  for (const status of [PUSH_STATUS.failed, PUSH_STATUS.started])
+    await happen(() => emitHostEvent('onPushEvent', { status }))
+  expect(screen.getByText('直播已暂停')).toBeTruthy()
+})
+
 test('the camera is off while a recording plays, and each new view of it gets its own command', async () => {
   await openRoom()
   const play = (recordingUrl: string) => {

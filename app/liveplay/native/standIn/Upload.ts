@@ -5,6 +5,7 @@ import { PUSH_STATUS } from '../contract'
 const SLICE = 100
 /** The network counts as poor when more bytes than this wait in the socket. */
 const BACKLOG = 256 * 1024
+/** How many losses in a row the screen does not hear of. */
 const RETRIES = 4
 /** Codes for closing the socket: the broadcast is over, or another socket will continue it. */
 const STOPPED = 1000
@@ -13,18 +14,24 @@ const REPLACED = 4000
 const tell = (status: number) => emitHostEvent('onPushEvent', { status })
 const tellPoorNetwork = () => emitHostEvent('onNetStatusEventPush', { status: PUSH_STATUS.poorNetwork })
 
-/** One push: records the camera as WebM and sends it to the platform through a WebSocket. */
+/**
+ * One push: records the camera as WebM and sends it to the platform through a WebSocket. Once it has been on air it
+ * connects again after every loss, until it is stopped or the platform refuses it.
+ */
 export class Upload {
   private socket?: WebSocket
   private recorder?: MediaRecorder
   private retry?: ReturnType<typeof setTimeout>
-  private hasStarted = false
+  /** The status that the screen knows. */
+  private told?: number
   private losses = 0
 
   constructor(
     private url: string,
     private stream: MediaStream,
     private bitRate: number,
+    /** This push, or the one that it continues, has been on air. */
+    public hasBeenOnAir = false,
   ) {
     this.connect()
   }
@@ -51,6 +58,11 @@ export class Upload {
     socket?.close(code)
   }
 
+  private report(status: number) {
+    if (status !== this.told) tell(status)
+    this.told = status
+  }
+
   private connect = () => {
     if (!/^wss?:/.test(this.url)) return tell(PUSH_STATUS.failed)
     const socket = new WebSocket(this.url)
@@ -60,15 +72,15 @@ export class Upload {
       if (socket !== this.socket) return
       if (data === 'poor') return tellPoorNetwork()
       this.losses = 0
-      if (!this.hasStarted) tell(PUSH_STATUS.started)
-      this.hasStarted = true
+      this.hasBeenOnAir = true
+      this.report(PUSH_STATUS.started)
     }
     socket.onclose = ({ code }) => {
       if (socket !== this.socket) return
       this.abandon()
       if (code === PUSH_CLOSED.banned) return tell(PUSH_STATUS.ban)
-      if (code === PUSH_CLOSED.refused || !this.hasStarted || ++this.losses > RETRIES)
-        return tell(PUSH_STATUS.failed)
+      if (code === PUSH_CLOSED.refused || !this.hasBeenOnAir) return tell(PUSH_STATUS.failed)
+      if (this.told !== PUSH_STATUS.started || ++this.losses > RETRIES) this.report(PUSH_STATUS.failed)
       this.retry = setTimeout(this.connect, 1000)
     }
   }

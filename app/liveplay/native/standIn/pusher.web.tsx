@@ -48,8 +48,9 @@ export const pusher: Handlers = {
     const camera = await openCamera()
     if (mine !== pushes) return
     if (!camera) return emitHostEvent('onPushEvent', { status: PUSH_STATUS.failed })
+    camera.pause(false)
     upload?.abandon()
-    upload = new Upload(url, camera.stream, bitRate)
+    upload = new Upload(url, camera.stream, bitRate, upload?.hasBeenOnAir)
   },
 
   setVideoQuality({ quality }) {
