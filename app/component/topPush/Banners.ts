@@ -61,6 +61,8 @@ export class Banners extends Model<State> {
   }
 
   private showNext() {
+    // The user may have opened the chat since its message came.
+    for (const kind of ['im_single', 'im_group']) this.queue.delete(kind + d.sessionId)
     const [entry] = this.queue
     if (!entry) return
     if (!this.View) return void this.loadView()

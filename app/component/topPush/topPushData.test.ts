@@ -1,6 +1,7 @@
 import { listen } from '../../core/events'
 import { d } from '../../core/state'
 import { formatDate } from '../../core/utils/dates'
+import { Banners } from './Banners'
 import { messageLine } from './bannerTexts'
 import { bannerOf } from './commands'
 import { newConversations } from './conversations'
@@ -99,6 +100,21 @@ test('a conversation is announced once for each new message', () => {
   expect(kinds(group)).toEqual([])
   expect(kinds(person, group)).toEqual(['im_single', 'im_group'])
   expect(kinds(person, { ...group, timestamp: 6 })).toEqual(['im_group'])
+})
+
+test('a message is not announced over its own chat, opened while the banner waited', () => {
+  jest.useFakeTimers()
+  Object.assign(d, { user: { id: '1' }, scenes: [] })
+  const banners = new Banners()
+  banners.View = (() => null) as never
+  banners.addMessages([{ userId: 'open', type: 0, timestamp: 5 }])
+  banners.addMessages([{ userId: 'other', type: 0, timestamp: 5 }])
+  d.sessionId = 'open'
+  banners.startTimer(1000)
+  jest.advanceTimersByTime(1000)
+  banners.stopTimer()
+  jest.useRealTimers()
+  expect(banners.state.showing?.typeKey).toBe('im_singleother')
 })
 
 test.each([
