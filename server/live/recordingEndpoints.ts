@@ -7,37 +7,17 @@ import type { Context } from '../core/context'
 import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
-import { words } from '../core/table'
-import { piece, type World } from '../core/world'
+import type { World } from '../core/world'
 import { findEnterprise, isLiving } from '../enterprises/enterprises'
-import { goodsPhoto } from '../pictures/address'
 import { enteredRoom, ownRoom } from './access'
 import { broadcasts } from './broadcasts'
 import { coverIn, titleIn } from './fields'
+import { nextPrecast, precasts, precastsOf } from './precasts'
 import { recordings, stopTask, tasks } from './recordings'
 import { BANNED, findRoom, liveRooms, newKey, ON_AIR } from './rooms'
-import { precastTable } from './table'
 
-const DAY = 86_400
 /** Seconds after which a recording ends by itself. */
 const LONGEST = 130 * 60
-
-const precasts = piece(world =>
-  precastTable.map(
-    ({ room, title, icons, days }, place): LivePrecast => ({
-      id: `N${place + 1}`,
-      chatroomId: room,
-      title,
-      bgUrl: goodsPhoto(words(icons), 1),
-      beginTime: new Date(world.now()).setHours(20, 0, 0, 0) / 1000 + Number(days) * DAY,
-    }),
-  ),
-)
-
-const precastsOf = (world: World, chatroomId?: string) =>
-  precasts(world)
-    .filter(one => one.chatroomId === chatroomId)
-    .sort((a, b) => a.beginTime - b.beginTime)
 
 const recordingsOf = (world: World, chatroomId?: string) =>
   recordings(world).filter(one => one.chatroomId === chatroomId)
@@ -141,7 +121,7 @@ export const recordingEndpoints = answers(recordingCalls, {
   recordingPrecastNext({ chatroomId }, { world }) {
     const { id, merchantCode } = findRoom(world, chatroomId)
     if (!isLiving(findEnterprise(world, merchantCode))) return null
-    return precastsOf(world, id).find(one => one.beginTime * 1000 > world.now()) ?? null
+    return nextPrecast(world, id) ?? null
   },
 
   recordingPrecastInsert: once(precasts, (query, context) => {

@@ -1,4 +1,5 @@
 import { DELETED } from '../../app/core/types/source'
+import { DAY } from '../../app/core/utils/dates'
 import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import type { World } from '../core/world'
@@ -6,6 +7,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { findGoods } from '../goods/store'
 import { BANNED, findRoom } from '../live/rooms'
 import { isPublished, news } from '../news/store'
+import { drawCode } from './codePictures'
 import { sharedPage } from './sharedPage'
 
 const postOf = (world: World) => news(world).find(one => one.merchantCode === 'M1001' && isPublished(one))!
@@ -85,4 +87,16 @@ test.each<[string, (world: World) => string, string, (world: World) => unknown, 
     false,
     false,
   ])
+})
+
+test('the page of an announcement says what comes next and when, and its code opens the room', () => {
+  const { world } = demoWorld()
+  const link = '?roomId=9001&merchantCode=M1001'
+  const notice = () => read(world, `/share/liveNotice${link}`)
+  expect(notice()).toMatch(/车厘子到港专场.*青禾鲜果 \d{4}-\d\d-\d\d 20:00 开播/s)
+  expect(notice()).toContain(drawCode(`http://platform/share/liveRoom${link}`))
+  world.clock.advance(3 * DAY)
+  expect(notice()).toContain('年货礼盒预订')
+  world.clock.advance(9 * DAY)
+  expect(notice()).toBe(read(world, `/share/liveRoom${link}`))
 })

@@ -1,5 +1,6 @@
 import { APP_NAME } from '../../app/core/appConstants'
 import { ON_SHELF } from '../../app/core/types/source'
+import { format } from '../../app/core/utils/dates'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
 import { isImage } from '../../app/core/utils/mediaAddress'
 import { fen2yuan } from '../../app/core/utils/money'
@@ -14,7 +15,8 @@ import { isOnSale } from '../goods/query'
 import { current, goodsStore } from '../goods/store'
 import { questions } from '../help/questions'
 import { articles } from '../learning/articles'
-import { BANNED, liveRooms, ON_AIR, type StoredRoom } from '../live/rooms'
+import { nextPrecast } from '../live/precasts'
+import { BANNED, findRoom, liveRooms, ON_AIR, type StoredRoom } from '../live/rooms'
 import { isPublic, news } from '../news/store'
 import { invitationIn } from '../promoters/invitations'
 import { drawCode } from './codePictures'
@@ -84,6 +86,9 @@ const find = (world: World, params: Params): Shown | null => {
   return merchant ? showEnterprise(merchant) : null
 }
 
+const NOTICE = '/share/liveNotice'
+const LIVE_ROOM = '/share/liveRoom'
+
 /** The client's scanner opens the links to these pages. */
 const SCANNED = [
   '/share/index',
@@ -91,7 +96,7 @@ const SCANNED = [
   '/share/commodityShare',
   '/share/supplyDetails',
   '/share/news',
-  '/share/liveRoom',
+  LIVE_ROOM,
   '/share/promoter',
 ]
 
@@ -110,6 +115,21 @@ const findAnswer = ({ pageId }: Params): Shown | null => {
   }
 }
 
+/** The next broadcast that the room announces; the room itself when there is none. */
+const findNotice = (world: World, params: Params): Shown | null => {
+  const shown = find(world, params)
+  const next = nextPrecast(world, params.roomId ?? '')
+  if (!next || shown?.isGone) return shown
+  const { shortName } = findEnterprise(world, findRoom(world, next.chatroomId).merchantCode)
+  const time = format(next.beginTime * 1000, 'YYYY-MM-DD HH:mm')
+  return { title: next.title, text: `${shortName} ${time} 开播`, picture: next.bgUrl }
+}
+
+const findFor = (page: string, world: World, params: Params): Shown | null => {
+  if (page === '/share/answer') return findAnswer(params)
+  return page === NOTICE ? findNotice(world, params) : find(world, params)
+}
+
 const STYLE = `
 main{max-width:420px;text-align:center}
 .shown{overflow:hidden;border-radius:12px;background:#fff;box-shadow:0 1px 4px #1f2a370a;text-align:left}
@@ -126,15 +146,16 @@ export const sharedPage: Page = {
   handle({ url, request, response, world }) {
     const query = Object.fromEntries(url.searchParams)
     const params = recordOf(world, query.batchId) ?? query
-    const shown = url.pathname === '/share/answer' ? findAnswer(params) : find(world, params)
-    const { title, text, picture, isGone }: Shown = shown ?? {
+    const { title, text, picture, isGone }: Shown = findFor(url.pathname, world, params) ?? {
       title: `来自${APP_NAME}的分享`,
       text: '打开 App 查看',
     }
-    const isScanned = SCANNED.includes(url.pathname) && !isGone
+    // The scanner knows no announcements, but their rooms.
+    const scannedPage = url.pathname === NOTICE ? LIVE_ROOM : url.pathname
+    const isScanned = SCANNED.includes(scannedPage) && !isGone
     const body = `<style>${STYLE}</style><main><div class="shown">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}
 <div><h1>${escapeHtml(title)}</h1>${text && `<p>${escapeHtml(text)}</p>`}</div></div>
-${isScanned ? scanHint(`http://${request.headers.host}${request.url}`) : ''}</main>`
+${isScanned ? scanHint(`http://${request.headers.host}${scannedPage}${url.search}`) : ''}</main>`
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
     response.end(webPage(title, body))
   },
