@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { useListen } from '../../../core/hooks/lifetime'
 import { screenSize } from '../../../core/native/screenSize'
 import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
@@ -13,6 +14,9 @@ import { cardApi } from '../cardApi'
 import { hasEnterprise } from '../cardFacts'
 import { OwnCardChooser } from '../parts/OwnCardChooser'
 import { ButtonPair } from './PreviewBar'
+
+/** After these a card for which the user has applied may be ready. */
+const APPROVALS = ['clerkApplyAgree', 'pushesMissed'] as const
 
 /** Loads pages until one holds a card that can be offered. */
 const exchangePages = (): LoadPage<ClerkCard> => {
@@ -41,6 +45,7 @@ export function ExchangeCardSelect({
 }) {
   const [loadPage] = useState(exchangePages)
   const { paging, pager } = usePager(loadPage)
+  useListen(APPROVALS, () => void pager.reload())
   const [chosen, choose] = useState(0)
   const confirm = () => {
     if (!onSelect) return

@@ -1,5 +1,6 @@
 import '../../../../e2e/routes/nativeFakes'
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { emit } from '../../../core/events'
 import { renderScreen } from '../../../core/hooks/renderScreen'
 import type { Screen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
@@ -34,6 +35,17 @@ test('a platform that answers all cards to any page offers each of them once', a
   await act(async () => {})
   await act(async () => screen.UNSAFE_getByType(OwnCardChooser).props.pager.more())
   expect(screen.getAllByText('何小满')).toHaveLength(1)
+})
+
+test('a card that is approved while the panel is open can be offered', async () => {
+  jest.mocked(cardApi.ListExchangeClerks).mockResolvedValue([])
+  const offered = jest.fn()
+  renderScreen(<ExchangeCardSelect onSelect={offered} onCancel={() => {}} />)
+  await act(async () => {})
+  jest.mocked(cardApi.ListExchangeClerks).mockResolvedValue(mockPages[1] as ClerkCard[])
+  await act(async () => emit('clerkApplyAgree'))
+  fireEvent.press(screen.getByText('确定交换'))
+  expect(offered).toHaveBeenCalledWith(mockPages[1][0])
 })
 
 test('a business partner reads both commissions before she shares goods of her card', async () => {
