@@ -11,7 +11,7 @@ import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import { type AnyOrder, afterSaleLine, afterSaleOf, afterSaleWith } from '../core/utils/orderLines'
-import { isPhone } from '../core/utils/texts'
+import { isPhone, suggestedName } from '../core/utils/texts'
 import { replyOf } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
 import { hasHappened } from './commands/hasHappened'
@@ -28,7 +28,7 @@ export interface MerchantReturnLogisticsAgreeParams {
 const returnAddressOf = (order?: AnyOrder) => {
   const owner = !order || IsHaveAgentStore(order) ? undefined : order.onshelfStore
   return {
-    linkman: owner?.userNickname || d.user?.nickname || '',
+    linkman: suggestedName(owner?.userNickname || d.user?.nickname),
     phone: owner?.userPhone || d.user?.phone || '',
     address: order?.store?.addr ?? '',
   }

@@ -11,6 +11,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { ON_SHELF } from '../../core/types/source'
+import { suggestedName } from '../../core/utils/texts'
 import { productCalls } from '../../product/calls'
 import { loadChoice } from '../../product/detail/loadChoice'
 import { CheckoutCards } from '../../product/order/CheckoutCards'
@@ -34,7 +35,7 @@ interface Props {
   children: (form: ReactNode, status: PageState) => ReactNode
 }
 
-const ownContact = () => ({ linkman: d.user?.nickname ?? '', phone: d.user?.phone ?? '' })
+const ownContact = () => ({ linkman: suggestedName(d.user?.nickname), phone: d.user?.phone ?? '' })
 
 /** Orders one unit of real-estate goods and pays its deposit. */
 export function DepositPurchase({ event, clerk_code, onStale, children }: Props) {

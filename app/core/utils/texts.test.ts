@@ -6,6 +6,7 @@ import {
   isEmojiCharacter,
   isPhone,
   stringValidate,
+  suggestedName,
   textRemovePhone,
 } from './texts'
 
@@ -40,6 +41,16 @@ test('a refused text says why', () => {
   emit('toast', { message: 'later' })
   expect(said).toEqual(['字符串不能为空', '名称长度不能为0或者全部空格', '名称长度不能大于2字'])
   expect([stringValidate('   ', 0, '名称'), stringValidate('好', 2, '名称')]).toEqual([true, true])
+})
+
+test.each([
+  [hiddenString('13612345699', 3, 4), ''],
+  ['13612345699', ''],
+  [undefined, ''],
+  ['林晓岚', '林晓岚'],
+  ['1号店长', '1号店长'],
+])('the nickname %j suggests the name %j', (nickname, name) => {
+  expect(suggestedName(nickname)).toBe(name)
 })
 
 test('texts keep what a reader sees as one', () => {

@@ -91,6 +91,10 @@ export const hiddenString = (text: string | null | undefined, front: number, end
   return value.slice(0, front) + '*'.repeat(hidden) + value.slice(value.length - end)
 }
 
+/** What a form suggests as a person's name. Newcomers have their phone number as nickname, mostly masked. */
+export const suggestedName = (nickname?: string | null): string =>
+  nickname && !/^1\d\d[\d*]{4}\d{4}$/.test(nickname) ? nickname : ''
+
 const TONE = '[\\u{1F3FB}-\\u{1F3FF}]'
 const SIGN = `\\P{M}(?:\\p{M}|${TONE})*`
 const CHARACTER = new RegExp(`\\p{RI}{2}|${SIGN}(?:\\u200d${SIGN})*`, 'gu')

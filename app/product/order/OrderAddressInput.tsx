@@ -14,6 +14,7 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
+import { suggestedName } from '../../core/utils/texts'
 import { AddressCard } from '../address/AddressCard'
 import { ADDRESS_FAILED, useShippingAddress } from '../address/useShippingAddress'
 import { typedAddressFault } from './typedAddress'
@@ -44,8 +45,8 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
       if (next) AddressChangeFunc?.(next)
     },
     onNone() {
-      const { nickname = '', phone = '' } = d.user ?? {}
-      setDraft(typed => typed ?? { ...EMPTY_DRAFT, linkman: nickname, phone })
+      const { nickname, phone = '' } = d.user ?? {}
+      setDraft(typed => typed ?? { ...EMPTY_DRAFT, linkman: suggestedName(nickname), phone })
     },
   })
 

@@ -22,6 +22,7 @@ import { d, load, save } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { AlertDialog } from '../../../core/utils/alerts'
+import { suggestedName } from '../../../core/utils/texts'
 import { merchantInfo } from '../../api'
 import { look } from '../../look'
 import { applyApi } from '../api'
@@ -48,7 +49,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
   const { data, isManage } = params
   const { latest, exitView, exitWith } = useScreen()
   const [form, change] = useFields(() =>
-    formOf({ name: d.user?.nickname, position: isManage ? '企业管理' : '事业合伙人' }),
+    formOf({ name: suggestedName(d.user?.nickname), position: isManage ? '企业管理' : '事业合伙人' }),
   )
   const [skins, setSkins] = useState<string[]>([])
   const [skinIndex, setSkinIndex] = useState(0)
