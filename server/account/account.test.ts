@@ -191,6 +191,18 @@ test.each([
   expect(phones()).toEqual({ ...before, [role]: PHONE })
 })
 
+test('the contact of goods that a buyer collects has his new phone number', async () => {
+  const { world, ask, code } = start()
+  const { order } = [...deals(world).values()].find(
+    ({ order: { user, addressType } }) => user.id === '1001' && addressType === 'merchant',
+  )!
+  order.phone = order.user.phone
+  const change = { phone: PHONE, keyNumber: '1' }
+  await ask(accountCalls, 'phoneChangeCaptcha', change, '1001')
+  await ask(accountCalls, 'changePhone', { ...change, captcha: code() }, '1001')
+  expect(order.phone).toBe(PHONE)
+})
+
 test('what was guessed before a phone number had an account does not lock out its new holder', async () => {
   const { ask, send, code } = start()
   const key = sealed('0123456789abcdef')

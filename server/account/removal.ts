@@ -28,7 +28,7 @@ import { refundBalances } from '../trade/balanceRefunds'
 import { carts } from '../trade/carts'
 import { buyerOf, deals, isParty } from '../trade/deals'
 import { currentDeals } from '../trade/find'
-import { isCollectedAtAgent } from '../trade/newOrder'
+import { contactIdOf } from '../trade/newOrder'
 import { release } from '../trade/sweep'
 import { ledger } from '../wallet/ledger'
 import { settlementSumOf } from '../wallet/sums'
@@ -98,8 +98,7 @@ const hideInOrders = (world: World, { id, user: { nickname, headimg } }: Person)
   for (const { order } of deals(world).values()) {
     if (order.onshelfStore.userId === id)
       Object.assign(order.onshelfStore, { userNickname: nickname, userPhone: '' })
-    const contactId = isCollectedAtAgent(order) ? order.onshelfStore.userId : order.user.id
-    if (contactId === id) Object.assign(order, { linkman: nickname, phone: '' })
+    if (contactIdOf(order) === id) Object.assign(order, { linkman: nickname, phone: '' })
     if (order.user.id !== id) continue
     order.user = { id, nickname, headimg, phone: '' }
     if (order.addressType === 'user') order.address = ''

@@ -5,6 +5,7 @@ import {
   type PictureGroup,
   pictureGroupCalls,
 } from '../../app/core/calls/pictureGroups'
+import { isVideo } from '../../app/core/utils/mediaAddress'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { once } from '../core/once'
@@ -17,7 +18,6 @@ import { addPictureGroup, allPictureGroups, pictureGroupsOf } from './store'
 
 const ALBUM: AlbumKind[] = ['bg', 'env', 'other']
 const CERTIFICATES: CertificateKind[] = ['license', 'award']
-const VIDEO = /\.(mp4|mov|avi|mkv|webm|3gp|flv|m4v)(\?|$)/i
 
 const list = <Kind extends string>(world: World, code: string | undefined, kinds: Kind[]) =>
   pictureGroupsOf(world, code).flatMap(({ id, type, fileUrls }): PictureGroup<Kind>[] =>
@@ -36,9 +36,9 @@ const write =
     else (own.find(({ id }) => id === sent.id) ?? refuse('记录不存在', 'group.unknown')).fileUrls = fileUrls
     if (type === 'bg') {
       const wall = pictureGroupsOf(world, enterprise.code).findLast(group => group.type === 'bg')!
-      enterprise.bgUrls = wall.fileUrls.filter(address => !VIDEO.test(address))
-      // The home page shows the album.
-      enterprise.albumBg = enterprise.bgUrls
+      enterprise.bgUrls = wall.fileUrls.filter(address => !isVideo(address))
+      // The home page shows the album, which a wall of videos alone leaves as it was.
+      if (enterprise.bgUrls.length || !wall.fileUrls.length) enterprise.albumBg = enterprise.bgUrls
     }
     return null
   }

@@ -23,14 +23,18 @@ test('visitors get the pictures of the wall, which only its owner writes', async
   ])
 })
 
-test('pictures that pass the audit take the place of those on the wall', async () => {
+test('pictures that pass the audit take the place of those on the wall, beside its videos', async () => {
   const { ask, world } = demoWorld()
   const wall = async () => (await ask(calls, 'bizUserMerchantAlbumList', {}, OWNER))!.map(one => one.fileUrls)
   await wall()
+  const [{ id }] = (await ask(calls, 'bizUserMerchantAlbumList', {}, OWNER))!
+  const { albumBg: former } = await ask(merchantCalls, 'merchantInfo', { merchantCode: 'M1001' })
+  await ask(calls, 'bizUserMerchantAlbumEdit', { id, type: 'bg', fileUrls: ['b.mp4'] }, OWNER)
+  expect((await ask(merchantCalls, 'merchantInfo', { merchantCode: 'M1001' })).albumBg).toEqual(former)
   const sent = { items: 'albumBg', albumBg: JSON.stringify(['new.png']) }
   await ask(merchantEditCalls, 'bizMerchantEditData', sent, OWNER)
   world.clock.advance(MINUTE)
-  expect(await wall()).toEqual([['new.png']])
+  expect(await wall()).toEqual([['new.png', 'b.mp4']])
   expect(await ask(merchantCalls, 'merchantInfo', { merchantCode: 'M1001' })).toMatchObject({
     bgUrls: ['new.png'],
     albumBg: ['new.png'],

@@ -1,4 +1,5 @@
-import type { PictureGroup } from '../../app/core/calls/pictureGroups'
+import { GROUP_SIZES, type PictureGroup } from '../../app/core/calls/pictureGroups'
+import { isVideo } from '../../app/core/utils/mediaAddress'
 import { piece, type World } from '../core/world'
 import { enterprises, findEnterprise, type StoredEnterprise } from '../enterprises/enterprises'
 import { goodsPhoto } from '../pictures/address'
@@ -36,9 +37,12 @@ export const pictureGroupsOf = (world: World, code?: string): StoredGroup[] => {
   return own()
 }
 
-/** Hangs the enterprise's newly audited pictures on its wall, in place of the former ones. */
+/** Hangs the enterprise's newly audited pictures on its wall, in place of the former ones. Its videos stay. */
 export const renewWall = (world: World, enterprise: StoredEnterprise): void => {
   enterprise.bgUrls = enterprise.albumBg
-  for (const group of pictureGroupsOf(world, enterprise.code))
-    if (group.type === 'bg') group.fileUrls = enterprise.albumBg
+  for (const group of pictureGroupsOf(world, enterprise.code)) {
+    if (group.type !== 'bg') continue
+    const videos = group.fileUrls.filter(isVideo)
+    group.fileUrls = [...enterprise.albumBg, ...videos].slice(0, GROUP_SIZES.bg)
+  }
 }

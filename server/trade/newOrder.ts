@@ -80,6 +80,10 @@ export const isCollectedAtAgent = ({
 }: Pick<BatchOrder, 'typeCode' | 'addressType' | 'storeCode' | 'onshelfStoreCode'>): boolean =>
   typeCode === 'logistics' && addressType === 'merchant' && storeCode !== onshelfStoreCode
 
+/** Whose name and phone number an order gives as its contact, unless somebody else's were typed. */
+export const contactIdOf = (order: BatchOrder): string =>
+  isCollectedAtAgent(order) ? order.onshelfStore.userId : order.user.id
+
 /** An order of lines that share their supplier, seller, kind and way of handing over. */
 export const newOrder = (
   world: World,
