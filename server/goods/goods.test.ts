@@ -1,8 +1,12 @@
 import { goodsCalls } from '../../app/core/calls/goods'
+import type { CartLine } from '../../app/core/types/cart'
 import { listPrice } from '../../app/home/goodsCard'
 import { demoWorld } from '../core/testing'
+import { addressTypeOf } from '../trade/newOrder'
+import { showGoods } from './show'
+import { goodsStore } from './store'
 
-const { ask } = demoWorld()
+const { ask, world } = demoWorld()
 const OWNER = '1002'
 const titles = (page: { list: { title: string }[] }) => page.list.map(goods => goods.title)
 
@@ -49,6 +53,12 @@ test.each([
   expect(count).toBeGreaterThan(1)
   expect(count).toBeLessThan((await ask(goodsCalls, 'eventFastPage')).count)
   expect(list.filter(goods => !fits(goods))).toEqual([])
+})
+
+test('all goods say before the order how they will be handed over', () => {
+  const goods = [...goodsStore(world).events.values()].map(one => showGoods(world, one, null))
+  const others = goods.filter(event => addressTypeOf({ event } as CartLine) !== event.addressType)
+  expect(others.map(({ title }) => title)).toEqual([])
 })
 
 test('sorting by price and by distance from the visitor', async () => {

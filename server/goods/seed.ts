@@ -36,7 +36,7 @@ const STATES: Record<string, ShelfStatus> = {
 }
 const PLACES: Record<GoodsKind, 'user' | 'merchant' | 'none'> = {
   logistics: 'user',
-  fresh: 'user',
+  fresh: 'merchant',
   service: 'merchant',
   virtual: 'none',
   deposit: 'none',

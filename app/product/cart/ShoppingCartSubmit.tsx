@@ -219,7 +219,9 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
             hasAddress={hasAddress}
             calculation={calculations[store.storeCode]}
             onGoods={setListed}
-            onPlaces={({ service }) => openView('ShoppingCartSubmitAddress', { data: service })}
+            onPlaces={({ service, fresh }) =>
+              openView('ShoppingCartSubmitAddress', { data: [...service, ...fresh] })
+            }
             onCoupons={chooseCoupons}
           />
         ))}

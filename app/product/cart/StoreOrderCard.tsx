@@ -73,13 +73,13 @@ export function StoreOrderCard({ store, hasAddress, calculation, onGoods, onPlac
                   onPress={onGoods}
                 />
               )}
-              {section === 'service' && (
-                <CheckoutRow label="到店商品地址" onPress={() => onPlaces(store)}>
-                  {places > 1 ? `${places}个不同到店地址` : '查看'}
-                </CheckoutRow>
-              )}
             </View>
           ),
+      )}
+      {places > 0 && (
+        <CheckoutRow label="到店商品地址" onPress={() => onPlaces(store)}>
+          {places > 1 ? `${places}个不同到店地址` : '查看'}
+        </CheckoutRow>
       )}
       <Divider margin={w1(8)} height={StyleSheet.hairlineWidth} />
       <CheckoutRow label="商品原价">{`¥${fen2yuan(store.original)}`}</CheckoutRow>

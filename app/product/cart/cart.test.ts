@@ -74,7 +74,7 @@ test('the checkout takes what is ticked and buyable, by store and section', () =
     exampleLine('1'),
     exampleLine('2', {}, { addressType: 'merchant', lng: 1, lat: 2 }),
     exampleLine('3', {}, { addressType: 'merchant', lng: 1, lat: 2, product: { typeCode: 'service' } }),
-    exampleLine('4', { num: 2 }, { storeCode: 'S2', product: { typeCode: 'fresh' } }),
+    exampleLine('4', { num: 2 }, { storeCode: 'S2', lng: 3, lat: 4, product: { typeCode: 'fresh' } }),
     exampleLine('5', {}, { storeCode: 'S3', status: 2 }),
   ])
   const all = tick(
@@ -87,6 +87,7 @@ test('the checkout takes what is ticked and buyable, by store and section', () =
   const [fresh, shoes] = checkout.merchantData
   expect([ids(fresh.fresh), ids(shoes.logistics), ids(shoes.service)]).toEqual(['4', '1', '3,2'])
   expect(shoes).toMatchObject({ original: 7500, final: 7500, serviceArr: ['12'] })
+  expect(fresh.serviceArr).toEqual(['34'])
   expect(checkoutOf(groups, new Set())).toBeNull()
 })
 

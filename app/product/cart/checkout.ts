@@ -56,7 +56,7 @@ const storeOrder = ({ storeCode, lines }: CartGroup): CartStoreOrder => {
     logistics: within('logistics'),
     service: within('service'),
     fresh: within('fresh'),
-    serviceArr: [...new Set(within('service').map(place))],
+    serviceArr: [...new Set([...within('service'), ...within('fresh')].map(place))],
   }
 }
 

@@ -70,7 +70,7 @@ export const valuesOfEvent = (record: GoodsEvent): GoodsValues => {
 }
 
 export const hasWriteOff = ({ addressType, product }: GoodsEvent): boolean =>
-  addressType === 'merchant' && product.typeCode !== 'logistics'
+  addressType === 'merchant' && product.typeCode === 'service'
 
 /** Published SKUs hold the 全民赚佣 commission in `bonus`; checks and requests read it under its own name. */
 export const withSharerBonus = (sku: TypedSku): TypedSku => ({ ...sku, universalRebate_bonus: sku.bonus })
