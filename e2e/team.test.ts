@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
+import { BUSINESS_PARTNER, SHARED_PARTNER } from '../app/core/types/card'
 import { teamStatisticsCalls } from '../app/team/calls'
 import { showCard } from '../server/cards/cards'
 import { endCard } from '../server/cards/removal'
 import { findEnterprise } from '../server/enterprises/enterprises'
+import { goodsStore } from '../server/goods/store'
 import { adverts } from '../server/recruiting/adverts'
 import { boundPartnerOf } from '../server/team/customerLinks'
-import { partnerByCode } from '../server/team/partners'
+import { changeRole, partnerByCode } from '../server/team/partners'
 import {
   control,
   onScreen,
@@ -87,6 +89,39 @@ test('whoever is dismissed while no push reaches his phone learns of it afterwar
   dismiss('3104')
   await isAskedToGoShopping(page)
   await until(async () => (await tile.count()) === 0, 'the card to leave the tab')
+})
+
+test("a partner's open card and goods follow her demotion, promotion and dismissal", async () => {
+  const page = await signedIn('1006', { business: true })
+  const { code: eventCode } = [...goodsStore(world()).events.values()].find(({ title }) =>
+    title.startsWith('水果月卡'),
+  )!
+  const setRole = (role: 0 | 1) => changeRole(world(), partnerByCode(world(), SHOP, 'U1006'), role)
+  const promises = async (yuan: string) => {
+    await tapUntil(button(page, '分享').first(), page.getByText(`最多可获得佣金¥${yuan}`))
+    await pressEscape(page)
+  }
+  const invitation = top(page).getByLabel('邀请合伙人')
+  const managerBonus = text(page, /^管理佣金/)
+
+  await openView(page, 'WorkCard', { id: cardOf('1006').id })
+  await managerBonus.first().waitFor()
+  await openView(page, 'MerchantProduct', { eventCode, isMineClerk: true })
+  await text(page, '下级销售我可获').waitFor()
+  await promises('16.00')
+  setRole(SHARED_PARTNER)
+  await text(page, '下级销售我可获').waitFor({ state: 'detached' })
+  await promises('6.00')
+  await back(page)
+  await onScreen(page, 'WorkCard')
+  await text(page, /^佣金/).first().waitFor()
+  assert.deepEqual([await invitation.count(), await managerBonus.count()], [0, 0])
+  setRole(BUSINESS_PARTNER)
+  await invitation.waitFor()
+  await managerBonus.first().waitFor()
+  dismiss('1006')
+  await toastShown(page, '名片已删除')
+  await onScreen(page, 'Main')
 })
 
 test('a consumer applies from the square, once', async () => {

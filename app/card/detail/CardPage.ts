@@ -16,6 +16,7 @@ import { d, load } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import type { GoodsEvent } from '../../core/types/goods'
+import { RIGHTS_CHANGED } from '../../core/types/pushes'
 import { AlertDialog } from '../../core/utils/alerts'
 import { cardService } from './cardApi'
 import {
@@ -38,6 +39,9 @@ import { savedCardRoute } from './editor/cardForm'
 import { refuseTemplate } from './editor/refuseTemplate'
 import type { CardParams } from './params'
 import { WorkCardController } from './WorkCardController'
+
+/** After these the user's own card may have another role, or be gone. */
+export const OWN_CARD_CHANGES = [...RIGHTS_CHANGED, 'EnterPriseClerkDelete'] as const
 
 export type Panel = 'contact' | 'share' | 'invite' | 'exchange' | 'goods' | 'menu' | 'message'
 
@@ -70,7 +74,7 @@ interface Options {
   deletedEvent?: 'MerchantClerkDel' | 'EnterPriseClerkDelete'
   /** The toast after a failed exchange, in place of the platform's message. */
   exchangeFailure?: string
-  /** Closes the screen when the card cannot be loaded. Otherwise the error view shows. */
+  /** Closes the screen when there is no card to show. Otherwise the error view shows. */
   leavesOnFailure?: boolean
 }
 
@@ -151,7 +155,7 @@ export class CardPage extends Model<State> {
   }
 
   private loadFailed(message: string): null {
-    if (this.options.leavesOnFailure) return this.leaveWith(message || '名片数据错误')
+    if (this.options.leavesOnFailure && !this.state.card) return this.leaveWith(message || '名片数据错误')
     this.set({ status: this.state.card ? 'content' : 'error' })
     return null
   }

@@ -56,6 +56,9 @@ export const PLAIN_TYPES = [
   'supplyTask',
 ] as const
 
+/** After these the user may have another role or other rights in an enterprise, or be no partner there any more. */
+export const RIGHTS_CHANGED = ['clerkApplyAgree', 'clerkApplyDisagree', 'pushesMissed'] as const
+
 type OpenType = (typeof OPEN_EVENT_TYPES)[number]
 export type PushType = OpenType | (typeof ORDER_TYPES)[number] | (typeof PLAIN_TYPES)[number]
 

@@ -7,6 +7,7 @@ import { useModel } from '../../core/hooks/Model'
 import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { screenSize } from '../../core/native/screenSize'
+import { RIGHTS_CHANGED } from '../../core/types/pushes'
 import { RedEnvelopeHost } from '../../message/redEnvelope/RedEnvelopeHost'
 import { ProductBottomBar } from './ProductBottomBar'
 import { ProductContent } from './ProductContent'
@@ -25,6 +26,7 @@ export default function MerchantProduct(params: ProductOpening) {
   useMount(page.load)
   useListen('refreshProduct', page.load)
   useListen('onLoginSuccess', page.reloadForUser)
+  useListen(RIGHTS_CHANGED, page.loadRole)
   useReturn(page.loadFreight)
   useUnmount(page.leave)
 

@@ -140,13 +140,18 @@ export class ProductPage extends Model<State> {
   /** Loads what depends on the signed-in user. */
   private async loadForUser(event: GoodsEvent) {
     if (!d.user) return
-    if (event.merchant?.code) {
-      const viewer = { merchantCode: event.merchant.code, userId: d.user.id }
-      productDetailApi.clerk_apply_check_status(viewer, configureStore().dispatch)
-    }
+    this.loadRole()
     followVisit('goods', this.referral, goodsVisit(event, this.referral.userCode))
     loadShares(event)
     this.loadFreight()
+  }
+
+  /** Loads the user's role in the selling enterprise, which decides what he earns by sharing. */
+  loadRole = (): void => {
+    const merchantCode = this.event?.merchant?.code
+    if (!d.user || !merchantCode) return
+    const viewer = { merchantCode, userId: d.user.id }
+    productDetailApi.clerk_apply_check_status(viewer, configureStore().dispatch)
   }
 
   /** Loads what the delivery costs. The user may have saved another address on a screen over this one. */

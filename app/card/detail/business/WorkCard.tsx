@@ -10,7 +10,7 @@ import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
-import { useCardPage } from '../CardPage'
+import { OWN_CARD_CHANGES, useCardPage } from '../CardPage'
 import { CardLayers } from '../layers/CardLayers'
 import { OwnerMenu } from '../layers/OwnerMenu'
 import { PreviewBar } from '../layers/PreviewBar'
@@ -54,6 +54,7 @@ export default function WorkCard(params: CardParams) {
 
   useMount(data.start)
   useListen('MerchantClerkEdit', () => !isPreLook && data.load(2))
+  useListen(OWN_CARD_CHANGES, () => page.isOwn && data.load(true))
 
   const asksBeforeLeaving = () => {
     const signContext = new SignContextController({ data: page.state.card })

@@ -61,9 +61,13 @@ export class WorkCardData extends Model<State> {
     this.load()
   }
 
-  /** `refresh` is true after a pull to refresh, and 2 when goods and menus load again too. */
+  /**
+   * `refresh` is true when the card alone loads again, and 2 when goods and menus do too. They always do for a card
+   * with another role, which earns other commissions, and for one that is approved meanwhile.
+   */
   load = async (refresh?: true | 2): Promise<void> => {
     const { isPreLook } = this.page.params
+    const former = this.page.state.card
     const card = await this.page.load()
     if (!card) return
     if (!isPreLook) pagedCache.set('名片详情', card, card.id)
@@ -74,7 +78,8 @@ export class WorkCardData extends Model<State> {
     }
     this.page.checkFollow(!refresh)
     if (hasEnterprise(card)) this.loadEnterprise(card)
-    if (!isFirst && refresh !== 2) return
+    const isSame = card.role === former?.role && card.status === former?.status
+    if (!isFirst && refresh !== 2 && isSame) return
     const layout = isShowBottomMenue(card.merchantCode, card.status)
       ? await loadLayout(card, isPreLook)
       : NEWS_ONLY

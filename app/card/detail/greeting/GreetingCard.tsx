@@ -22,7 +22,7 @@ import type { Music } from '../../../core/native/types'
 import { exit } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import { toSource, toUrl } from '../../../core/utils/mediaAddress'
-import { useCardPage } from '../CardPage'
+import { OWN_CARD_CHANGES, useCardPage } from '../CardPage'
 import { cardService } from '../cardApi'
 import { hasEnterprise } from '../cardFacts'
 import { CardLayers } from '../layers/CardLayers'
@@ -97,6 +97,7 @@ export default gated(function GreetingCard(params: CardParams) {
     loadBlessing()
     page.load()
   })
+  useListen(OWN_CARD_CHANGES, () => page.isOwn && page.load())
 
   const turn = () => {
     setTurns(turns + 1)

@@ -18,7 +18,7 @@ import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { RouteName } from '../../../core/types/navigation'
-import { type CardPage, useCardPage } from '../CardPage'
+import { type CardPage, OWN_CARD_CHANGES, useCardPage } from '../CardPage'
 import { cardService } from '../cardApi'
 import { hasEnterprise } from '../cardFacts'
 import { ShareCardView } from '../greeting/GreetingFaces'
@@ -84,6 +84,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
     load()
   })
   useListen('MerchantClerkEdit', () => card && !isPreLook && load())
+  useListen(OWN_CARD_CHANGES, () => page.isOwn && page.load())
   // Also before the card has loaded, so that no video starts under another screen.
   useFocus(undefined, () => setPaused(true))
 

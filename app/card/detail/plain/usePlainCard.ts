@@ -5,7 +5,7 @@ import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
-import { useCardPage } from '../CardPage'
+import { OWN_CARD_CHANGES, useCardPage } from '../CardPage'
 import { cardService } from '../cardApi'
 import { companyOf, hasEnterprise } from '../cardFacts'
 import { haveContact } from '../contacts/contactMatching'
@@ -58,6 +58,7 @@ export function usePlainCard(params: PlainCardParams, { onOpened, exchangeFailur
   }
   useMount(load)
   useListen('MerchantClerkEdit', load)
+  useListen(OWN_CARD_CHANGES, () => page.isOwn && load())
 
   /** Opens the phone's form for a new contact. */
   const saveContact = async () => {

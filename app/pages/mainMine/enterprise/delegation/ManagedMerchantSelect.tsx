@@ -6,9 +6,9 @@ import { useListen, useMount } from '../../../../core/hooks/lifetime'
 import { useScreen } from '../../../../core/hooks/useScreen'
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
+import { RIGHTS_CHANGED } from '../../../../core/types/pushes'
 import { LongList } from '../../../../large_list/LongList'
 import { DelegatedMerchantCard } from './DelegatedMerchantCard'
-import { RIGHTS_CHANGED } from './permissions'
 
 const { biz_user_merchant_permission_list_merchant } = service(delegationCalls)
 

@@ -14,10 +14,11 @@ import { useScreen } from '../../../../core/hooks/useScreen'
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
 import type { Enterprise } from '../../../../core/types/enterprise'
+import { RIGHTS_CHANGED } from '../../../../core/types/pushes'
 import { resizeImg } from '../../../../core/utils/mediaAddress'
 import { FunctionCards } from './FunctionCards'
 import { PermissionIconRow } from './PermissionIconRow'
-import { knownRights, RIGHTS_CHANGED } from './permissions'
+import { knownRights } from './permissions'
 
 const { biz_user_merchant_permission_list } = service(delegationCalls)
 const { merchantInfo } = service(merchantCalls)

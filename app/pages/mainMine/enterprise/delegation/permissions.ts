@@ -13,9 +13,6 @@ export type Right = keyof typeof merchantPermissionCode
 
 export const RIGHTS = Object.keys(merchantPermissionCode) as Right[]
 
-/** The user may have been given other rights, or be no partner any more. */
-export const RIGHTS_CHANGED = ['clerkApplyAgree', 'clerkApplyDisagree', 'pushesMissed'] as const
-
 export const granted = (records: Permission[]): Permission[] =>
   records.filter(({ status, permission }) => status === 1 && permission)
 
