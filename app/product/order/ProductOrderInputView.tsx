@@ -76,7 +76,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
         screen,
         event: eventNow,
         inviteCode,
-        showOrder: orderCode => changeViewAuto('CustomerOrderDetail', { orderCode }),
+        showOrder: orderCode => screen.whenOnTop(() => changeViewAuto('CustomerOrderDetail', { orderCode })),
         onPaid: openPaid,
       }),
   )
