@@ -223,7 +223,7 @@ test('whoever leaves the checkout while his address is being checked orders noth
   await button(page, '返回').last().click()
   await checked
   await openView(page, 'ShoppingCartList')
-  await line(page, '海南小菠萝').waitFor()
+  await line(page, '海南小菠萝').last().waitFor()
   assert.deepEqual(orders, [])
 })
 
