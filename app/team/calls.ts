@@ -63,7 +63,7 @@ export const teamManageCalls = {
   ),
   UpdateUnBindCustomerRelation: post(
     `${COMPANY}/delCustomerRelation`,
-    params<{ storeCode: string; customerCode: string }>,
+    params<{ storeCode: string; partnerCode?: string; customerCode: string }>,
     givesNothing,
   ),
   UpdateUpClerkRole: post(

@@ -14,7 +14,7 @@ import { requireRight } from '../enterprises/roles'
 import { goodsStore } from '../goods/store'
 import { people } from '../people/people'
 import { deals } from '../trade/deals'
-import { bindCustomer, customerLinks, releaseCustomer } from './customerLinks'
+import { bindCustomer, boundPartnerOf, customerLinks, releaseCustomer } from './customerLinks'
 import {
   earnedBy,
   figuresOf,
@@ -154,10 +154,14 @@ export const teamManageEndpoints = answers(teamManageCalls, {
     return null
   },
 
-  UpdateUnBindCustomerRelation({ storeCode = '', customerCode }, { world, user }) {
+  UpdateUnBindCustomerRelation({ storeCode = '', partnerCode, customerCode }, { world, user }) {
     requireRight(world, user, storeCode, 'cards')
     recordDemoSales(world)
-    releaseCustomer(world, storeCode, personByCode(world, customerCode).id)
+    const customerId = personByCode(world, customerCode).id
+    // The list that was tapped may be older than a binding to another partner, which then stays.
+    const isMeant =
+      !partnerCode || boundPartnerOf(world, storeCode, customerId) === personByCode(world, partnerCode).id
+    if (isMeant) releaseCustomer(world, storeCode, customerId)
     return null
   },
 

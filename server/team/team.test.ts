@@ -145,6 +145,20 @@ test('a removed partner leaves his people to the owner, his customers free and h
   expect(await ask(manage, 'getOrderSale', key(OWNER), OWNER)).toEqual(await total())
 })
 
+test.each([
+  ['the partner who had him before', LEADER, SHARED],
+  ['the one who has him now', SHARED, undefined],
+  ['whoever has him', undefined, undefined],
+])('a customer released from %s', async (_, from, boundTo) => {
+  const { world, ask } = team()
+  const customer = { storeCode: SHOP, customerCode: 'U3201' }
+  for (const id of [LEADER, SHARED])
+    await ask(manage, 'UpdateBindCustomerRelation', { ...customer, partnerCode: `U${id}` }, OWNER)
+  const partnerCode = from && `U${from}`
+  await ask(manage, 'UpdateUnBindCustomerRelation', { ...customer, partnerCode }, OWNER)
+  expect(boundPartnerOf(world, SHOP, '3201')).toBe(boundTo)
+})
+
 test('the session decides who sees and changes what', async () => {
   const { ask, control, key, cardId } = team()
   control('delegate', { userId: LEADER, merchantCode: SHOP, rights: [] })
