@@ -59,7 +59,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
         screen,
         event: () => latest.current.event,
         inviteCode,
-        showOrder: orderCode => openView('CustomerOrderDetail', { orderCode }),
+        showOrder: orderCode => screen.whenOnTop(() => openView('CustomerOrderDetail', { orderCode })),
         onPaid: showPaid,
       }),
   )

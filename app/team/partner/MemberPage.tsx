@@ -92,10 +92,8 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     // The list under this screen holds the same object, and must open the page of the new role from now on.
     clerk.role = role
     emit('updateClerkRole')
-    if (screen.isOnTop)
-      changeView(role === BUSINESS_PARTNER ? 'TeamManagerDetails' : 'TeamSalesmanDetails', {
-        data: { ...data, clerk },
-      })
+    const page = role === BUSINESS_PARTNER ? 'TeamManagerDetails' : 'TeamSalesmanDetails'
+    screen.whenOnTop(() => changeView(page, { data: { ...data, clerk } }))
   }
 
   const remove = async ({ id, merchantCode }: ClerkCard) => {

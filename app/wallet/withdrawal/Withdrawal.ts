@@ -230,13 +230,14 @@ export class Withdrawal extends Model<State> {
     toast('提现已受理', LONG)
     emit('bankCardReload')
     getSettlementSum(() => emit('SettlementSumReload'))
-    if (!this.screen.isOnTop) return
     const { allSum } = this.request
-    changeView('WalletCashWithDrawalFinish', {
-      total: fen2yuan(netAmount(allSum)),
-      charge: allSum?.serviceAmount ? fen2yuan(allSum.serviceAmount) : 0,
-      tax: allSum?.taxAmount ? fen2yuan(allSum.taxAmount) : 0,
-      cardNum: cardText(target.card),
-    })
+    this.screen.whenOnTop(() =>
+      changeView('WalletCashWithDrawalFinish', {
+        total: fen2yuan(netAmount(allSum)),
+        charge: allSum?.serviceAmount ? fen2yuan(allSum.serviceAmount) : 0,
+        tax: allSum?.taxAmount ? fen2yuan(allSum.taxAmount) : 0,
+        cardNum: cardText(target.card),
+      }),
+    )
   }
 }

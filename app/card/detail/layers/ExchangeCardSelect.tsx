@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { useListen } from '../../../core/hooks/lifetime'
+import { useChange, useListen } from '../../../core/hooks/lifetime'
 import { screenSize } from '../../../core/native/screenSize'
 import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
@@ -46,10 +46,15 @@ export function ExchangeCardSelect({
   const [loadPage] = useState(exchangePages)
   const { paging, pager } = usePager(loadPage)
   useListen(APPROVALS, () => void pager.reload())
-  const [chosen, choose] = useState(0)
+  /** By its id: a card that is approved meanwhile may come before it. */
+  const [chosenId, choose] = useState<string>()
+  const chosen = paging.items.find(({ id }) => id === chosenId)
+  useChange(paging.items, () => {
+    if (!chosenId) choose(paging.items[0]?.id)
+  })
   const confirm = () => {
     if (!onSelect) return
-    if (paging.items[chosen]) onSelect(paging.items[chosen])
+    if (chosen) onSelect(chosen)
     else toast(paging.items.length ? '请选择需要交换的名片' : '没有可交换的名片')
   }
   return (
@@ -58,8 +63,8 @@ export function ExchangeCardSelect({
       <OwnCardChooser
         pager={pager}
         paging={paging}
-        isChosen={(_, place) => place === chosen}
-        onChoose={(_, place) => choose(place)}
+        isChosen={card => card === chosen}
+        onChoose={({ id }) => choose(id)}
         adding={{
           label: '新增名片，新增名片需企业通过审核后方能交换',
           onPress: () => openView('MerchantClerkSearch', {}),

@@ -48,6 +48,22 @@ test('a card that is approved while the panel is open can be offered', async () 
   expect(offered).toHaveBeenCalledWith(mockPages[1][0])
 })
 
+test('a card that is approved meanwhile does not take the place of the one that was marked', async () => {
+  const [first, second] = ['何小满', '何大满'].map((name, i) => ({
+    ...mockPages[1][0],
+    id: String(2 + i),
+    name,
+  }))
+  jest.mocked(cardApi.ListExchangeClerks).mockResolvedValue([second] as ClerkCard[])
+  const offered = jest.fn()
+  renderScreen(<ExchangeCardSelect onSelect={offered} onCancel={() => {}} />)
+  await act(async () => {})
+  jest.mocked(cardApi.ListExchangeClerks).mockResolvedValue([first, second] as ClerkCard[])
+  await act(async () => emit('clerkApplyAgree'))
+  fireEvent.press(screen.getByText('确定交换'))
+  expect(offered).toHaveBeenCalledWith(second)
+})
+
 test('a business partner reads both commissions before she shares goods of her card', async () => {
   d.user = { id: '1006' } as never
   const page = new CardPage({} as Screen, {}, {})
