@@ -8,6 +8,7 @@ import { findGroup } from '../groups/store'
 import { countersOf } from '../messages/counters'
 import { findCard, showCard } from './cards'
 import { demoCards } from './demo'
+import { holds } from './holder'
 
 test('hidden contacts reach only the owner, and a void card is no deleted one', async () => {
   const { ask } = demoWorld()
@@ -65,4 +66,16 @@ test('an exchange counts once, and completes when the other holds the card', asy
   expect(countersOf(world, '2009').exchangeClerkApplyCount).toBe(1)
   await ask(cardHolderCalls, 'clerk_situation_add_clerk', { clerkId: '7019' }, '2009')
   await expect(offer()).rejects.toMatchObject({ resultCode: EXCHANGE_REPEAT })
+})
+
+test.each([0, 3] as const)('a card whose enterprise has ended is not exchanged: status %d', async status => {
+  const { ask, world } = demoWorld()
+  const offered = async () =>
+    (await ask(cardHolderCalls, 'ListExchangeClerks', { index: 1 }, '2019')).map(card => card.id)
+  expect(await offered()).toContain('7019')
+  findEnterprise(world, findCard(world, '7019').merchantCode).status = status
+  expect(await offered()).not.toContain('7019')
+  const exchange = { clerkId: '7019', hisClerkId: '7009' }
+  await expect(ask(cardHolderCalls, 'exchangeClerkApply', exchange, '2019')).rejects.toThrow('已失效')
+  expect(holds(world, '2019', '7009')).toBe(false)
 })

@@ -9,7 +9,7 @@ import { people } from '../people/people'
 import { isPlayed, PATIENCE } from '../people/played'
 import { tell } from '../push/tell'
 import { findCard, livingCard, type StoredCard, TEMPORARY, VALID } from './cards'
-import { collect, collections, type Exchange, exchanges, holds, tie } from './holder'
+import { collect, collections, type Exchange, exchanges, hasEndedWithEnterprise, holds, tie } from './holder'
 
 const WEEK = 7 * 86_400_000
 
@@ -50,6 +50,7 @@ export const answerExchange = (world: World, exchange: Exchange, isAccepted: boo
 /** Offers one card for another, which the asker collects with that. */
 export const applyForExchange = (world: World, offered: StoredCard, his: StoredCard): void => {
   if (offered.status !== VALID || offered.merchantCode === TEMPORARY) refuse('该名片不能用于交换')
+  if (hasEndedWithEnterprise(world, offered)) refuse('交换失败，您的名片所属企业已失效')
   collect(world, offered.userId, his)
   const all = exchanges(world)
   const former = all.find(one => one.clerkId === offered.id && one.hisClerkId === his.id)

@@ -55,11 +55,14 @@ export const visitorsOf = (world: World, clerkId = ''): CardTie[] => {
 export const holds = (world: World, userId: string, clerkId: string): boolean =>
   placeOf(collections(world), userId, clerkId) >= 0
 
+/** Whether a card's enterprise has expired or closed, so that nobody can collect the card. */
+export const hasEndedWithEnterprise = (world: World, { merchantCode }: StoredCard): boolean =>
+  [EXPIRED, CLOSED].includes(findEnterprise(world, merchantCode).status)
+
 export const requireCollectable = (world: World, userId: string, card: StoredCard): void => {
   if (card.userId === userId) refuse('不能收藏自己的名片哦')
   if (card.merchantCode === TEMPORARY) refuse('临时名片不能收藏')
-  const { status } = findEnterprise(world, card.merchantCode)
-  if (status === EXPIRED || status === CLOSED) refuse('收藏失败，该名片所属企业已失效')
+  if (hasEndedWithEnterprise(world, card)) refuse('收藏失败，该名片所属企业已失效')
 }
 
 export const collect = (world: World, userId: string, card: StoredCard): void => {

@@ -5,9 +5,19 @@ import { pageOf } from '../core/paging'
 import { listIn } from '../core/received'
 import { occasionsOf, showOccasion } from '../occasions/store'
 import { people } from '../people/people'
-import { findCard, livingCard, livingCards, ownCard, showCard } from './cards'
+import { findCard, livingCard, ownCard, showCard, validCardsOf } from './cards'
 import { applyForExchange } from './exchanges'
-import { browsings, cardVisitors, collect, collections, holds, tie, untie, visitorsOf } from './holder'
+import {
+  browsings,
+  cardVisitors,
+  collect,
+  collections,
+  hasEndedWithEnterprise,
+  holds,
+  tie,
+  untie,
+  visitorsOf,
+} from './holder'
 
 const MOST_VISITORS = 20
 
@@ -67,7 +77,7 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
 
   ListExchangeClerks: (paging, { world, user }) =>
     pageOf(
-      livingCards(world).filter(card => card.userId === user.id),
+      validCardsOf(world, user.id).filter(card => !hasEndedWithEnterprise(world, card)),
       paging,
       card => showCard(world, card, user),
     ).list,
