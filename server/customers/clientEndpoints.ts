@@ -6,7 +6,7 @@ import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { isOf, says, sorted } from '../core/filters'
 import { emptyPage, pageOf } from '../core/paging'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise, isLiving } from '../enterprises/enterprises'
 import { boundPartnerOf } from '../team/customerLinks'
 import { earnedBy, inDays, orderCountOf, sumOf } from '../team/figures'
 import { sharedPartnersOf } from '../team/partners'
@@ -16,11 +16,12 @@ import { amountOf } from './figures'
 import { byGoods, customerByCode, linkedPartners, userIdOf } from './relations'
 import { type Customer, denied, lastTimeOf, memberScope, ownScope, scopeOf } from './scope'
 
-/** The user's cards as a partner, each with its enterprise. */
+/** The user's cards as a partner of enterprises that have not closed, each with its enterprise. */
 const partnerships = ({ world, user }: Context) =>
   validCardsOf(world, user.id)
     .filter(card => card.role !== OWNER)
     .map(card => ({ card, store: findEnterprise(world, card.merchantCode) }))
+    .filter(({ store }) => isLiving(store))
 
 const found = (customers: Customer[], searchKey?: string) =>
   sorted(

@@ -337,6 +337,21 @@ test('branches add up to the workbench, and a range holds its own sales only', a
   ])
 })
 
+test('a partner no longer manages customers of an enterprise that has closed', async () => {
+  const { world, ask } = shop()
+  const listed = async () => [
+    (await ask(personal, 'getRelatedCompany', at, SHARED)).list.map(one => one.code),
+    (await ask(personal, 'getRelatedCompanyTag', {}, SHARED)).map(one => one.tagCode),
+  ]
+  const closing = findEnterprise(world, SHOP)
+  expect(await listed()).toEqual([
+    [SHOP, 'M1002'],
+    [closing.tagCode, 'tea'],
+  ])
+  closeEnterprise(world, closing)
+  expect(await listed()).toEqual([['M1002'], ['tea']])
+})
+
 test('the regular has a chain of three and records of all kinds; a circle of leaders ends', async () => {
   const { ask } = shop()
   const { user } = (await ask(radar, 'getMyCustomerDetail', about('3203'), OWNER))!
