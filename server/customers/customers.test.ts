@@ -2,7 +2,7 @@ import { enterpriseFactCalls } from '../../app/core/calls/enterpriseFacts'
 import { radarCalls } from '../../app/core/calls/radar'
 import { shareCalls } from '../../app/core/calls/share'
 import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
-import { DAY } from '../../app/core/utils/dates'
+import { DAY, format } from '../../app/core/utils/dates'
 import { customerRadarCalls as radar } from '../../app/customerData/calls'
 import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { teamManageCalls } from '../../app/team/calls'
@@ -191,6 +191,33 @@ test('only somebody whom the enterprise knows can be bound', async () => {
   await bind()
   expect((await ask(company, 'getPartnerByCustomer', about('1004'), OWNER))!.list).toMatchObject([
     { nickname: '陆小满', isBind: 1 },
+  ])
+})
+
+test('a bound partner shows the day of the binding, the others that of their link', async () => {
+  const { world, ask, buy } = shop()
+  const days = [0, 1, 2, 3].map(day => format(world.now() + day * DAY, 'YYYY-MM-DD'))
+  const bind = (id: string) =>
+    ask(teamManageCalls, 'UpdateBindCustomerRelation', { ...about(BUYER), partnerCode: `U${id}` }, OWNER)
+  const shown = async () => {
+    const asked = { ...at, userCode: `U${BUYER}` }
+    const [{ boundUser, relevanceUsers = [] }] = (await ask(
+      teamUserCalls,
+      'rebate_list_customer_buy_store',
+      asked,
+      OWNER,
+    ))!.list
+    return [boundUser, ...relevanceUsers].map(one => [one!.userCode, one!.createdTime!.split(' ')[0]])
+  }
+  buy(BUYER, '中秋鲜果礼盒 1', SHARED)
+  buy(BUYER, '中秋鲜果礼盒 1', LEADER)
+  for (const id of [LEADER, SHARED, SHARED]) {
+    world.clock.advance(DAY)
+    await bind(id)
+  }
+  expect(await shown()).toEqual([
+    [`U${SHARED}`, days[2]],
+    [`U${LEADER}`, days[0]],
   ])
 })
 

@@ -24,38 +24,40 @@ export const byGoods = (world: World, all: Sale[]) =>
     return { code, title, url, sales }
   })
 
+type Linked = LinkedPartner & { boundTime?: number }
+
 /**
  * The partners to whom a customer is linked and who still hold a card, the bound one first. With `eventCode`,
  * those who led him to these goods or were credited with them.
  */
-export const linkedPartners = (
-  world: World,
-  customer: VisibleCustomer,
-  eventCode?: string,
-): LinkedPartner[] => {
+export const linkedPartners = (world: World, customer: VisibleCustomer, eventCode?: string): Linked[] => {
   const cards = validCardsAt(world, customer.merchantCode)
-  const rows = customer.links.flatMap(({ partnerId, isBound, createdTime }) => {
+  const rows = customer.links.flatMap(({ partnerId, isBound, createdTime, boundTime }) => {
     const card = cards.find(one => one.userId === partnerId)
     const sales = soldBy(customer.sales, partnerId).filter(sale => !eventCode || sale.eventCode === eventCode)
     const hasLed = customer.leads.some(lead => lead.leaderId === partnerId && lead.thingId === eventCode)
     if (!card || (eventCode && !sales.length && !hasLed)) return []
     const { userCode: code, name: nickname, headimg, role } = card
     const sums = { orderCount: orderCountOf(sales), orderAmount: amountOf(sales) }
-    return { code, nickname, headimg, role, createdTime, isBind: Number(isBound), ...sums }
+    return { code, nickname, headimg, role, createdTime, boundTime, isBind: Number(isBound), ...sums }
   })
   return sorted(rows, row => row.isBind, 'desc')
 }
 
-export const relatedUser = (partner: LinkedPartner): RelatedUser => ({
+export const relatedUser = (partner: LinkedPartner, since = partner.createdTime): RelatedUser => ({
   userCode: partner.code,
   headimg: partner.headimg,
   name: partner.nickname,
   orderNum: partner.orderCount,
-  createdTime: format(partner.createdTime, 'YYYY-MM-DD HH:mm:ss'),
+  createdTime: format(since, 'YYYY-MM-DD HH:mm:ss'),
   isBound: partner.isBind,
 })
 
-export const relationsOf = (partners: LinkedPartner[]): Relations => {
-  const users = partners.map(relatedUser)
-  return { boundUser: users.find(one => one.isBound), relevanceUsers: users.filter(one => !one.isBound) }
+/** The bound partner has the time of the binding, the others that of their link. */
+export const relationsOf = (partners: Linked[]): Relations => {
+  const bound = partners.find(one => one.isBind)
+  return {
+    boundUser: bound && relatedUser(bound, bound.boundTime),
+    relevanceUsers: partners.filter(one => !one.isBind).map(one => relatedUser(one)),
+  }
 }

@@ -8,6 +8,8 @@ export interface CustomerLink {
   partnerId: string
   isBound: boolean
   createdTime: number
+  /** When he was last bound to this partner. */
+  boundTime?: number
 }
 
 export const customerLinks = piece((): CustomerLink[] => [])
@@ -36,7 +38,8 @@ export const relateCustomer = (
 /** Links a customer and a partner, and binds a customer who is unbound. */
 export const linkCustomer = (world: World, wanted: Omit<CustomerLink, 'isBound'>): void => {
   const link = relateCustomer(world, wanted)
-  if (link && !boundPartnerOf(world, wanted.merchantCode, wanted.customerId)) link.isBound = true
+  if (link && !boundPartnerOf(world, wanted.merchantCode, wanted.customerId))
+    Object.assign(link, { isBound: true, boundTime: wanted.createdTime })
 }
 
 /** Ends a customer's binding; his links stay. */
@@ -48,6 +51,8 @@ export const releaseCustomer = (world: World, merchantCode: string, customerId: 
 /** Binds a customer to a partner, in place of any other. */
 export const bindCustomer = (world: World, wanted: Omit<CustomerLink, 'isBound'>): void => {
   if (wanted.customerId === wanted.partnerId) refuse('不能绑定自己')
+  // A customer who is bound to this partner already keeps the day of that binding.
+  if (boundPartnerOf(world, wanted.merchantCode, wanted.customerId) === wanted.partnerId) return
   releaseCustomer(world, wanted.merchantCode, wanted.customerId)
   linkCustomer(world, wanted)
 }
