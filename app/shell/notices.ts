@@ -3,9 +3,12 @@ import { ask } from '../core/dialog'
 import { getMerchantTypeName } from '../core/merchantTypes'
 import { openView } from '../core/routing/open'
 
-/** Prices or stock of sources that the enterprise resells have changed. */
+let closeFormer = () => false
+
+/** Prices or stock of sources that the enterprise resells have changed. One question stands for several changes. */
 export const askAboutChangedSources = (): void => {
-  ask({
+  closeFormer()
+  closeFormer = ask({
     title: '商品货源变化',
     description: '因为商品货源被修改，货源对应的商品的价格或库存受到影响',
     buttons: [{ label: '忽略' }, { label: '查看详情', onPress: () => openView('AgentPriceChangeList') }],

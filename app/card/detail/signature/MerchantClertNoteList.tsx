@@ -67,6 +67,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
       setNewContent('')
       // The newest template is the one in use, also when the user leaves without confirming it.
       emit('listenSignContext')
+      await loadUsed()
     }
     await refresh()
   }
