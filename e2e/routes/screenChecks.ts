@@ -56,6 +56,8 @@ export const assertTakesText = async (page: Page): Promise<void> => {
   for (const field of fields) {
     // The digits of a password are typed outside of the screen, into a field that has the focus from the start.
     if ((await field.boundingBox())!.x >= 0) await field.tap()
+    // A field that marks its text does so a moment after it has got the focus, and no person types sooner.
+    await field.evaluate(() => new Promise(done => setTimeout(done)))
     await page.keyboard.press('ControlOrMeta+a')
     await page.keyboard.type('12')
     const fault = await field.evaluate(one => {
