@@ -71,8 +71,8 @@ export default function SubmitLogisticsNumber({
   const isThere = (order: BatchOrder, trackingNumber: string) => {
     if (!claim) return trackingNumberOf(order) === trackingNumber
     const present = afterSaleWith(order, claim.code)
-    const receipt = present?.replys?.find(({ typeCode }) => typeCode === 'upload_return_info')
-    return replyOf(present, 'upload_return_info')?.trackingNumber === trackingNumber && receipt?.url === url
+    const hasPhotos = JSON.stringify(returnPhotos(present)) === url
+    return hasPhotos && replyOf(present, 'upload_return_info')?.trackingNumber === trackingNumber
   }
 
   const submit = async () => {

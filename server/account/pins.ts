@@ -26,8 +26,6 @@ export const choosePin = (world: World, person: Person, pin: string): void => {
   tries(world).forget(person.id)
 }
 
-const check = ({ world, user }: Context, sealedPin?: string) => isRightPin(world, user, sealedPin)
-
 const CHECK_LASTS = 5 * 60_000
 
 /** Refuses a session that has not just entered the pay password. Each check allows one request. */
@@ -40,7 +38,7 @@ export const spendPinCheck = ({ world, session }: Context): void => {
 
 export const pinEndpoints = answers(pinCalls, {
   checkPin({ pin }, context) {
-    const right = check(context, pin)
+    const right = isRightPin(context.world, context.user, pin)
     context.session!.pinCheckedAt = right ? context.world.now() : undefined
     if (!right) context.message = '支付密码错误'
     return right

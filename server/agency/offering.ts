@@ -1,20 +1,16 @@
-import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import type { StoredSource } from '../goods/store'
 import { tell } from '../push/tell'
 import { applyByOneClick, isOfferedTo } from './lifecycle'
 import { watchEnd } from './sourceEnds'
-import { agencies, openAgency } from './store'
+import { agentCodesOf, openAgency } from './store'
 
 /** A brand's branches, and the enterprises that sell others of its sources. */
 const sellersFor = (world: World, brand: string) => {
-  const agents = [...agencies(world).values()].filter(
-    one => one.storeCode === brand && one.status === AGENCY_ACCEPTED,
-  )
-  const codes = new Set(agents.map(one => one.agentCode))
+  const agents = agentCodesOf(world, brand)
   return [...enterprises(world).values()].filter(
-    ({ code, mainStoreCode, status }) => status === 1 && (codes.has(code) || mainStoreCode === brand),
+    ({ code, mainStoreCode, status }) => status === 1 && (agents.includes(code) || mainStoreCode === brand),
   )
 }
 

@@ -94,3 +94,12 @@ export const goodsOfAgency = (world: World, { agentCode, productCode }: StoredAg
 
 export const isPublished = (world: World, agency: StoredAgency): boolean =>
   agency.status === AGENCY_ACCEPTED && goodsOfAgency(world, agency).length > 0
+
+/** The enterprises that a brand has accepted as agents, also those without goods as yet. */
+export const agentCodesOf = (world: World, brandCode: string): string[] => [
+  ...new Set(
+    [...agencies(world).values()]
+      .filter(one => one.storeCode === brandCode && one.status === AGENCY_ACCEPTED)
+      .map(one => one.agentCode),
+  ),
+]

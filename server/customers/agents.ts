@@ -1,7 +1,6 @@
-import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import { DELETED } from '../../app/core/types/source'
 import type { MemberEntry } from '../../app/customerData/types'
-import { agencies } from '../agency/store'
+import { agentCodesOf } from '../agency/store'
 import type { Context } from '../core/context'
 import type { World } from '../core/world'
 import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
@@ -21,15 +20,6 @@ const offersOf = (world: World, brandCode: string) => {
       storeCode !== brandCode && sources.get(productCode)?.storeCode === brandCode,
   )
 }
-
-/** The enterprises that a brand has accepted as agents, also those without goods as yet. */
-export const agentCodesOf = (world: World, brandCode: string): string[] => [
-  ...new Set(
-    [...agencies(world).values()]
-      .filter(one => one.storeCode === brandCode && one.status === AGENCY_ACCEPTED)
-      .map(one => one.agentCode),
-  ),
-]
 
 /** An agent as its brand sees it: with that brand's goods only. */
 export const agentOf = (world: World, brandCode: string, agentCode: string) => {

@@ -1,7 +1,6 @@
 /** Whom the members of a group can put into it. Anybody else has to apply. */
 import { ImGroupType } from '../../app/core/groups/groupRights'
-import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
-import { agencies } from '../agency/store'
+import { agentCodesOf } from '../agency/store'
 import { cards, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { refuse } from '../core/refusal'
@@ -11,10 +10,8 @@ import { admit } from './membership'
 import type { StoredGroup } from './store'
 
 /** The owners of a brand's agents. */
-const agentsOf = (world: World, brand?: string) =>
-  [...agencies(world).values()]
-    .filter(({ storeCode, status }) => storeCode === brand && status === AGENCY_ACCEPTED)
-    .map(({ agentCode }) => enterprises(world).get(agentCode)?.userId)
+const agentsOf = (world: World, brand: string) =>
+  agentCodesOf(world, brand).map(code => enterprises(world).get(code)?.userId)
 
 const enterprisesOf = (world: World, userId: string) => [
   enterpriseOwnedBy(world, userId)?.code,

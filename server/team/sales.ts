@@ -11,6 +11,7 @@ import { inviterWithCode, type Person } from '../people/people'
 import { lastLeaderOf, lastSharerOf, lastSourceSharerOf } from '../radar/sharers'
 import { supplyPrice } from '../trade/pricing'
 import { spread } from '../trade/spread'
+import { totalOf } from '../wallet/ledger'
 import { type Commission, commissionsOf, partnerOf } from './commissions'
 import { boundPartnerOf, linkCustomer } from './customerLinks'
 
@@ -60,8 +61,6 @@ export const referrerOf = (
   )
   return named && partners.includes(named) ? named : (lastLeaderOf(world, purchase, partners) ?? named)
 }
-
-const amountOf = (commissions: Commission[]) => sum(commissions.map(({ amount }) => amount))
 
 /** What a brand pays for some pieces to whoever has shared their source with the buyer, at most the given amount. */
 const sourceRewards = (
@@ -145,7 +144,7 @@ export const recordSales = (
     const isAgency = event.product.storeCode !== merchantCode
     const rewards = sourceRewards(world, event, {
       num,
-      limit: isAgency ? supply : terms.limit - amountOf(commissions),
+      limit: isAgency ? supply : terms.limit - totalOf(commissions),
       buyerId: user.id,
       before: order.createdTime,
     })
@@ -157,7 +156,7 @@ export const recordSales = (
       buyerId: user.id,
       num,
       amount: totalPrice + freight[place],
-      supply: isAgency ? supply - amountOf(rewards) : supply,
+      supply: isAgency ? supply - totalOf(rewards) : supply,
       time,
       referrerId: terms.referrerId,
       partnerId: partner?.userId ?? null,

@@ -72,7 +72,7 @@ const itemOf = (world: World, { line, price, share, coupon, total }: PricedLine)
 }
 
 /** Goods that an agent's buyers collect: the supplier sends them to the agent. */
-export const isCollectedAtAgent = ({
+const isCollectedAtAgent = ({
   typeCode,
   addressType,
   storeCode,

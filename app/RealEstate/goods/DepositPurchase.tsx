@@ -16,7 +16,7 @@ import { productCalls } from '../../product/calls'
 import { loadChoice } from '../../product/detail/loadChoice'
 import { CheckoutCards } from '../../product/order/CheckoutCards'
 import { CheckoutPassword } from '../../product/order/CheckoutPassword'
-import { SkuCheckout } from '../../product/order/SkuCheckout'
+import { SkuCheckout, TOTAL_CHANGED } from '../../product/order/SkuCheckout'
 import { useOrderFigures } from '../../product/order/useOrderFigures'
 import { orderCall, submitOrderParams } from '../../product/orderParams'
 import { present, selectionIn } from '../../product/productState'
@@ -100,7 +100,7 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
     }
     // Coupons may have loaded only after the button was pressed.
     if (priced.payPrice !== seen) {
-      toast('收货地址或价格已更新，请确认后再提交')
+      toast(TOTAL_CHANGED)
       return false
     }
     const order = submitOrderParams({

@@ -162,7 +162,7 @@ export class CardPage extends Model<State> {
 
   private leaveWith(message: string): null {
     toast(message)
-    this.screen.whenOnTop(this.screen.exitView)
+    this.screen.exitView()
     return null
   }
 

@@ -37,7 +37,7 @@ export class PeriodOrder extends FeeOrder {
     if (!answer.success || !answer.data.length) {
       this.set({ status: 'content' })
       toast(answer.success ? '该企业不支持续费/升级' : answer.message)
-      if (answer.success) this.screen.whenOnTop(this.screen.exitView)
+      if (answer.success) this.screen.exitView()
       return
     }
     const options = answer.data

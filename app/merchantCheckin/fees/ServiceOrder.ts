@@ -45,6 +45,6 @@ export class ServiceOrder extends FeeOrder {
     toast(message)
     // The user's record and the live screens read the bought services again on this event.
     emit('pastDuePay')
-    this.screen.whenOnTop(this.screen.exitView)
+    this.screen.exitView()
   }
 }

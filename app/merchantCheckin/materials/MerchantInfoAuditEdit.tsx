@@ -21,11 +21,11 @@ import { useMaterials } from './useMaterials'
 
 /** The enterprise's data with the audit's marks. Only what has changed is handed in. */
 export default gated(function MerchantInfoAuditEdit() {
-  const { exitView, whenOnTop } = useScreen()
+  const { exitView } = useScreen()
   const address = useRef<AddressLocationInputHandle>(null)
   const onSubmitted = () => {
     emit('MerchantManageEdit')
-    whenOnTop(exitView)
+    exitView()
   }
   const { status, block, send } = useMaterials({ onSubmitted })
   const { record, values, onChange } = block

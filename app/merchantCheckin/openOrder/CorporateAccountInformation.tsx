@@ -38,7 +38,7 @@ const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade', 'pushesMis
 
 /** How to pay a fee by bank transfer. As a tab (`isSubTab`) it has no title bar. */
 export default gated(function CorporateAccountInformation({ isSubTab }: { isSubTab?: boolean }) {
-  const { exitView, whenOnTop } = useScreen()
+  const { exitView } = useScreen()
   const [status, setStatus] = useState<LoadStatus>('loading')
   const [order, setOrder] = useState<PayStepInfo | null>(null)
   const [bankLines, setBankLines] = useState<string[]>([])
@@ -78,7 +78,7 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
     if (!success) return
     setOrder(null)
     emit('mainMineUserInfo')
-    if (!isSubTab) whenOnTop(exitView)
+    if (!isSubTab) exitView()
   }
 
   const canCancel = order?.stepType === 'stepOfflineOnce'

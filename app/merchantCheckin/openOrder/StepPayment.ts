@@ -47,7 +47,7 @@ export class StepPayment extends Model<State> {
     this.set({ hasEnded: true })
     emit('PaymentStepComplete')
     await profile()
-    this.screen.whenOnTop(this.screen.exitView)
+    this.screen.exitView()
   }
 
   pay = (): void => {
@@ -77,7 +77,7 @@ export class StepPayment extends Model<State> {
     this.submittedStep = 0
     this.set({ hasEnded: true })
     emit('mainMineUserInfo')
-    this.screen.whenOnTop(this.screen.exitView)
+    this.screen.exitView()
   }
 
   /** The check-in whose last step was paid here. */

@@ -12,7 +12,7 @@ import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import type { ScannedCode } from '../../core/native/types'
-import { exitFrom, goBackKeyOf } from '../../core/routing/open'
+import { goBackKeyOf } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
@@ -51,7 +51,7 @@ const stateOf = (order: BatchOrder): string =>
 /** Looks up the order of a scanned or typed voucher, and writes it off. */
 export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
   const { type, editorData, orderCode } = params
-  const { exitView } = useScreen()
+  const { exitWith } = useScreen()
   const isVoucher = type === 1
   const title = isVoucher ? '核销券码' : '单号'
   const [status, setStatus] = useState<'content' | 'loading'>('content')
@@ -102,12 +102,6 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
     )
   }
 
-  const leave = () => {
-    const key = goBackKeyOf(params)
-    if (key) exitFrom(key)
-    else exitView()
-  }
-
   return (
     <Page back title={title} status={status} contentStyle={styles.content}>
       {isDone && (
@@ -116,7 +110,7 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
             <CircleCheck size={w1(72)} color={colors.success} strokeWidth={1.4} />
             <AppText style={text.heading}>提交验证成功</AppText>
           </View>
-          <BigButton label="返回" onPress={leave} />
+          <BigButton label="返回" onPress={() => exitWith(goBackKeyOf(params))} />
         </>
       )}
       {!isDone && order && (

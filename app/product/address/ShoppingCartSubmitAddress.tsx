@@ -61,7 +61,7 @@ function Line({ item }: { item: CheckoutItem }) {
       </View>
       <Press guard={2000} onPress={() => openPlace(item)} style={styles.place}>
         <AppText style={styles.placeLabel}>到店地址</AppText>
-        <AppText numberOfLines={1} style={styles.address}>
+        <AppText numberOfLines={2} style={styles.address}>
           {item.address}
         </AppText>
         <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />

@@ -32,7 +32,7 @@ import { OrderBar } from './OrderBar'
 import { OrderGoodsCard } from './OrderGoodsCard'
 import { OrderPage } from './OrderPage'
 import { orderNotice } from './orderNotice'
-import { SkuCheckout } from './SkuCheckout'
+import { SkuCheckout, TOTAL_CHANGED } from './SkuCheckout'
 import { useOrderFigures } from './useOrderFigures'
 
 export interface ProductOrderInputParams extends Partial<Referral> {
@@ -158,7 +158,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     }
     // Address, coupons or freight may have loaded only after the button was pressed.
     if (figures.payPrice !== seen?.payPrice || figures.provinceCode !== seen.provinceCode) {
-      toast('收货地址或价格已更新，请确认后再提交')
+      toast(TOTAL_CHANGED)
       return false
     }
     const order = submitOrderParams({

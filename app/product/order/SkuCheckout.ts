@@ -15,6 +15,9 @@ import { type OrderFigures, orderFigures } from './figures'
 import { OrderQuotes } from './OrderQuotes'
 import { PlacedOrder } from './PlacedOrder'
 
+/** Address, coupons or freight have loaded only after the buyer had pressed the button. */
+export const TOTAL_CHANGED = '收货地址或价格已更新，请确认后再提交'
+
 interface State {
   /** The page is busy while the order is placed and paid. */
   status: PageState

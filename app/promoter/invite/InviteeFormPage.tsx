@@ -34,7 +34,7 @@ const INPUTS = {
 
 /** Collects an invitee's data, and sends him a card that opens the mini program with them filled in. */
 export function InviteeFormPage({ form }: { form: InviteeForm }) {
-  const { whenOnTop, exitView } = useScreen()
+  const { exitView } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [texts, change] = useFields<InviteeTexts>({
     ...EMPTY_INVITEE,
@@ -57,7 +57,7 @@ export function InviteeFormPage({ form }: { form: InviteeForm }) {
     const { isSaved, path } = await saveInvitation(invitation, d.user?.promoterCode ?? '', record(invitee))
     setStatus('content')
     if (!isSaved) return toast(NETWORK_ERROR)
-    if (await shareToFriendFinal(invitation, path)) whenOnTop(exitView)
+    if (await shareToFriendFinal(invitation, path)) exitView()
   }
 
   const renderField = (field: Exclude<InviteeField, 'address'>) => {

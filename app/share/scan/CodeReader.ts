@@ -54,7 +54,7 @@ export class CodeReader {
 
   private refuse() {
     toast('无法识别的二维码')
-    this.screen.whenOnTop(this.screen.exitView)
+    this.screen.exitView()
   }
 
   /** Answers whether the link is one to a page that the client shares: only those open anything. */
@@ -120,6 +120,6 @@ export class CodeReader {
   private async keepInviteCode(code: string) {
     d.inviteCode = code
     if (!d.user) return changeViewAuto('Login')
-    if (await bindInviteCode()) this.screen.whenOnTop(this.screen.exitView)
+    if (await bindInviteCode()) this.screen.exitView()
   }
 }

@@ -44,7 +44,7 @@ interface Props {
 
 /** A feed of full-screen videos: first those that the opener has loaded, then further pages from the same source. */
 export function VideoFeed({ listType, params }: Props) {
-  const { exitView, whenOnTop } = useScreen()
+  const { exitView } = useScreen()
   const player = useRef<ShortVideoSwipeListHandle>(null)
   const [follows] = useState(() => new FollowStates())
   const [first] = useState(() => (params.data ?? []).slice(Math.max(0, params.index ?? 0)))
@@ -78,7 +78,7 @@ export function VideoFeed({ listType, params }: Props) {
     toast(message, LONG)
     if (!success) return
     emit('shortVideoListRefresh')
-    whenOnTop(exitView)
+    exitView()
   }
 
   return (

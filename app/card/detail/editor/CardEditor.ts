@@ -58,7 +58,7 @@ export class CardEditor extends Model<State> {
     if (!card.success) return this.set({ status: 'error' })
     if (card.data === '-1' || !isOwnCard(card.data)) {
       toast('暂无企业信息')
-      return this.screen.whenOnTop(this.screen.exitView)
+      return this.screen.exitView()
     }
     const merchantInfo = card.data
     // The form shows the address of a personal enterprise, which may have changed on another phone.

@@ -1,8 +1,6 @@
 import { EXPIRED, TEMPORARY } from '../../../card/detail/cardFacts'
+import { MERCHANT_STATUS_LOGOUT } from '../../../core/merchantTypes'
 import type { OccasionMember } from '../../../core/types/occasion'
-
-/** The status of an enterprise that has closed. */
-const CANCELLED = 0
 
 type Frame = [left: number, top: number, width: number, height: number]
 
@@ -44,7 +42,7 @@ export const whyNotCollectable = (member: OccasionMember, viewerId?: string): st
   if (member.userId === viewerId) return '不能收藏自己的名片！'
   if (member.merchantCode === TEMPORARY) return '不能收藏临时名片！'
   const status = member.clerk?.merchantStatus
-  return status === CANCELLED || status === EXPIRED ? '收藏失败，该名片所属企业已失效' : ''
+  return status === MERCHANT_STATUS_LOGOUT || status === EXPIRED ? '收藏失败，该名片所属企业已失效' : ''
 }
 
 export const menuEntriesOf = (isCreator: boolean, relationId?: string | null): string[] => {
