@@ -16,6 +16,10 @@ export const failed = (status: number, resultCode: string, message: string): Ans
   data: null,
 })
 
+/** The platform has not answered, so nobody knows whether it did what was asked. A refusal has a code of its own. */
+export const isLost = ({ success, resultCode }: Pick<Answer<unknown>, 'success' | 'resultCode'>): boolean =>
+  !success && (resultCode.startsWith('http.') || resultCode === 'platform.error')
+
 /** Calls the success or the failure callback with an answer, and returns the answer. */
 export const tell = <Out>(
   answer: Answer<Out>,

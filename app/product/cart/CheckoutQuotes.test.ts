@@ -22,7 +22,7 @@ test('whoever has chosen no coupon pays without one, also after a failed sum, un
   await quotes.load()
   expect(codesAsked()).toBe('of the platform')
 
-  asked.mockResolvedValueOnce(failed(500, '', ''))
+  asked.mockResolvedValueOnce(failed(500, 'http.error', ''))
   quotes.chooseCoupons([], storeCode)
   await quotes.load()
   expect(codesAsked()).toEqual([])
@@ -46,7 +46,7 @@ test.each([
   quotes.chooseCoupons(['V1'], storeCode)
   await new Promise(setImmediate)
   asked.mockImplementation(async ({ operate }) => (operate ? answer(['V1']) : answer([])))
-  asked.mockResolvedValueOnce(failed(status, '', ''))
+  asked.mockResolvedValueOnce(failed(status, status === 500 ? 'http.error' : '', ''))
   await quotes.load()
   await quotes.load()
   expect(quotes.state.status).toBe('ready')

@@ -1,3 +1,4 @@
+import { isLost } from '../../core/answer'
 import { cartCalls } from '../../core/calls/cart'
 import { Model } from '../../core/hooks/Model'
 import { service } from '../../core/service'
@@ -91,16 +92,17 @@ export class CheckoutQuotes extends Model<State> {
     const { stores, address } = this.state
     const { codes } = this
     const param = calculationParam(couponCarts(stores), undeliveredLines(stores), codes)
-    const { success, status, message, data } = await vipApi.shoppingCartCouponCalculation({
+    const answer = await vipApi.shoppingCartCouponCalculation({
       userCode: d.user?.code,
       operate: codes ? 1 : 0,
       param: JSON.stringify(param),
       provinceCode: address?.provinceCode,
     })
     if (!isNewest()) return false
+    const { success, message, data } = answer
     if (success) this.set({ calculations: Object.fromEntries((data ?? []).map(one => [one.storeCode, one])) })
     else toast(message)
-    const isRefused = !success && status < 500 && Object.values(codes ?? {}).some(chosen => chosen?.length)
+    const isRefused = !success && !isLost(answer) && Object.values(codes ?? {}).some(chosen => chosen?.length)
     if (!isRefused) return success
     // A coupon that the buyer has chosen is not valid any more, and the platform chooses again.
     this.codes = undefined

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
+import { isLost } from '../../core/answer'
 import { cartCalls } from '../../core/calls/cart'
 import { dialogs } from '../../core/dialog'
 import { emit } from '../../core/events'
@@ -96,7 +97,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     },
     // The cart shows what has changed since the lines were ticked.
     errorCallback: async (_status, resultCode) => {
-      if (resultCode.startsWith('http.')) isUncertain.current = true
+      if (isLost({ success: false, resultCode })) isUncertain.current = true
       if (!isOrdered.current) await findOrders()
       if (screen.isGone) return
       if (isOrdered.current) return screen.whenOnTop(openOrders)

@@ -1,4 +1,4 @@
-import { succeeded } from '../../core/answer'
+import { isLost, succeeded } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { cartCalls } from '../../core/calls/cart'
 import { service } from '../../core/service'
@@ -21,7 +21,7 @@ export const putIntoCart = async (
   before?: Promise<Answer<CartLine[]>>,
 ): Promise<Answer<null>> => {
   const answer = await cart_new_cart(line)
-  if (answer.success || !answer.resultCode.startsWith('http.')) return answer
+  if (!isLost(answer)) return answer
   const [former, now] = await Promise.all([before, cart_list()])
   const isThere =
     former?.success && now.success && piecesOf(now.data, line) >= piecesOf(former.data, line) + line.num

@@ -6,6 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { isLost } from '../../core/answer'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
@@ -95,7 +96,7 @@ export default function EventOrderConfirm({
     const { onshelfCode } = event
     const skuProperties = selection.selectPropertiesStr
     const answer = await productDetailApi.couPonListAsync({ onshelfCode, skuProperties })
-    lacksDiscounts.current = !answer.success && answer.status >= 500
+    lacksDiscounts.current = isLost(answer)
     if (answer.success && answer.data) setDiscounts(answer.data)
   }
   useMount(loadDiscounts)
@@ -154,14 +155,14 @@ export default function EventOrderConfirm({
       remark: note,
       inviteCode,
     })
-    const { success, resultCode, message, data: orderCode } = await callOf(event)(order)
+    const answer = await callOf(event)(order)
+    const { success, message, data: orderCode } = answer
     isPlacing.current = false
     setStatus(PageStatus.content)
     if (!success) {
       toast(`提交失败！${message}`)
       // A refusal means that the goods have changed since they were loaded.
-      if (!resultCode.startsWith('http.'))
-        productDetailApi.getEventInfo({ eventCode: event.code }, configureStore().dispatch)
+      if (!isLost(answer)) productDetailApi.getEventInfo({ eventCode: event.code }, configureStore().dispatch)
       return
     }
     toast('订单提交成功！')

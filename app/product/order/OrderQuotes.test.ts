@@ -19,7 +19,9 @@ test.each([
   const event = exampleGoods({ isVipStore: 1, currentUserIsEventStoreVip: 1 })
   choose(event, firstSelection(event, specs))
   jest.spyOn(productDetailApi, 'couPonListAsync').mockResolvedValue(succeeded([], '', ''))
-  jest.spyOn(vipApi, 'checkSkuReturnCouponPrice').mockResolvedValue(failed(status, '', ''))
+  jest
+    .spyOn(vipApi, 'checkSkuReturnCouponPrice')
+    .mockResolvedValue(failed(status, status === 500 ? 'http.error' : '', ''))
   jest.spyOn(vipApi, 'checkSkuReturnCouponList').mockResolvedValue(succeeded([], '', ''))
   const quotes = new OrderQuotes(() => event)
   quotes.codes = codes
@@ -40,7 +42,7 @@ test('a coupon stays with the price when one answer about it is lost, and the pr
     await quotes.settled()
     return [orderFigures(present(), event, quotes.key)?.couponDiscount, quotes.state.refusal]
   }
-  const lost = failed(500, '', '')
+  const lost = failed(500, 'http.error', '')
   price.mockResolvedValueOnce(lost)
   quotes.loadCoupons()
   expect(await saved()).toEqual([500, ''])

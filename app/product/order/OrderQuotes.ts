@@ -1,3 +1,4 @@
+import { isLost } from '../../core/answer'
 import { Model } from '../../core/hooks/Model'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
@@ -98,12 +99,11 @@ export class OrderQuotes extends Model<State> {
         isMemberOffer(event) ? this.memberSaving(selection) : null,
       ])
     type Answers = Awaited<ReturnType<typeof ask>>
-    const isLost = ([{ success, status }, member]: Answers) =>
-      (!success && status >= 500) || member === undefined
+    const isUnknown = ([shares, member]: Answers) => isLost(shares) || member === undefined
     let answers = await ask()
-    if (isLost(answers) && isNewest()) answers = await ask()
+    if (isUnknown(answers) && isNewest()) answers = await ask()
     if (!isNewest()) return
-    this.set({ refusal: isLost(answers) ? PRICE_FAILED : '' })
+    this.set({ refusal: isUnknown(answers) ? PRICE_FAILED : '' })
     const [shares, member = null] = answers
     if (shares.success) dispatch(actions.couponListSuccess({ data: shares.data, code: onshelfCode }))
     dispatch(actions.couponCount({ data: member, code: memberKey(event, selection) }))
@@ -121,16 +121,16 @@ export class OrderQuotes extends Model<State> {
       const own = await vipApi.checkSkuReturnCouponPrice({ ...choice, couponCodes })
       if (own.success) return { ...own.data, codes: chosen }
       // Only a refusal says that a coupon is not valid any more, and whoever uses none has none that could expire.
-      if (own.status >= 500) return undefined
+      if (isLost(own)) return undefined
       if (!chosen.length) return null
       if (this.codes === chosen) this.codes = null
     }
     const list = await vipApi.checkSkuReturnCouponList(choice)
-    if (!list.success && list.status >= 500) return undefined
+    if (isLost(list)) return undefined
     const codes = (list.success ? list.data : []).filter(one => one.recommendUse === 1).map(one => one.code)
     const best = await vipApi.checkSkuReturnCouponPrice({ ...choice, couponCodes: JSON.stringify(codes) })
     if (best.success) return { ...best.data, codes }
-    return best.status >= 500 ? undefined : null
+    return isLost(best) ? undefined : null
   }
 
   private async askFreight(provinceCode: string, before?: () => Promise<unknown>) {

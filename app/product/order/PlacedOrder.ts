@@ -1,3 +1,4 @@
+import { isLost } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { toast } from '../../core/toast'
@@ -46,14 +47,15 @@ export class PlacedOrder {
     await this.releasing
     if (this.stands(request)) return true
     if (!(await this.release())) return false
-    const { success, resultCode, message, data } = await send(params)
+    const answer = await send(params)
+    const { success, message, data } = answer
     if (success) {
       this.keep(data, request)
       emit('merchantTaskNew')
     } else {
       toast(message)
       // Without an answer the order may exist and hold its coupons. Only the same request finds it again.
-      if (!resultCode.startsWith('http.')) onRefused()
+      if (!isLost(answer)) onRefused()
     }
     return success
   }

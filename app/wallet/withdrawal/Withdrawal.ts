@@ -1,4 +1,4 @@
-import { failed } from '../../core/answer'
+import { failed, isLost } from '../../core/answer'
 import { APP_NAME_STRING } from '../../core/appConstants'
 import { certificationCalls } from '../../core/calls/certification'
 import { emit } from '../../core/events'
@@ -215,8 +215,9 @@ export class Withdrawal extends Model<State> {
     const { target } = this.state
     if (!target) return
     this.set({ status: 'loading' })
-    const { success, status, resultCode, message } = await this.pay(target)
-    const isUnsure = !success && (status >= 500 || resultCode === SUM_CHANGED.resultCode)
+    const answer = await this.pay(target)
+    const { success, resultCode, message } = answer
+    const isUnsure = !success && (isLost(answer) || resultCode === SUM_CHANGED.resultCode)
     const isPaid = success || (isUnsure && (await this.isTaken()))
     this.set({ status: 'content' })
     if (!isPaid) {

@@ -1,6 +1,7 @@
 import { createRef } from 'react'
 import type { AppTextInputHandle } from '../../../component/inputs/AppTextInput'
 import type { PageState } from '../../../component/states/multiStateConfig'
+import { isLost } from '../../../core/answer'
 import { goodsCalls } from '../../../core/calls/goods'
 import type { AppEvents } from '../../../core/events'
 import { Model } from '../../../core/hooks/Model'
@@ -123,7 +124,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     if (!held) return
     const answer = await this.screen.latest(logisics_detail_info(held.code), 'template')
     // Without a connection nobody knows whether it still exists.
-    if (!answer || answer.resultCode.startsWith('http.')) return
+    if (!answer || isLost(answer)) return
     if (this.state.values.logisticstempleData !== held) return
     if (!answer.success) toast(answer.message)
     this.set({ values: this.putTemplate(this.state.values, answer.data) })

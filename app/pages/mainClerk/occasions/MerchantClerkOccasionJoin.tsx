@@ -9,6 +9,7 @@ import { w1 } from '../../../component/screenScale'
 import { gated } from '../../../component/states/LoginGate'
 import { AppText } from '../../../component/text/AppText'
 import { type } from '../../../component/theme'
+import { isLost } from '../../../core/answer'
 import { emit } from '../../../core/events'
 import { useListen } from '../../../core/hooks/lifetime'
 import { useAnswer } from '../../../core/hooks/useAnswer'
@@ -67,7 +68,7 @@ export default gated(function MerchantClerkOccasionJoin({ id = '' }: { id?: stri
     setSending(false)
     const isRepeated = answer.resultCode === JOIN_REPEAT
     if (!answer.success && !(isRepeated && isUnanswered.current)) {
-      isUnanswered.current = answer.status >= 500
+      isUnanswered.current = isLost(answer)
       return toast(isRepeated ? '加入场合失败 重复加入' : '加入场合失败')
     }
     emit('MerchantOccasionReLoad')

@@ -55,7 +55,7 @@ test.each([
   jest.spyOn(api, 'clerk_mine_list').mockResolvedValue(succeeded([card('1')], '', ''))
   jest
     .spyOn(api, 'addClerkToOccasion')
-    .mockResolvedValueOnce(failed(status, '', ''))
+    .mockResolvedValueOnce(failed(status, status === 500 ? 'http.error' : '', ''))
     .mockResolvedValue(failed(400, JOIN_REPEAT, ''))
   const done = jest.fn()
   const stop = listen('MerchantOccasionReLoad', done)
