@@ -2,6 +2,7 @@ import type { GoodsCoupon } from '../core/types/coupon'
 import type { GoodsEvent, PlayType } from '../core/types/goods'
 import type { SkuSelection } from '../core/types/sku'
 import { remarkIn } from '../core/utils/memo'
+import { regionLine } from '../core/utils/region'
 import { memoOf, selectedSku } from './skuSelection'
 
 /** A saved address as far as orders need it. */
@@ -54,12 +55,16 @@ export interface OrderChoice {
   remark?: string
 }
 
+/** What an order takes from an address. */
+export const deliveryOf = (address?: ShippingAddress | null) => {
+  const { linkman, phone, provinceCode, address: street = '' } = address ?? {}
+  return { linkman, phone, provinceCode, address: regionLine(address ?? {}) + street }
+}
+
 const placeOf = ({ event, address }: OrderChoice): Pick<NewOrderParams, 'address' | 'lng' | 'lat'> => {
   const { typeCode } = event.product
-  if (typeCode === 'logistics' && event.addressType !== 'merchant') {
-    const { provinceName = '', cityName = '', areaName = '', address: street = '' } = address ?? {}
-    return { address: provinceName + cityName + areaName + street, lng: 0, lat: 0 }
-  }
+  if (typeCode === 'logistics' && event.addressType !== 'merchant')
+    return { address: deliveryOf(address).address, lng: 0, lat: 0 }
   if (typeCode !== 'logistics' && typeCode !== 'service') return {}
   const { merchant } = event
   if (event.address && event.lng && event.lat)
@@ -69,7 +74,6 @@ const placeOf = ({ event, address }: OrderChoice): Pick<NewOrderParams, 'address
 
 export const submitOrderParams = (choice: OrderChoice): NewOrderParams => {
   const { event, selection, address, coupons, vipCouponCodes, inviteCode, remark = '' } = choice
-  const { linkman, phone, userCode, provinceCode } = address ?? {}
   return {
     eventCode: event.code,
     onshelfCode: event.onshelfCode,
@@ -82,10 +86,9 @@ export const submitOrderParams = (choice: OrderChoice): NewOrderParams => {
     couponIds: coupons?.length ? JSON.stringify(coupons.map(({ id }) => id)) : undefined,
     vipCouponCodes: vipCouponCodes?.length ? JSON.stringify(vipCouponCodes) : undefined,
     inviteCode: event.typeCode === 'inreward' ? inviteCode : undefined,
-    linkman,
-    phone,
-    userCode,
-    provinceCode,
+    userCode: address?.userCode,
+    ...deliveryOf(address),
+    address: undefined,
     ...placeOf(choice),
   }
 }

@@ -6,6 +6,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import type { ShippingAddressRecord } from '../../core/types/address'
+import { deliveryOf } from '../orderParams'
 import { allAddresses, usualAddress } from './usualAddress'
 
 export const ADDRESS_FAILED = '地址加载失败，点击重试'
@@ -19,11 +20,7 @@ interface Options {
   onNone?: () => void
 }
 
-/** What an order takes from an address. */
-const sentParts = (address: ShippingAddressRecord): string => {
-  const { linkman, phone, provinceCode, provinceName, cityName, areaName, address: street } = address
-  return JSON.stringify([linkman, phone, provinceCode, provinceName, cityName, areaName, street])
-}
+const sentParts = (address: ShippingAddressRecord): string => JSON.stringify(deliveryOf(address))
 
 /** The buyer's address for an order: the default one, until the buyer picks another. */
 export const useShippingAddress = ({ onAddress, onNone }: Options) => {

@@ -1,6 +1,6 @@
 import type { Calculations } from '../../core/types/coupon'
 import type { CartPayment } from '../../core/types/payment'
-import type { ShippingAddress } from '../orderParams'
+import { deliveryOf, type ShippingAddress } from '../orderParams'
 import type { CartStoreOrder } from './checkout'
 import { deliverableLines } from './checkoutFreight'
 
@@ -34,13 +34,9 @@ export const cartPayment = (
     storeCode,
     vipCouponCodes: calculation?.currentUseVipCouponCodes,
   }))
-  const { linkman, phone, provinceCode, provinceName = '', cityName = '', areaName = '' } = address ?? {}
   return {
     carts: JSON.stringify(cartsToPay(stores)),
     vipCouponCodesPram: JSON.stringify(coupons),
-    linkman,
-    phone,
-    provinceCode,
-    address: provinceName + cityName + areaName + (address?.address ?? ''),
+    ...deliveryOf(address),
   }
 }
