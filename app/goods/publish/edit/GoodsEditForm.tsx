@@ -76,7 +76,7 @@ export function GoodsEditForm(props: GoodsEditProps) {
           <FreightTemplateSection
             template={values.logisticstempleData}
             merchantData={record.merchant}
-            onChoose={edit.selectTemplate}
+            onChoose={edit.form.chooseTemplate}
           />
         )}
         {!ownsFreight && values.kind === 'logistics' && (

@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { goodsCalls } from '../../../core/calls/goods'
 import { emit } from '../../../core/events'
 import { useListen } from '../../../core/hooks/lifetime'
@@ -6,7 +5,6 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
-import type { FreightTemplate } from '../../../core/types/freight'
 import type { EditeType } from '../../specification/fixed/publishedSkus'
 import { editCalls } from '../calls'
 import { useGoodsForm } from '../form/useGoodsForm'
@@ -38,8 +36,6 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
     values: { ...valuesOfEvent(record), logisticstempleData: template },
   }))
   const { form, values } = goods
-  /** A template that only failed to load must not count as removed. */
-  const hasTouchedTemplate = useRef(false)
   const bIsSelf_Sell = product.storeCode === merchant.code
   const isAgent = editeType === '代理商品' || !bIsSelf_Sell
   // Template and weights are changed here only where no agent depends on the source.
@@ -47,11 +43,6 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
   const isShowWeight = ownsFreight && isByWeight(values.logisticstempleData)
 
   useListen('locationSelect', form.moveTo)
-
-  const selectTemplate = (chosen: FreightTemplate | null) => {
-    hasTouchedTemplate.current = true
-    form.chooseTemplate(chosen)
-  }
 
   const openSkuEditor = async (failure?: SkuFailure) => {
     const skuArr = await openFor('ActivityEditSpecification', {
@@ -90,7 +81,7 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
     if (!fresh.success) return fresh
     const logistictempCode = values.logisticstempleData?.code ?? ''
     const hasNewTemplate =
-      hasTouchedTemplate.current && logistictempCode !== (fresh.data.product.logistictempCode ?? '')
+      form.hasChosenTemplate && logistictempCode !== (fresh.data.product.logistictempCode ?? '')
     const sendsWeights = isShowWeight || hasNewTemplate
     const skus = editedSentSkus(values, { loaded: record, fresh: fresh.data, sendsWeights })
     if (hasNewTemplate) {
@@ -122,5 +113,5 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
     screen.exitView()
   }
 
-  return { ...goods, bIsSelf_Sell, isAgent, ownsFreight, isShowWeight, selectTemplate, selectSku, save }
+  return { ...goods, bIsSelf_Sell, isAgent, ownsFreight, isShowWeight, selectSku, save }
 }

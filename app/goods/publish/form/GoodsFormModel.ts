@@ -130,6 +130,11 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     this.set({ values: this.putTemplate(this.state.values, answer.data) })
   }
 
+  /** The user has chosen or removed the template himself: one that only failed to load must not count as removed. */
+  get hasChosenTemplate(): boolean {
+    return this.entered.has('logisticstempleData')
+  }
+
   private holdTemplate(template: FreightTemplate | null) {
     this.entered.add('logisticstempleData')
     this.set({ values: this.putTemplate(this.state.values, template), isEdited: true })

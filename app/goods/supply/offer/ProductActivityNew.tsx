@@ -46,7 +46,7 @@ function OfferTermsCard({ offer }: { offer: ReturnType<typeof useOffer> }) {
           <FreightTemplateSection
             template={template}
             merchantData={merchantData}
-            onChoose={offer.changeTemplate}
+            onChoose={offer.form.chooseTemplate}
           />
         ) : (
           <CarroSelect name="运费模板" value={template?.name ?? '默认包邮'} />

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { goodsCalls } from '../../../core/calls/goods'
 import { sourceCalls } from '../../../core/calls/sources'
 import { emit } from '../../../core/events'
@@ -8,7 +8,6 @@ import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { d, save } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import type { FreightTemplate } from '../../../core/types/freight'
 import type { PlayType } from '../../../core/types/goods'
 import type { ProductSpecGroup } from '../../../core/types/sku'
 import type { SourceRecord } from '../../../core/types/source'
@@ -54,8 +53,6 @@ export const useOffer = (params: OfferParams) => {
   })
   const [productSpecList, setProductSpecList] = useState<ProductSpecGroup[]>([])
   const [ableEditeEndTime] = useState(d.ableEditeEndTime)
-  /** Only a template that the owner has chosen or removed here changes the source's. */
-  const hasTouchedTemplate = useRef(false)
 
   const bIsSelf_Sell = source?.storeCode === (merchantData?.code || d.user?.merchantCode)
   const actingType = merchantData?.merchantType
@@ -86,11 +83,6 @@ export const useOffer = (params: OfferParams) => {
   })
   useUnmount(() => save('ableEditeEndTime', true))
 
-  const changeTemplate = (template: FreightTemplate | null) => {
-    hasTouchedTemplate.current = true
-    form.chooseTemplate(template)
-  }
-
   const openSkuEditor = async () => {
     if (!source || form.refuses(discountFault(values))) return
     const edited = await openFor('ProductActivityNewSpecification', {
@@ -118,7 +110,7 @@ export const useOffer = (params: OfferParams) => {
       productCode: offered.code,
       productTypeCode: offered.typeCode,
       autoFinishTime: offered.autoFinishTime,
-      logistictempCode: activeTemplate(values)?.code ?? (hasTouchedTemplate.current ? '' : undefined),
+      logistictempCode: activeTemplate(values)?.code ?? (form.hasChosenTemplate ? '' : undefined),
       skus: JSON.stringify(skus),
     })
   }
@@ -146,7 +138,6 @@ export const useOffer = (params: OfferParams) => {
     bIsSelf_Sell,
     ableEditeEndTime,
     terms,
-    changeTemplate,
     openSkuEditor,
     publish,
   }
