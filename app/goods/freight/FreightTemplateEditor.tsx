@@ -8,6 +8,7 @@ import { Card, FormPage } from '../../component/form/FormPage'
 import { ChevronRightIcon } from '../../component/icons'
 import { PageFoot } from '../../component/layout/Page'
 import { type Tab, TopTabBar } from '../../component/tabs/TopTabBar'
+import { goodsCalls } from '../../core/calls/goods'
 import { placeCalls } from '../../core/calls/places'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
@@ -24,11 +25,16 @@ import {
   type FreightArea,
   type FreightTemplate,
 } from '../../core/types/freight'
+import { withFresh } from '../../core/utils/withFresh'
 import { freightCalls } from '../calls'
 import { ProvinceCards } from './ProvinceCards'
 import { formOf, formRefusal, requestOf, type TemplateForm } from './templateForm'
 
-const calls = service({ ...freightCalls, order_city__List: placeCalls.provinceList })
+const calls = service({
+  ...freightCalls,
+  logisics_detail_info: goodsCalls.logisics_detail_info,
+  order_city__List: placeCalls.provinceList,
+})
 
 const COUNTRY = '01'
 
@@ -77,8 +83,13 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
       toast('省份列表尚未加载，请稍后再试')
       return load()
     }
-    const request = requestOf(form, provinces)
     setSaving(true)
+    const fresh = isupdate ? await calls.logisics_detail_info(owner) : null
+    if (fresh && !fresh.success) {
+      setSaving(false)
+      return toast(fresh.message)
+    }
+    const request = requestOf(fresh ? withFresh(form, start, formOf(fresh.data)) : form, provinces)
     const { success, message } = await (isupdate
       ? calls.logisticstemplateupdate({ ...request, code: owner })
       : calls.logisticstemplateadd({ ...request, storeCode: owner }))

@@ -8,7 +8,7 @@ import { toast } from '../../../core/toast'
 import type { EditeType } from '../../specification/fixed/publishedSkus'
 import { editCalls } from '../calls'
 import { useGoodsForm } from '../form/useGoodsForm'
-import { activeDiscount } from '../rules/goodsValues'
+import { activeDiscount, withFreshValues } from '../rules/goodsValues'
 import {
   ableFinitshTime,
   checkDeadline,
@@ -79,11 +79,12 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
   const send = async () => {
     const fresh = await api.getEventProductInfo(record.code)
     if (!fresh.success) return fresh
+    const present = withFreshValues(values, valuesOfEvent(record), valuesOfEvent(fresh.data))
     const logistictempCode = values.logisticstempleData?.code ?? ''
     const hasNewTemplate =
       form.hasChosenTemplate && logistictempCode !== (fresh.data.product.logistictempCode ?? '')
     const sendsWeights = isShowWeight || hasNewTemplate
-    const skus = editedSentSkus(values, { loaded: record, fresh: fresh.data, sendsWeights })
+    const skus = editedSentSkus(present, { loaded: record, fresh: fresh.data, sendsWeights })
     if (hasNewTemplate) {
       const sourceSkus = skus.map(({ stock, properties, weight, url, name }) => ({
         stock,
@@ -99,7 +100,7 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
       })
       if (!answer.success) return answer
     }
-    return api.updateProductInfo(editRequest(values, record, skus))
+    return api.updateProductInfo(editRequest(present, fresh.data, skus))
   }
 
   const save = async () => {

@@ -15,6 +15,7 @@ import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { CarroSelect } from '../../publish/form/controls'
 import { SkuSection } from '../../publish/form/SkuSection'
 import { useGoodsForm } from '../../publish/form/useGoodsForm'
+import { withFreshValues } from '../../publish/rules/goodsValues'
 import type { SkuFailure } from '../../publish/rules/skuChecks'
 import { sentSourceSkus, typedSourceSkus } from '../../specification/fixed/sourceSkus'
 import { supplyCalls } from '../calls'
@@ -36,7 +37,8 @@ export interface SourceEditParams {
 const send = async (values: SourceValues, source: SourceRecord): Promise<string[]> => {
   const fresh = await calls.product_info(source.code)
   if (!fresh.success || !fresh.data) return [fresh.message]
-  const { info, stock, price } = editRequests(values, source, fresh.data)
+  const present = withFreshValues(values, sourceValues(source), sourceValues(fresh.data))
+  const { info, stock, price } = editRequests(present, source, fresh.data)
   const answers = await Promise.all([
     calls.updateProductInfo(info),
     calls.updateProductStock(stock),
