@@ -58,6 +58,7 @@ test.each([
   [401, '<html>login</html>', 401],
   [403, '', 403],
   [502, '"bad gateway"', 502],
+  [504, '{"timestamp":1,"status":504,"error":"Gateway Timeout","path":"/order"}', 504],
   [200, '<html>wifi</html>', 500],
 ])('an answer of status %i without a record, %s, fails with %i', async (status, body, expected) => {
   const heard = jest.fn()

@@ -43,15 +43,16 @@ export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string
 
 const NO_ANSWER = failed(500, 'http.error', '网络请求失败，请稍后再试')
 
-/** Reads an answer. A proxy may answer with a page of its own: then only the status counts. */
+/** Reads an answer. A proxy may answer with a page or a record of its own: then only the status counts. */
 const read = (status: number, record: unknown): Answer<any> => {
   if (!isRecord(record)) return status === 200 ? NO_ANSWER : { ...NO_ANSWER, status }
   const { resultCode, message, data } = record
+  if (status >= 500 && !resultCode) return { ...NO_ANSWER, status }
   return {
     success: status === 200,
     status,
     resultCode: resultCode ?? '',
-    message: message ?? '',
+    message: message || (status === 200 ? '' : '操作失败，请稍后再试'),
     data: tidyPayload(data ?? null),
   }
 }

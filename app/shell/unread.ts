@@ -18,7 +18,7 @@ const envelopeText = ({ ext, text }: ImConversation) => {
 }
 
 const complete = (entry: ChatEntry, counts: Map<string, ImConversation>): ImMessageNotice[] => {
-  const own = counts.get(entry.groupId ?? entry.userId ?? '')
+  const own = counts.get(entry.groupId || entry.userId || '')
   if (!own) return []
   return [
     {

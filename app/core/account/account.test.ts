@@ -181,10 +181,13 @@ describe('registration', () => {
   })
 
   test('puts the former credentials back when the record cannot be loaded', async () => {
-    replies = { '/register': loginReply('3'), '/info/detail': () => ({ status: 500, message: '繁忙' }) }
+    replies = {
+      '/register': loginReply('3'),
+      '/info/detail': () => ({ status: 500, resultCode: 'busy', message: '繁忙' }),
+    }
     const answers: unknown[] = []
     await open((...values) => answers.push(values))
-    expect(answers).toEqual([[500, '', '繁忙', null]])
+    expect(answers).toEqual([[500, 'busy', '繁忙', null]])
     expect([d.http, d.user]).toEqual([null, null])
   })
 })

@@ -34,7 +34,7 @@ export const messageTomergeList = (
 ): ImSession[] => {
   const joined = records.flatMap((record): ImSession[] => {
     if (!record || 'id' in record) return []
-    const userId = String(record.groupId ?? record.userId)
+    const userId = String(record.groupId || record.userId)
     const conversation = conversations.find(one => String(one.userId) === userId)
     if (!conversation) return []
     const nickname = record.groupId ? record.name : record.nickname

@@ -37,7 +37,7 @@ export const openSession = async (data: ImSession, options: ChatParams = {}): Pr
       kfName: isService(data) ? Customer_NAME : undefined,
       ...options,
     })
-  const groupId = data.groupId ?? data.userId
+  const groupId = data.groupId || data.userId
   const checkListArr = await load(`groupId${groupId}`)
   openView('IMGroupChatPage', {
     data: { ...data, groupId },
