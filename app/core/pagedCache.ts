@@ -93,12 +93,15 @@ export const pagedCache = {
   /** A key that is not listed answers nothing and stores nothing. */
   set(key: CacheKey, value: unknown, suffix: string | number = ''): Promise<Result> | undefined {
     if (!isListed(key)) return
-    return new Promise((done, fail) => {
+    const written = new Promise<Result>((done, fail) => {
       storage.setItem(key + suffix, JSON.stringify(value ?? null), failed => {
         if (failed) return fail(refusal)
         loadPagedCache()
         done({ status: 1, data: value, message: '数据存储成功' })
       })
     })
+    // Most callers go on without it, and an error that nobody catches counts as a crash.
+    written.catch(() => null)
+    return written
   },
 }

@@ -6,7 +6,8 @@ afterEach(() => jest.restoreAllMocks())
 
 test('a failed write ends the saving and changes nothing', async () => {
   const write = jest.spyOn(AsyncStorage, 'setItem')
-  write.mockResolvedValueOnce().mockRejectedValueOnce(new Error('full'))
+  const full = new Error('full')
+  write.mockResolvedValueOnce().mockRejectedValueOnce(full).mockRejectedValueOnce(full)
   const told: boolean[] = []
   await saves(
     [
@@ -17,8 +18,22 @@ test('a failed write ends the saving and changes nothing', async () => {
     failed => told.push(failed),
   )
   expect(told).toEqual([true])
-  expect(write).toHaveBeenCalledTimes(2)
+  expect(write).toHaveBeenCalledTimes(3)
   expect([d.search, d.videoTime, d.selfMerchantName]).toEqual([null, 0, ''])
+})
+
+test('in a full store, copies of what the platform has make room for an unsent message', async () => {
+  await saves([
+    ['groupId1', [{ userId: '7' }]],
+    ['loginTime', 7],
+  ])
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'))
+  expect(await save('unsentMessages8_7', [])).toBe(false)
+  expect([await load('unsentMessages8_7'), await load('groupId1'), await load('loginTime')]).toEqual([
+    [],
+    null,
+    7,
+  ])
 })
 
 test('saving the user tells the client once, after the field is set and before the callback', async () => {

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 
-/** Texts by key, kept for good: nothing is evicted, because the session must survive a restart. */
+/** Texts by key, kept for good, because the session must survive a restart. Only what is `RELOADABLE` makes room. */
 type Done = (failed: boolean) => void
 type Read<T> = (failed: boolean, value: T | null) => void
 
@@ -15,8 +15,24 @@ const read = async (key: string) => {
   return cache.get(key) ?? null
 }
 
+/** Beginnings of the keys of copies that the platform can answer again. They are most of what a phone keeps. */
+const RELOADABLE =
+  /^(managerClerkListMerchantCode|groupId|groupMember|groupUserInGroupList|sessionDataList|merchant[A-Z]*\d|名片|智控地图)/
+
+/** Writes to the phone's store. When that fails, most likely because it is full, the reloadable copies make room. */
+export const withRoom = async (key: string, write: () => Promise<void>): Promise<void> => {
+  try {
+    await write()
+  } catch (error) {
+    // A copy that does not fit is loaded again next time. It is not worth the others.
+    if (RELOADABLE.test(key)) throw error
+    await storage.removeWhere(one => RELOADABLE.test(one))
+    await write()
+  }
+}
+
 const write = async (key: string, text: string) => {
-  await AsyncStorage.setItem(key, text)
+  await withRoom(key, () => AsyncStorage.setItem(key, text))
   cache.set(key, text)
 }
 

@@ -2,6 +2,7 @@ import { emit } from '../events'
 import * as avatars from '../fileDownload/avatars'
 import { save } from '../state'
 import type { GroupMember } from '../types/groups'
+import { memberOf } from './groupMembers'
 
 const announce = () => emit('LocalImageLoadComplete')
 
@@ -39,6 +40,6 @@ export const downloadgruopImage = async (
   const changed = avatars.compareMap(server, local)
   const count = Object.keys(changed).length
   // A changed portrait shows that the kept staff is out of date. Partners are loaded anew at every opening.
-  if (count && people && groupType === 1) await save(`groupId${groupId}`, people)
+  if (count && people && groupType === 1) await save(`groupId${groupId}`, people.map(memberOf))
   await kind.download(changed, count, announce)
 }

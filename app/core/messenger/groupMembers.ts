@@ -14,6 +14,17 @@ export type MemberCache = Record<string, GroupMember>
 
 const ofUser = (groupId: string) => `${groupId}${DOMAIN}${d.user?.id}`
 
+/** What a group shows of a partner. His whole card takes ten times the room, and the partner list keeps it already. */
+export const memberOf = ({
+  userId,
+  id,
+  name,
+  nickname,
+  headimg,
+  merchantCode,
+  merchantName,
+}: GroupMember): GroupMember => ({ userId, id, name, nickname, headimg, merchantCode, merchantName })
+
 /** Without repeated members: the first record of each stays. */
 export const deteleObject = <T extends { userId: string }>(members: T[]): T[] => {
   const seen = new Set<string>()
@@ -63,11 +74,12 @@ const loadStaff = async (groupId: string, merchantCode: string, fresh: boolean):
   ])
   const isUpToDate = keptVersion != null && !(version.success && version.data > keptVersion)
   if (kept?.length && isUpToDate && !fresh) return kept
-  const staff = await wholeList(skip => im_clerk_list(skip, 100_000, '', merchantCode))
-  if (!staff.success) return kept ?? []
-  await save(`groupId${groupId}`, staff.data)
-  if (version.success) await save(versionKey, version.data)
-  return staff.data
+  const cards = await wholeList(skip => im_clerk_list(skip, 100_000, '', merchantCode))
+  if (!cards.success) return kept ?? []
+  const staff = cards.data.map(memberOf)
+  const failed = await save(`groupId${groupId}`, staff)
+  if (version.success && !failed) await save(versionKey, version.data)
+  return staff
 }
 
 const loadRecords = async (

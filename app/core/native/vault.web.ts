@@ -1,3 +1,4 @@
+import { withRoom } from '../storage'
 import type { Vault } from './types'
 
 /** AES-GCM with a key that the browser keeps and never hands out; only the sealed text is in storage. */
@@ -56,7 +57,9 @@ export const vault: Vault = {
       new TextEncoder().encode(text),
     )
     const bytes = [...iv, ...new Uint8Array(sealed)]
-    localStorage.setItem(PREFIX + name, btoa(String.fromCharCode(...bytes)))
+    await withRoom(PREFIX + name, async () =>
+      localStorage.setItem(PREFIX + name, btoa(String.fromCharCode(...bytes))),
+    )
   },
   async remove(name) {
     localStorage.removeItem(PREFIX + name)
