@@ -3,6 +3,7 @@ import { emit } from '../core/events'
 import { openViewAuto } from '../core/routing/open'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
+import { justOpened } from './pushOpenings'
 
 const REFUSED = [401, 402, 403]
 const LOST = [
@@ -15,11 +16,12 @@ const LOST = [
 /** The platform does not know the session any more: log out, then let the user sign in again. */
 const endLostSession = () => {
   if (isLeaving() || d.showLogin) return
+  const wanted = justOpened()
   logout(() => {
     // Somebody signed in while the platform was silent.
     if (d.user) return
     emit('Logout')
-    if (!d.showLogin) openViewAuto('Login')
+    if (!d.showLogin) openViewAuto('Login', { wanted })
   })
 }
 

@@ -3,20 +3,24 @@ import { reachUser } from '../../core/account/reachUser'
 import { emit } from '../../core/events'
 import { imLogin } from '../../core/im'
 import { reportError } from '../../core/reportError'
-import { exit } from '../../core/routing/open'
+import { exit, openTarget } from '../../core/routing/open'
 import { d, save } from '../../core/state'
+import type { RouteTarget } from '../../core/types/navigation'
 
 export interface LoginOptions {
   /** The user is not asked in which role he wants to go on. */
   notSwitchClient?: boolean
+  /** What this user has tapped a notification for, when his session turned out to be over. */
+  wanted?: { userId?: string; target: RouteTarget }
 }
 
 const LOGINS = ['Login', 'LoginPhone', 'Register']
 
 /** Closes the screens of the login. There are none when the login was drawn inside of another screen. */
-const exitLogin = ({ notSwitchClient }: LoginOptions) => {
+const exitLogin = ({ notSwitchClient, wanted }: LoginOptions) => {
   const others = d.scenes.findLastIndex(({ routeName }) => !LOGINS.includes(routeName))
   for (let count = d.scenes.length - 1 - others; count > 0; count--) exit()
+  if (wanted && wanted.userId === d.user?.id) openTarget(wanted.target, 'navigateAuto')
   if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient })
 }
 
