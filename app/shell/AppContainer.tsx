@@ -9,6 +9,7 @@ import { messagePushListenerInit, messagePushListenerRelease } from '../core/mes
 import { sharedCode } from '../core/native/sharedCode'
 import { hideSplash } from '../core/native/splash'
 import { messageCheck } from '../core/olderMessages'
+import { pushService } from '../core/pushService'
 import { d, load, save } from '../core/state'
 import type { SharedPage } from '../core/types/navigation'
 import { HOUR } from '../core/utils/dates'
@@ -96,6 +97,7 @@ class Background {
     this.listen('PageJumpWxMin', this.openPage)
     for (const [event, openIt] of Object.entries(PUSH_OPENINGS)) this.listen(event as EventName, openIt)
     hold(startHostListeners())
+    hold(pushService.uninit)
     this.every(3000, expireNotice)
     const active = AppState.addEventListener(
       'change',

@@ -56,9 +56,13 @@ const subscribe = (event: HostEventName, handler: Handler<any>): (() => void) | 
 /** What has come of the events that `keepForListener` keeps, and how to stop keeping them. */
 const kept = new Map<HostEventName, { payloads: unknown[]; stop: () => void }>()
 
-/** Keeps what these events bring until somebody listens to them. */
+/** Events that are kept whenever nobody listens to them. */
+const lasting = new Set<HostEventName>()
+
+/** Keeps what these events bring while nobody listens to them. */
 export const keepForListener = (...events: HostEventName[]): void => {
   for (const event of events) {
+    lasting.add(event)
     if (handlers.get(event)?.size) continue
     const payloads: unknown[] = []
     kept.set(event, { payloads, stop: listenToHost(event, payload => payloads.push(payload)) })
@@ -85,5 +89,7 @@ export const listenToHost = <K extends HostEventName>(event: K, handler: Handler
   return () => {
     all.delete(guarded)
     unsubscribe?.()
+    // The screen may end while the process lives on, and a tap on a notification opens it again.
+    if (lasting.has(event)) keepForListener(event)
   }
 }
