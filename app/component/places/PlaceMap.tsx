@@ -35,7 +35,8 @@ interface MapEvent {
 export function PlaceMap({ onClick, onMoved, ...look }: Props) {
   const page = useRef<WebPageHandle>(null)
   const [html, setHtml] = useState('')
-  const [ready, setReady] = useState(false)
+  /** How often the page has loaded. */
+  const [ready, setReady] = useState(0)
   const view = JSON.stringify({ tiles: MAP_TILES, notice: MAP_NOTICE, ...look })
 
   // The page contains Leaflet, so it is loaded only when a map is shown.
@@ -49,7 +50,7 @@ export function PlaceMap({ onClick, onMoved, ...look }: Props) {
 
   const hear = ({ text }: { text: string }) => {
     const event: MapEvent = JSON.parse(text)
-    if (event.ready) setReady(true)
+    if (event.ready) setReady(loads => loads + 1)
     if (event.click) onClick?.(event.click)
     if (event.moved) onMoved?.(event.moved)
   }

@@ -4,7 +4,7 @@
  */
 export const learningBridge = `(function () {
   var client = window.ReactNativeWebView
-  var postMessage = function () { return client.postMessage.apply(client, arguments) }
+  var postMessage = function (text) { return client.postMessage(text) }
   postMessage.toString = function () { return 'function postMessage() { [native code] }' }
   window.postMessage = postMessage
 })()`

@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { random } from '../utils/random'
 import { topPage } from './topPage'
@@ -22,9 +23,13 @@ export function WebPage({
 }: WebPageProps) {
   const view = useRef<WebView>(null)
   const [top] = useState(() => topPage(random(16)))
+  /** Android may stop the process that draws the page while another app is in front. A new view then loads it again. */
+  const [life, setLife] = useState(0)
   useImperativeHandle(ref, () => ({ send: text => view.current?.injectJavaScript(delivery(text)) }))
   return (
     <WebView
+      key={life}
+      onRenderProcessGone={({ nativeEvent }) => nativeEvent.didCrash || setLife(life + 1)}
       ref={view}
       source={
         html === undefined
@@ -39,7 +44,11 @@ export function WebPage({
       onMessage={({ nativeEvent }) => onMessage?.(top.read(nativeEvent.data, nativeEvent.url))}
       onLoadStart={onLoadStart}
       onLoadEnd={onLoadEnd}
-      renderError={html === undefined ? renderError && (() => <>{renderError()}</>) : () => <></>}
+      renderError={
+        html === undefined
+          ? renderError && (() => <View style={StyleSheet.absoluteFill}>{renderError()}</View>)
+          : () => <></>
+      }
       mixedContentMode="never"
       setSupportMultipleWindows={false}
       allowsInlineMediaPlayback

@@ -20,14 +20,7 @@ export default function EsignHtmlContent({ source, onClosed }: EsignPageParams) 
       status={status}
       scroll={false}
     >
-      {Boolean(source) && (
-        <WebFrame
-          url={source}
-          noCache
-          onLoadStart={() => setStatus('loading')}
-          onLoadEnd={() => setStatus('content')}
-        />
-      )}
+      {Boolean(source) && <WebFrame url={source} noCache paying onLoadEnd={() => setStatus('content')} />}
     </Page>
   )
 }

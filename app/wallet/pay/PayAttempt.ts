@@ -108,7 +108,11 @@ export class PayAttempt {
     const outcome = await this.channel.launch(order, () => !this.isOver)
     this.isStarting = false
     if (this.isOver || outcome === 'nothing') return
-    if (typeof outcome === 'object') return this.end(outcome)
+    if (typeof outcome === 'object') {
+      // A pay app may say that somebody has left who has paid. The platform knows better.
+      if (this.channel.watchedAtOnce) await this.ask()
+      return this.isOver ? undefined : this.end(outcome)
+    }
     this.watch()
     this.waitFor(outcome)
   }
