@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import type { Duplex } from 'node:stream'
 import { paperCardCalls } from '../../app/core/calls/paperCards'
+import { HEADER } from '../../app/core/signing'
 import type { Endpoint } from './answers'
 import { Context } from './context'
 import { Steering } from './control'
@@ -92,10 +93,18 @@ export const startPlatform = async (options: Options) => {
       const { status = 400, resultCode = 'ordered.failure', message = '服务繁忙，请稍后再试', data } = trouble
       throw new Refusal(status, resultCode, message, data)
     }
-    const context = new Context(world, request, authenticate(world, request, body))
-    const data = (await endpoint.handle(params, context)) ?? null
-    const answer = { resultCode: context.resultCode, message: context.message, data }
-    return steering.otherForm ? inOtherForm(world, endpoint, answer, steering.otherForm) : answer
+    const session = authenticate(world, request, body)
+    const work = async () => {
+      const context = new Context(world, request, session)
+      const data = (await endpoint.handle(params, context)) ?? null
+      const answer = { resultCode: context.resultCode, message: context.message, data }
+      return steering.otherForm ? inOtherForm(world, endpoint, answer, steering.otherForm) : answer
+    }
+    if (!session) return work()
+    const nonce = String(request.headers[HEADER.nonce])
+    const answer = session.answers.get(nonce) ?? work()
+    session.answers.set(nonce, answer)
+    return answer
   }
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {

@@ -20,7 +20,7 @@ test.each([
     ssdid: '',
     person,
     expired: false,
-    nonces: new Set(),
+    answers: new Map(),
   }
   sessions(world).set(session.principal, session)
   const time = Date.now() + offset

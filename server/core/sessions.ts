@@ -23,7 +23,11 @@ export interface Session {
   /** The `time` of the promotion sum that was asked for last. A withdrawal to the enterprise takes that sum. */
   promotionSumTime?: string
   expired: boolean
-  nonces: Set<string>
+  /**
+   * What each request was answered. A phone sends a request once more by itself, letter for letter, when its line
+   * breaks before the answer.
+   */
+  answers: Map<string, Promise<unknown>>
 }
 
 export const sessions = piece(() => new Map<string, Session>())
@@ -45,7 +49,7 @@ export const openSession = (world: World, person: Person, sealedKey?: string) =>
     ssdid: token(8),
     person,
     expired: false,
-    nonces: new Set(),
+    answers: new Map(),
   }
   sessions(world).set(session.principal, session)
   everSignedIn(world).add(person.id)
@@ -66,12 +70,10 @@ export const authenticate = (world: World, request: IncomingMessage, body: strin
   const signed = { verb: request.method!, path: request.url!, body, time, nonce }
   const valid =
     header(HEADER.digest) === signatureOf(signed, session.digestKey) &&
-    header(HEADER.safety) === session.safety &&
-    !session.nonces.has(nonce)
+    header(HEADER.safety) === session.safety
   if (!valid) throw new Refusal(401, 'shiro.digest.error', '请求签名错误')
   if (Math.abs(Date.now() - time) >= TOLERANCE)
     throw new Refusal(401, 'shiro.digest.error', '手机时间不准确，请校准手机时间后再试')
-  session.nonces.add(nonce)
   session.device = header(HEADER.device) || session.device
   return session
 }
