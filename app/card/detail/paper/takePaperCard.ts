@@ -2,6 +2,8 @@ import { imagePicker } from '../../../component/media/imagePicker'
 import { dataOf } from '../../../core/answer'
 import { paperCardCalls } from '../../../core/calls/paperCards'
 import { ask } from '../../../core/dialog'
+import { editPicture } from '../../../core/native/editPicture'
+import { within } from '../../../core/pictureEdits'
 import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
@@ -9,6 +11,9 @@ import { toast } from '../../../core/toast'
 import { filterScanClerkInfo } from './paperRules'
 
 const { scanClerkPromis } = service({ scanClerkPromis: paperCardCalls.scanClerkPromis })
+
+/** A phone signs the whole photo with the request, which takes it seconds for each megabyte. */
+const READABLE = { width: 1280, height: 1280 }
 
 const readAsBase64 = async (path: string) => {
   const file = await (await fetch(path)).blob()
@@ -30,7 +35,8 @@ type Reading = (path: string) => void
 const uploadCardImg = async (path: string, onReading?: Reading) => {
   onReading?.(path)
   try {
-    const result = await recognise(await readAsBase64(path))
+    const small = await editPicture(path, within(READABLE))
+    const result = await recognise(await readAsBase64(small.uri))
     openView('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
   } catch (failure) {
     toast(typeof failure === 'string' ? failure : '无法读取照片')
