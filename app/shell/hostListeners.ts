@@ -1,5 +1,6 @@
 import { AppState } from 'react-native'
 import { emit, listen } from '../core/events'
+import { loginIm } from '../core/im'
 import { isRoomTalk } from '../core/messenger/envelope'
 import { forgetKeptMessage } from '../core/messenger/keptHistory'
 import { listenToHost } from '../core/native/hostEvents'
@@ -14,6 +15,8 @@ import { forgetMessages, recountUnread, reloadUnread } from './unread'
 const catchUp = async () => {
   if (!(await isConnected())) return
   mendLine()
+  // The login at the start may have found no network.
+  await loginIm()
   reloadUnread()
 }
 

@@ -59,7 +59,12 @@ export default function LivePalyRoomView(params: AudienceParams) {
   useListen('MerchantClerkEdit', viewer.loadEnterprise)
   // A guest who signs in here joins the chat room.
   useListen('onLoginSuccess', viewer.enter)
-  useAppState('active', () => viewer.figures.countViewers())
+  // The live module plays on behind other apps, and may have lost its picture there.
+  useAppState('background', () => viewer.playback.coverChanged(true))
+  useAppState('active', () => {
+    viewer.playback.coverChanged(viewer.state.isCovered)
+    viewer.figures.countViewers()
+  })
   useLiveRoom(viewer)
 
   const selectGoods = (goods: GoodsEvent, addShoppingCarAuto?: boolean) => {

@@ -26,21 +26,17 @@ export class ChatLine {
     this.chatroomId = ''
   }
 
-  enter(tries = TRIES): void {
+  enter(tries = TRIES, entered = () => {}): void {
     const { chatroomId } = this
     if (!chatroomId || !d.user) return
-    imNative.imJoinChatRoom(
-      chatroomId,
-      () => {},
-      code => {
-        if (String(code) === IM_CODES.notSignedIn && tries > 1 && chatroomId === this.chatroomId)
-          this.signInAgain(tries - 1)
-      },
-    )
+    imNative.imJoinChatRoom(chatroomId, entered, code => {
+      if (String(code) === IM_CODES.notSignedIn && tries > 1 && chatroomId === this.chatroomId)
+        this.signInAgain(tries - 1, entered)
+    })
   }
 
-  async signInAgain(tries = TRIES): Promise<void> {
-    if ((await loginIm()) !== IM_FAILURE) this.enter(tries)
+  async signInAgain(tries = TRIES, entered?: () => void): Promise<void> {
+    if ((await loginIm()) !== IM_FAILURE) this.enter(tries, entered)
   }
 
   /** Joins the chat room again after the network was down. */
@@ -49,15 +45,18 @@ export class ChatLine {
     imNative.imIsConnected(isConnected => (isConnected ? this.enter() : login()), login)
   }
 
-  /** A message that fails is not sent again. */
-  send(text: string): void {
-    imNative.imSendMessage(text, this.chatroomId, CHAT_ROOM, () => {}, this.sendFailed)
-  }
-
-  private sendFailed = (failure: string) => {
-    const code = String(failure)
-    if (code === IM_CODES.notSignedIn) this.signInAgain()
-    else if (code === IM_CODES.notMember) this.enter()
-    else toast(code === IM_CODES.muted ? '发送失败，你已被管理员禁言' : `发送失败，错误码==${code}`)
+  /** A message that finds the user outside the room is sent once more when he is back in it. */
+  send(text: string, isSecond = false): void {
+    const { chatroomId } = this
+    const again = () => {
+      if (chatroomId === this.chatroomId) this.send(text, true)
+    }
+    const failed = (failure: string) => {
+      const code = String(failure)
+      if (code === IM_CODES.notSignedIn && !isSecond) this.signInAgain(TRIES, again)
+      else if (code === IM_CODES.notMember && !isSecond) this.enter(TRIES, again)
+      else toast(code === IM_CODES.muted ? '发送失败，你已被管理员禁言' : `发送失败，错误码==${code}`)
+    }
+    imNative.imSendMessage(text, chatroomId, CHAT_ROOM, () => {}, failed)
   }
 }

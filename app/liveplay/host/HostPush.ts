@@ -74,6 +74,15 @@ export class HostPush {
     this.take('resume')
   }
 
+  /** Behind other apps there is no camera and no microphone: viewers see a still picture until the host returns. */
+  rest = (): void => {
+    if (this.facts.isPushing) jsToJava('pausePusher', {})
+  }
+
+  wake = (): void => {
+    if (this.facts.isPushing) jsToJava('resumePusher', {})
+  }
+
   stop(): void {
     stopPush()
     this.take('stop')

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { LiveAlertDialog } from '../../component/dialogs/LiveAlertDialog'
 import { AboveKeyboard } from '../../component/layout/AboveKeyboard'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
-import { useListen, useListenToHost } from '../../core/hooks/lifetime'
+import { useAppState, useListen, useListenToHost } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -37,6 +37,8 @@ export default function LivePushRoomView(params: HostParams) {
   const { push, recorder } = host
   const bShowPoster = usePosterSwitch()
 
+  useAppState('background', push.rest)
+  useAppState('active', push.wake)
   useListenToHost('onPushEvent', push.onPushEvent)
   useListenToHost('onNetStatusEventPush', push.onPushNetwork)
   useListenToHost('NetStatusEvent', host.onNetworkStatus)

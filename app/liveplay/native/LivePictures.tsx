@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
+import { useAppState } from '../../core/hooks/lifetime'
 import { d, load } from '../../core/state'
 import { ILivePushView, ILiveView, jsToJava } from './liveModule'
 
@@ -14,6 +15,8 @@ export function CameraPicture() {
     startPreview()
     return () => void jsToJava('stopPreview', { bool: true })
   }, [])
+  // Android takes the camera from an app in the background; it may also have been allowed only now.
+  useAppState('active', startPreview)
   return <ILivePushView style={StyleSheet.absoluteFill} />
 }
 

@@ -140,8 +140,13 @@ export class Conversation extends Model<State> {
       const message: ChatMessage = { ...messageOf(envelope), state: 'sendFailure', localFile, refusal }
       const known = this.messages.find(one => isSame(one, message))
       if (known?.state === 'sendSuccessful') forgetUnsent(this.id, message)
-      if (known) continue
       const going = outgoing.get(envelope.timestamp)
+      // The service saves a message before it sends it, and may never learn what became of it.
+      if (known?.state === 'send') {
+        if (going) going.then(change => this.update(known.key, change))
+        else this.update(known.key, { state: 'sendFailure', localFile, refusal })
+      }
+      if (known) continue
       this.set({ messages: inOrder([...this.messages, going ? { ...message, state: 'send' } : message]) })
       going?.then(change => this.update(message.key, change))
     }
