@@ -1,9 +1,10 @@
 import CircleX from 'lucide-react-native/icons/circle-x'
 import Megaphone from 'lucide-react-native/icons/megaphone'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { ModalPopup } from '../component/dialogs/ModalPopup'
 import { GradientGround } from '../component/layout/GradientGround'
+import { SheetScroll } from '../component/layout/SheetScroll'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
@@ -26,10 +27,10 @@ export function NoticeCard({ notice, onClose }: { notice: Notice | null; onClose
             <Megaphone size={w1(60)} color={colors.onMain} strokeWidth={1.4} />
           </View>
         </View>
-        <ScrollView style={styles.texts}>
+        <SheetScroll style={styles.texts}>
           <AppText style={[type.strong, styles.line]}>{notice?.title}</AppText>
           <AppText style={[type.body, styles.line]}>{notice?.content}</AppText>
-        </ScrollView>
+        </SheetScroll>
       </View>
       <Press accessibilityLabel="关闭公告" guard={0} hitSlop={16} onPress={onClose} style={styles.close}>
         <CircleX size={w1(36)} color={colors.onMain} strokeWidth={1.2} />

@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { TextButton } from '../component/buttons/TextButton'
 import { BottomPopup } from '../component/dialogs/BottomPopup'
+import { SheetScroll } from '../component/layout/SheetScroll'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
@@ -33,14 +34,14 @@ export function ContactSheet({ contact, kept, answer }: ContactForm) {
           </View>
         ))}
         <AppText style={styles.grey}>{`已有联系人（${kept.length}）`}</AppText>
-        <ScrollView style={{ maxHeight: w1(140) }}>
+        <SheetScroll style={{ maxHeight: w1(140) }}>
           {kept.map(one => (
             <AppText
               key={one.id}
               style={type.body}
             >{`${one.displayName ?? one.familyName} ${one.phoneNumbers.map(({ number }) => number).join('、')}`}</AppText>
           ))}
-        </ScrollView>
+        </SheetScroll>
       </Pressable>
     </BottomPopup>
   )

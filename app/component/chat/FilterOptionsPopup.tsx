@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Press } from '../buttons/Press'
+import { SheetScroll } from '../layout/SheetScroll'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
@@ -26,13 +27,13 @@ export function FilterOptionsPopup<T extends { title: string }>({
       onPress={onClose}
       style={[StyleSheet.absoluteFill, styles.backdrop]}
     >
-      <ScrollView style={[styles.list, { maxHeight: w1(maxHeight) }]}>
+      <SheetScroll style={[styles.list, { maxHeight: w1(maxHeight) }]}>
         {options.map(option => (
           <Press key={option.title} onPress={() => onChoose(option)} style={styles.option}>
             <AppText style={type.label}>{option.title}</AppText>
           </Press>
         ))}
-      </ScrollView>
+      </SheetScroll>
     </Press>
   )
 }

@@ -1,8 +1,9 @@
 import { Fragment, type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
-import { Animated, ScrollView, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { pressWindow } from '../../core/pressGuard'
 import { Press } from '../buttons/Press'
 import { Divider } from '../layout/Divider'
+import { SheetScroll } from '../layout/SheetScroll'
 import { useRise } from '../motion/useRise'
 import { w1 } from '../screenScale'
 import { multiStateConfig } from '../states/multiStateConfig'
@@ -51,7 +52,7 @@ export function ActionSheet({
   useImperativeHandle(ref, () => ({ cancel }))
   return (
     <Animated.View style={[styles.sheet, { marginHorizontal: margin, marginBottom: bottom }, style]}>
-      <ScrollView style={styles.options} alwaysBounceVertical={false}>
+      <SheetScroll style={styles.options} alwaysBounceVertical={false}>
         {mViews.length > 0
           ? mViews
           : mText.map((text, i) => (
@@ -67,7 +68,7 @@ export function ActionSheet({
                 <Divider backgroundColor={colors.sunken} />
               </Fragment>
             ))}
-      </ScrollView>
+      </SheetScroll>
       <View style={styles.gap} />
       {children}
       <Press guard={0} activeOpacity={0.9} onPress={() => free() && cancel()} style={styles.row}>

@@ -1,17 +1,10 @@
 import type { ReactNode } from 'react'
-import {
-  Keyboard,
-  Pressable,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { DialogButton } from '../../core/dialog'
 import { mainButton } from '../../core/native/browserInput'
 import { Press } from '../buttons/Press'
 import { CrossIcon } from '../icons'
+import { SheetScroll } from '../layout/SheetScroll'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, shadow, type } from '../theme'
@@ -46,9 +39,9 @@ export function DialogCard({ title, banner = false, buttons, guard = 2000, onClo
       ) : (
         Boolean(title) && <AppText style={styles.title}>{title}</AppText>
       )}
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
+      <SheetScroll style={styles.scroll} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
         {children}
-      </ScrollView>
+      </SheetScroll>
       {buttons.length > 0 && (
         <View style={styles.buttons}>
           {buttons.map(({ label, color, onPress, style }, i) => {

@@ -16,9 +16,6 @@ interface Props<T> {
   ref?: Ref<CapturingListHandle>
 }
 
-const always = () => true
-const never = () => false
-
 /** A list that keeps its touches when it lies inside a scroll view or a pager. */
 export function CapturingList<T>({ data, renderItem, mStyle, scrollBottom = false, ref }: Props<T>) {
   const { after } = useScreen()
@@ -30,12 +27,7 @@ export function CapturingList<T>({ data, renderItem, mStyle, scrollBottom = fals
   useChange(data, showEnd)
 
   return (
-    <View
-      style={mStyle}
-      onStartShouldSetResponder={always}
-      onMoveShouldSetResponder={always}
-      onResponderTerminationRequest={never}
-    >
+    <View style={mStyle}>
       <FlatList
         ref={list}
         data={data}

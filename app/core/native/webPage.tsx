@@ -53,6 +53,8 @@ export function WebPage({
       setSupportMultipleWindows={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
+      // In a sheet, Android would otherwise keep the finger from the page.
+      onStartShouldSetResponder={() => true}
     />
   )
 }

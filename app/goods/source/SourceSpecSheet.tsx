@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { Divider } from '../../component/layout/Divider'
+import { SheetScroll } from '../../component/layout/SheetScroll'
 import { NetImage } from '../../component/media/NetImage'
 import { SlideUpView } from '../../component/motion/SlideUpView'
 import { w1 } from '../../component/screenScale'
@@ -89,7 +90,7 @@ export function SourceSpecSheet({ visible, onClose, data, productSpecList = [], 
         <Pressable accessible={false} tabIndex={-1} style={styles.sheet}>
           <SheetHeader data={data} productSpecList={productSpecList} selectArr={selectArr} />
           <Divider />
-          <ScrollView contentContainerStyle={styles.specs}>
+          <SheetScroll contentContainerStyle={styles.specs}>
             {productSpecList.map(({ name, productSpecs }, slot) => (
               <SpecRow
                 key={name}
@@ -101,7 +102,7 @@ export function SourceSpecSheet({ visible, onClose, data, productSpecList = [], 
               />
             ))}
             {!productSpecList.length && <AppText style={styles.single}>该货源只有一种规格</AppText>}
-          </ScrollView>
+          </SheetScroll>
           {onPressSelect && <BigButton label="确定" onPress={confirm} />}
         </Pressable>
       </SlideUpView>

@@ -1,8 +1,9 @@
 import { useRef } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { CrossIcon } from '../../component/icons'
+import { SheetScroll } from '../../component/layout/SheetScroll'
 import { type SlideUpHandle, SlideUpView } from '../../component/motion/SlideUpView'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -33,11 +34,11 @@ export function ProductPopup({ items, onClose }: Props) {
               <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.muted} />
             </Press>
           </View>
-          <ScrollView style={styles.list} contentContainerStyle={styles.items}>
+          <SheetScroll style={styles.list} contentContainerStyle={styles.items}>
             {items?.map((item, i) => (
               <CheckoutItemRow key={i} item={item} />
             ))}
-          </ScrollView>
+          </SheetScroll>
         </Pressable>
       </SlideUpView>
     </BottomPopup>

@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { CrossIcon } from '../../component/icons'
+import { SheetScroll } from '../../component/layout/SheetScroll'
 import { type SlideUpHandle, SlideUpView } from '../../component/motion/SlideUpView'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -116,14 +117,14 @@ export function SkuSelectSheet({
           <Press onPress={hide} accessibilityLabel="关闭" style={styles.close}>
             <CrossIcon width={w1(13)} height={w1(13)} strokeWidth={1.5} stroke={colors.muted} />
           </Press>
-          <ScrollView style={styles.specs} showsVerticalScrollIndicator={false}>
+          <SheetScroll style={styles.specs} showsVerticalScrollIndicator={false}>
             <SkuSpecSelector data={data} onSpecTap={tap => void tapSpec(data, tap)} />
             <SkuAttachSpecSelector data={data} onAttachedTap={tap => tapAttached(data, tap)} />
             <View style={styles.quantity}>
               <AppText style={type.body}>购买数量</AppText>
               <QuantityStepper num={num} onStep={changeNum} />
             </View>
-          </ScrollView>
+          </SheetScroll>
           <Press onPress={addToCart} style={[styles.sure, isBusy && styles.busy]}>
             <AppText style={styles.sureLabel}>{isBusy ? '正在加入…' : '加入购物车'}</AppText>
           </Press>

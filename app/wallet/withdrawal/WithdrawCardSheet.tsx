@@ -2,9 +2,10 @@ import Check from 'lucide-react-native/icons/check'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import Plus from 'lucide-react-native/icons/plus'
 import X from 'lucide-react-native/icons/x'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
+import { SheetScroll } from '../../component/layout/SheetScroll'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -36,7 +37,7 @@ export function WithdrawCardSheet({ visible, cards, selected, onSelect, onClose 
           </Press>
           <AppText style={styles.title}>选择银行卡</AppText>
         </View>
-        <ScrollView style={styles.cards}>
+        <SheetScroll style={styles.cards}>
           {cards.map((card, index) => (
             <Press key={card.id} onPress={closing(() => onSelect(index))} style={styles.row}>
               {getBankIcon(card.bank || card.bankName, w1(30))}
@@ -44,7 +45,7 @@ export function WithdrawCardSheet({ visible, cards, selected, onSelect, onClose 
               {index === selected && <Check size={w1(18)} color={colors.main} />}
             </Press>
           ))}
-        </ScrollView>
+        </SheetScroll>
         <Press onPress={closing(() => openView('BankCardNew'))} style={styles.row}>
           <Plus size={w1(20)} color={colors.main} />
           <AppText style={styles.text}>添加银行卡</AppText>

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { ModalPopup } from '../../../component/dialogs/ModalPopup'
+import { SheetScroll } from '../../../component/layout/SheetScroll'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
@@ -27,7 +28,7 @@ export function EnterpriseGroupChooser({ groups, onClose }: Props) {
     <ModalPopup visible={groups.length > 0} onClose={onClose} backgroundColor={backdropColor}>
       <View style={styles.box}>
         <AppText style={styles.title}>选择进入的企业群</AppText>
-        <ScrollView>
+        <SheetScroll>
           {groups.map(group => (
             <Press key={group.groupId} onPress={choose} data={group} style={styles.row}>
               <NetImage
@@ -41,7 +42,7 @@ export function EnterpriseGroupChooser({ groups, onClose }: Props) {
               </AppText>
             </Press>
           ))}
-        </ScrollView>
+        </SheetScroll>
       </View>
     </ModalPopup>
   )

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Press } from '../../../component/buttons/Press'
 import { CrossIcon } from '../../../component/icons'
+import { SheetScroll } from '../../../component/layout/SheetScroll'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
@@ -26,13 +27,13 @@ export function Sheet({ title, hint, onClose, onConfirm, children }: Props) {
       <Press onPress={onClose} accessibilityLabel="关闭" style={styles.close}>
         <CrossIcon width={w1(12)} height={w1(12)} strokeWidth={1.5} stroke={colors.muted} />
       </Press>
-      <ScrollView
+      <SheetScroll
         style={styles.scroll}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
       >
         {children}
-      </ScrollView>
+      </SheetScroll>
       <BigButton label="确定" onPress={onConfirm} />
     </Pressable>
   )
