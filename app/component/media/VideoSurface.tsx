@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useImperativeHandle } from 'react'
+import { View } from 'react-native'
 import { useAppState } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import type { VideoSurfaceProps } from './videoSurfaceProps'
@@ -9,7 +10,8 @@ const PROGRESS = 0.25
 
 export function VideoSurface(props: VideoSurfaceProps) {
   const { uri, width, height, paused, muted = false, repeat = false, startAt = 0, fit = 'contain' } = props
-  const player = useVideoPlayer(uri, fresh => {
+  // Without the cache a video that repeats is loaded anew for every round.
+  const player = useVideoPlayer({ uri, useCaching: /^https?:/.test(uri) }, fresh => {
     fresh.timeUpdateEventInterval = PROGRESS
     fresh.currentTime = startAt
   })
@@ -46,8 +48,14 @@ export function VideoSurface(props: VideoSurfaceProps) {
   })
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     const ended = player.duration > 0 && player.currentTime >= player.duration - PROGRESS
-    if (!isPlaying && !wanted.current && !ended && player.status === 'readyToPlay') props.onInterrupted?.()
+    if (!isPlaying && !player.playing && !wanted.current && !ended && player.status === 'readyToPlay')
+      props.onInterrupted?.()
   })
 
-  return <VideoView player={player} nativeControls={false} contentFit={fit} style={{ width, height }} />
+  // The library reports touches with places within the video, where React Native expects places on the page.
+  return (
+    <View style={{ width, height, pointerEvents: 'none' }}>
+      <VideoView player={player} nativeControls={false} contentFit={fit} style={{ width, height }} />
+    </View>
+  )
 }
