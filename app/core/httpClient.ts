@@ -23,12 +23,15 @@ export const encode = (params: Params = {}): string =>
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
     .join('&')
 
-/** The headers of a request, signed with the session's secret while somebody is logged in. */
+/**
+ * The headers of a request, signed with the session's secret while somebody is logged in. By the nonce the platform
+ * knows a request that Android sends a second time by itself.
+ */
 export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string, string> => {
-  const headers: Record<string, string> = { 'x-requested-with': 'XMLHttpRequest' }
+  const nonce = [...randomBytes(12)].map(byte => byte.toString(16).padStart(2, '0')).join('')
+  const headers: Record<string, string> = { 'x-requested-with': 'XMLHttpRequest', [HEADER.nonce]: nonce }
   if (!d.http) return headers
   const time = Date.now()
-  const nonce = [...randomBytes(12)].map(byte => byte.toString(16).padStart(2, '0')).join('')
   const { pathname, search } = new URL(url)
   return {
     ...headers,
@@ -36,7 +39,6 @@ export const signedHeaders = (verb: Verb, url: string, body = ''): Record<string
     [HEADER.safety]: d.http.safety,
     [HEADER.device]: deviceId(),
     [HEADER.time]: String(time),
-    [HEADER.nonce]: nonce,
     [HEADER.digest]: signatureOf({ verb, path: pathname + search, body, time, nonce }, d.http.digestKey),
   }
 }

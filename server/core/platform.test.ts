@@ -1,9 +1,14 @@
 import { request } from 'node:http'
 import { networkInterfaces } from 'node:os'
+import { captchaCalls } from '../../app/core/calls/captchas'
+import { LOGOUT } from '../../app/core/calls/session'
 import { authorizationOf } from '../../app/core/objectStorage/signature'
+import { HEADER, signatureOf } from '../../app/core/signing'
+import { people } from '../people/people'
 import { findObject, issueCredentials, storeObject } from '../storage/store'
 import { pages } from './features'
 import { startPlatform } from './platform'
+import { sessions } from './sessions'
 
 type Platform = Awaited<ReturnType<typeof startPlatform>>
 
@@ -101,6 +106,32 @@ test.each([
   )
 })
 
+test('a request that a phone sends again by itself is carried out once, and answered as before', async () => {
+  const askForCode = (nonce: string) =>
+    statusOf(`/brightloom${captchaCalls.getPhoneCaptcha.path}`, {
+      method: 'POST',
+      headers: { [HEADER.nonce]: nonce },
+      body: 'phone=13911112222',
+    })
+  expect(await askForCode('a')).toBe(200)
+  expect(await askForCode('a')).toBe(200)
+  expect(await askForCode('b')).toBe(400)
+
+  const [principal, safety, digestKey] = ['1001:a', 's', 'key']
+  const person = people(platform.world).get('1001')!
+  sessions(platform.world).set(principal, { principal, safety, digestKey, ssdid: '', person, expired: false })
+  const signed = (path: string) => {
+    const [time, nonce] = [Date.now(), path]
+    const digest = signatureOf({ verb: 'GET', path, body: '', time, nonce }, digestKey)
+    const { principal: who, safety: safe, time: when, nonce: mark, digest: sign } = HEADER
+    return { headers: { [who]: principal, [safe]: safety, [when]: `${time}`, [mark]: nonce, [sign]: digest } }
+  }
+  const logout = `/brightloom${LOGOUT}`
+  const request = signed(logout)
+  expect([await statusOf(logout, request), await statusOf(logout, request)]).toEqual([200, 200])
+  expect(await statusOf(`${logout}?`, signed(`${logout}?`))).toBe(401)
+})
+
 test('credentials of the storage put new objects below upload/, and nothing else', async () => {
   const credentials = issueCredentials(platform.world, platform.address)
   const put = (key: string, body: string) => {
@@ -112,6 +143,7 @@ test('credentials of the storage put new objects below upload/, and nothing else
     headers.authorization = authorizationOf({ ...credentials, verb: 'PUT', key, headers }, credentials)
     return statusOf(`/objects/${encodeURIComponent(key)}`, { method: 'PUT', headers, body })
   }
+  expect(await put('upload/a.txt', 'first')).toBe(200)
   expect(await put('upload/a.txt', 'first')).toBe(200)
   expect(await put('upload/a.txt', 'second')).toBe(409)
   expect(findObject(platform.world, 'upload/a.txt')!.body.toString()).toBe('first')

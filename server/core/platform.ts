@@ -13,6 +13,7 @@ import { withOrigin } from './origin'
 import { inOtherForm } from './otherForms'
 import { addressIn, recordIn } from './received'
 import { Refusal } from './refusal'
+import { answerOnce } from './resent'
 import { authenticate, isSignedInOn } from './sessions'
 import { isAskedDirectly, isJsonPost, isLocal } from './strangers'
 import { followTimeZone, TELL_TIME_ZONE } from './timeZone'
@@ -93,18 +94,12 @@ export const startPlatform = async (options: Options) => {
       const { status = 400, resultCode = 'ordered.failure', message = '服务繁忙，请稍后再试', data } = trouble
       throw new Refusal(status, resultCode, message, data)
     }
-    const session = authenticate(world, request, body)
-    const work = async () => {
-      const context = new Context(world, request, session)
+    return answerOnce(world, request.headers[HEADER.nonce], async () => {
+      const context = new Context(world, request, authenticate(world, request, body))
       const data = (await endpoint.handle(params, context)) ?? null
       const answer = { resultCode: context.resultCode, message: context.message, data }
       return steering.otherForm ? inOtherForm(world, endpoint, answer, steering.otherForm) : answer
-    }
-    if (!session) return work()
-    const nonce = String(request.headers[HEADER.nonce])
-    const answer = session.answers.get(nonce) ?? work()
-    session.answers.set(nonce, answer)
-    return answer
+    })
   }
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {

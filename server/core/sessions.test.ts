@@ -20,7 +20,6 @@ test.each([
     ssdid: '',
     person,
     expired: false,
-    answers: new Map(),
   }
   sessions(world).set(session.principal, session)
   const time = Date.now() + offset

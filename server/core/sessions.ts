@@ -23,11 +23,6 @@ export interface Session {
   /** The `time` of the promotion sum that was asked for last. A withdrawal to the enterprise takes that sum. */
   promotionSumTime?: string
   expired: boolean
-  /**
-   * What each request was answered. A phone sends a request once more by itself, letter for letter, when its line
-   * breaks before the answer.
-   */
-  answers: Map<string, Promise<unknown>>
 }
 
 export const sessions = piece(() => new Map<string, Session>())
@@ -36,7 +31,7 @@ export const sessions = piece(() => new Map<string, Session>())
 export const everSignedIn = piece(() => new Set<string>())
 
 /** How far a request's time may lie from the platform's. */
-const TOLERANCE = 10 * 60_000
+export const TOLERANCE = 10 * 60_000
 
 /** Opens a session and answers the login record; the session's secret travels under the exchange key. */
 export const openSession = (world: World, person: Person, sealedKey?: string) => {
@@ -49,7 +44,6 @@ export const openSession = (world: World, person: Person, sealedKey?: string) =>
     ssdid: token(8),
     person,
     expired: false,
-    answers: new Map(),
   }
   sessions(world).set(session.principal, session)
   everSignedIn(world).add(person.id)

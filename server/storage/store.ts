@@ -40,9 +40,10 @@ export const findObject = (world: World, key: string): StoredObject | null => {
   return kept
 }
 
-/** An object that exists is never replaced: answers whether the key was free. */
+/** An object that exists is never replaced. Answers whether it is there now: a phone may send the same one twice. */
 export const storeObject = (world: World, key: string, object: StoredObject): boolean => {
-  if (findObject(world, key)) return false
+  const stored = findObject(world, key)
+  if (stored) return stored.body.equals(object.body)
   objects(world).set(key, object)
   return true
 }
