@@ -3,6 +3,7 @@ import { emit } from '../core/events'
 import { forgetGroupLists } from '../core/im'
 import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
 import { getTheSessionList } from '../core/messenger/conversationList'
+import { inPortions } from '../core/portions'
 import { service } from '../core/service'
 import { isCurrent, sessionNumber } from '../core/session'
 import { d } from '../core/state'
@@ -45,7 +46,7 @@ export const refreshUnread = async (list?: ImConversation[] | null): Promise<voi
   )
   if (!counts.size) return
   const asked = [...counts.values()].map(({ userId, type }) => ({ id: userId, type: Number(type) }))
-  const answer = await HuanXinImMsgChatlist(JSON.stringify(asked))
+  const answer = await inPortions(asked, HuanXinImMsgChatlist)
   const known = answer.success ? answer.data.flatMap(entry => complete(entry, counts)) : []
   if (known.length) emit('IMPushEvent', known)
 }

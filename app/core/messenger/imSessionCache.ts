@@ -1,4 +1,5 @@
 import { userDataCalls } from '../calls/userData'
+import { inPortions } from '../portions'
 import { service } from '../service'
 import { recordOf } from './envelope'
 
@@ -20,7 +21,7 @@ export const imSessionCache = {
   async messageAccept(message: unknown): Promise<void> {
     const conversations = conversationsOf(message)
     if (!conversations.length) return
-    const answer = await HuanXinImMsgChatlist(JSON.stringify(conversations))
+    const answer = await inPortions(conversations, HuanXinImMsgChatlist)
     if (!answer.success) console.warn(`The conversation of a message could not be read: ${answer.message}`)
   },
   saveImSession: keepNothing,

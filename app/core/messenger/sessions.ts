@@ -3,6 +3,7 @@ import { Customer_NAME, customerServiceAvatar } from '../appConstants'
 import { groupCalls } from '../calls/groups'
 import { type ChatEntry, userDataCalls } from '../calls/userData'
 import { DOMAIN } from '../config'
+import { inPortions } from '../portions'
 import { service } from '../service'
 import { isCurrent, sessionNumber } from '../session'
 import { d, load, save } from '../state'
@@ -101,14 +102,10 @@ const build = async (rebuild: boolean): Promise<boolean> => {
     id: userId,
     type: Number(type) <= 1 ? Number(type) : undefined,
   }))
-  const answer = asked.length ? await HuanXinImMsgChatlist(JSON.stringify(asked)) : null
-  if (answer?.success === false || !isCurrent(session)) return false
+  const answer = await inPortions(asked, HuanXinImMsgChatlist)
+  if (!answer.success || !isCurrent(session)) return false
   // A group that was dissolved has no display record any more, and so no session.
-  const list = messageOrderingList(
-    conversations,
-    messageTomergeList(unknown, answer?.data ?? [], held),
-    customerId,
-  )
+  const list = messageOrderingList(conversations, messageTomergeList(unknown, answer.data, held), customerId)
   if (customerId && list[0]?.userId !== customerId) list.unshift(customerEntry(customerId))
   configureStore().dispatch(imSession(list))
   save(keptKey(), list)

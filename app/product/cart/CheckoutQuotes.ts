@@ -1,6 +1,7 @@
 import { isLost } from '../../core/answer'
 import { cartCalls } from '../../core/calls/cart'
 import { Model } from '../../core/hooks/Model'
+import { inPortions } from '../../core/portions'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -79,7 +80,9 @@ export class CheckoutQuotes extends Model<State> {
     const products = stores.flatMap(({ logistics }) => logistics.map(({ event }) => event.product.code))
     const { provinceCode } = address ?? {}
     if (this.knowsFreight || !provinceCode || !products.length) return true
-    const { success, message, data } = await logisics_temple_infos(JSON.stringify(products), provinceCode)
+    const { success, message, data } = await inPortions(products, codes =>
+      logisics_temple_infos(codes, provinceCode),
+    )
     if (!isNewest()) return false
     if (success) {
       this.set({ stores: withFreight(stores, data) })
@@ -92,15 +95,17 @@ export class CheckoutQuotes extends Model<State> {
     const { stores, address } = this.state
     const { codes } = this
     const param = calculationParam(couponCarts(stores), undeliveredLines(stores), codes)
-    const answer = await vipApi.shoppingCartCouponCalculation({
-      userCode: d.user?.code,
-      operate: codes ? 1 : 0,
-      param: JSON.stringify(param),
-      provinceCode: address?.provinceCode,
-    })
+    const answer = await inPortions(param, json =>
+      vipApi.shoppingCartCouponCalculation({
+        userCode: d.user?.code,
+        operate: codes ? 1 : 0,
+        param: json,
+        provinceCode: address?.provinceCode,
+      }),
+    )
     if (!isNewest()) return false
     const { success, message, data } = answer
-    if (success) this.set({ calculations: Object.fromEntries((data ?? []).map(one => [one.storeCode, one])) })
+    if (success) this.set({ calculations: Object.fromEntries(data.map(one => [one.storeCode, one])) })
     else toast(message)
     const isRefused = !success && !isLost(answer) && Object.values(codes ?? {}).some(chosen => chosen?.length)
     if (!isRefused) return success

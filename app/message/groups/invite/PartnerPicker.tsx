@@ -4,6 +4,7 @@ import { ListCell } from '../../../component/lists/ListCell'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import { ImGroupType } from '../../../core/groups/groupRights'
+import { inPortions } from '../../../core/portions'
 import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import type { ImGroup } from '../../../core/types/groups'
@@ -26,7 +27,7 @@ const loadPartners = async (
   const codes = chosen.length || !group ? chosen : [await enterpriseOfGroup(group)].filter(Boolean)
   if (!codes.length) return []
   const [cards, members] = await Promise.all([
-    groupPayApi.clerk_apply_check_listByRoleSmall(JSON.stringify(codes)).then(dataOrToast),
+    inPortions(codes, groupPayApi.clerk_apply_check_listByRoleSmall).then(dataOrToast),
     group ? groupPayApi.HuanXinImGroupMembers(group.groupId).then(dataOrToast) : [],
   ])
   if (!cards || !members) return null
