@@ -13,6 +13,12 @@ test.each([
   expect(data).toHaveLength(count)
 })
 
+test('a search for one row ends with the answer that brings it', async () => {
+  const ask = jest.fn(async (skip: number) => succeeded(all.slice(skip, skip + 20), '', ''))
+  expect((await wholeList(ask, ({ id }) => id === '25')).data).toHaveLength(40)
+  expect(ask).toHaveBeenCalledTimes(2)
+})
+
 test.each([
   ['tells how many pages it has', 3, 3],
   ['does not', undefined, 4],

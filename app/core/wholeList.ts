@@ -10,10 +10,11 @@ interface Row {
 
 /**
  * All rows of a call that takes a number of rows to skip. The platform may answer fewer than it has, so this asks on
- * until an answer brings nothing new.
+ * until an answer brings nothing new, or the one that is `sought`.
  */
 export const wholeList = async <T extends Row>(
   ask: (skip: number) => Promise<Answer<T[] | null>>,
+  sought?: (row: T) => boolean,
 ): Promise<Answer<T[]>> => {
   const rows = new Map<string | undefined, T>()
   for (let skip = 0; ; ) {
@@ -22,7 +23,7 @@ export const wholeList = async <T extends Row>(
     const found = answer.data ?? []
     const before = rows.size
     for (const row of found) rows.set(row.id || row.userId || row.code, row)
-    if (rows.size === before) return { ...answer, data: [...rows.values()] }
+    if (rows.size === before || (sought && found.some(sought))) return { ...answer, data: [...rows.values()] }
     skip += found.length
   }
 }

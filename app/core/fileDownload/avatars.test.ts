@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { wholeStaff } from '../cards/wholeStaff'
 import { files } from '../native/files'
 import { thumbnailImg } from '../utils/mediaAddress'
 import {
@@ -42,6 +43,14 @@ test('a portrait is kept under enterprise, member and ending', async () => {
     'M1_:_8': thumbnailImg('https://a.com/picture', 100),
     'M1_:_9': '',
   })
+})
+
+test('a long staff is loaded once for all who need it at the moment', async () => {
+  members = staff(1)
+  const [one, other] = await Promise.all([wholeStaff('M1'), wholeStaff('M1')])
+  expect(one).toBe(other)
+  members = []
+  expect((await wholeStaff('M1')).data).toEqual([])
 })
 
 test('the portraits of 25 members come ten at a time, failures aside, and the end is told once', async () => {

@@ -1,11 +1,10 @@
 import type { Answer } from '../call'
-import { cardCalls } from '../calls/cards'
 import { groupCalls } from '../calls/groups'
+import { wholeStaff } from '../cards/wholeStaff'
 import { files } from '../native/files'
 import { service } from '../service'
 import type { ClerkCard, ImUser } from '../types/card'
 import { thumbnailImg } from '../utils/mediaAddress'
-import { wholeList } from '../wholeList'
 import { getAllKeys, getAllValue, saveUrl } from './fileRecords'
 
 /**
@@ -27,7 +26,7 @@ const partners: Kind = { joint: '_::_', folder: 'groupmember' }
 const kinds = { enterprise, partners }
 const BATCH = 10
 
-const { im_clerk_list, HuanXinImGroupMembersList } = service({ ...cardCalls, ...groupCalls })
+const { HuanXinImGroupMembersList } = service(groupCalls)
 
 /** Only the latest caller is told when a download of portraits has ended. */
 let current: Done = null
@@ -66,11 +65,7 @@ export const getServerImgMap = async (
   merchantCode: string,
   callback?: Mapped<ClerkCard>,
 ): Promise<Portraits> =>
-  mapOf(
-    await wholeList(skip => im_clerk_list(skip, 10_000, '', merchantCode)),
-    member => keyOf(enterprise, member.merchantCode, member),
-    callback,
-  )
+  mapOf(await wholeStaff(merchantCode), member => keyOf(enterprise, member.merchantCode, member), callback)
 
 export const getGroupMembersMap = async (groupId: string, callback?: Mapped<ImUser>): Promise<Portraits> =>
   mapOf(await HuanXinImGroupMembersList(groupId), member => keyOf(partners, groupId, member), callback)

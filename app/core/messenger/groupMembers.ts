@@ -1,14 +1,13 @@
 /** Who is in a group, under which name and picture. */
-import { cardCalls } from '../calls/cards'
 import { groupCalls } from '../calls/groups'
+import { wholeStaff } from '../cards/wholeStaff'
 import { DOMAIN } from '../config'
 import { service } from '../service'
 import { d, load, save } from '../state'
 import type { GroupMember, ImGroup } from '../types/groups'
-import { wholeList, wholePages } from '../wholeList'
+import { wholePages } from '../wholeList'
 
 const api = service(groupCalls)
-const { im_clerk_list } = service(cardCalls)
 
 export type MemberCache = Record<string, GroupMember>
 
@@ -74,7 +73,7 @@ const loadStaff = async (groupId: string, merchantCode: string, fresh: boolean):
   ])
   const isUpToDate = keptVersion != null && !(version.success && version.data > keptVersion)
   if (kept?.length && isUpToDate && !fresh) return kept
-  const cards = await wholeList(skip => im_clerk_list(skip, 100_000, '', merchantCode))
+  const cards = await wholeStaff(merchantCode)
   if (!cards.success) return kept ?? []
   const staff = cards.data.map(memberOf)
   const failed = await save(`groupId${groupId}`, staff)

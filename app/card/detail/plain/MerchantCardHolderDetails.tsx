@@ -14,8 +14,6 @@ import type { PlainCardParams } from '../params'
 import { PlainCardPage } from './PlainCardPage'
 import { usePlainCard } from './usePlainCard'
 
-const WHOLE_STAFF = 1000
-
 /** Another person's card, as it lies in the card holder. */
 export default function MerchantCardHolderDetails(params: PlainCardParams) {
   const { Occasiondata, allowUnfollow, scan } = params
@@ -24,8 +22,9 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
 
   const loadParent = async ({ merchantCode, parentUserId }: ClerkCard) => {
     if (!parentUserId) return
-    const answer = await wholeList(skip => cardService.im_clerk_list(skip, WHOLE_STAFF, '', merchantCode))
-    if (answer.success) setParentClerk(answer.data.find(card => card.userId === parentUserId) ?? null)
+    const isParent = ({ userId }: ClerkCard) => userId === parentUserId
+    const answer = await wholeList(skip => cardService.im_clerk_list(skip, 200, '', merchantCode), isParent)
+    if (answer.success) setParentClerk(answer.data.find(isParent) ?? null)
   }
 
   const plain = usePlainCard(params, {
