@@ -44,6 +44,14 @@ test('a repeated request creates nothing twice, and a deliberate one does', asyn
   expect(await added()).toBe(3)
 })
 
+test('another request in between does not hide that the first one has arrived', async () => {
+  const { save, added } = addresses()
+  await save()
+  await save({ address: '文三路1号后门' })
+  await save()
+  expect(await added()).toBe(2)
+})
+
 test('what has been changed since counts as another thing', async () => {
   const { save, list, added } = addresses()
   await save()

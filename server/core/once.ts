@@ -4,9 +4,8 @@ import type { Received } from './answers'
 import type { Context } from './context'
 import { piece, type World } from './world'
 
-/** What the last request of a person to a service has created, and how it was answered. */
+/** What a request has created, and how it was answered. */
 interface Made<Out> {
-  request: string
   time: number
   /** The created records, each with its fields that the request had set. */
   records: Map<object, string>
@@ -31,20 +30,23 @@ export const once = <In, Out, Thing extends object>(
   create: (params: Received<In>, context: Context) => Out,
   isOpen: (record: Thing, world: World) => boolean = isKept,
 ) => {
-  const latest = piece(() => new Map<string, Made<Out>>())
+  /** By person and request. */
+  const recent = piece(() => new Map<string, Made<Out>>())
 
   return (params: Received<In>, context: Context): Out => {
     const { world, visitor } = context
     if (!visitor) return create(params, context)
-    const request = JSON.stringify(params)
+    const request = JSON.stringify([visitor.id, params])
+    const all = recent(world)
+    for (const [key, { time }] of all) if (world.now() - time >= MINUTE) all.delete(key)
     const fieldsOf = (record: object) =>
       JSON.stringify(Object.keys(params).map(name => record[name as keyof typeof record]))
 
-    const former = latest(world).get(visitor.id)
-    if (former?.request === request && world.now() - former.time < MINUTE) {
-      const all = new Set<object>(recordsOf(world))
+    const former = all.get(request)
+    if (former) {
+      const present = new Set<object>(recordsOf(world))
       const isAsMade = ([record, fields]: [object, string]) =>
-        all.has(record) && isOpen(record as Thing, world) && fieldsOf(record) === fields
+        present.has(record) && isOpen(record as Thing, world) && fieldsOf(record) === fields
       if ([...former.records].every(isAsMade)) {
         former.time = world.now()
         context.resultCode = former.resultCode
@@ -59,7 +61,7 @@ export const once = <In, Out, Thing extends object>(
     if (made.length) {
       const { resultCode, message } = context
       const records = new Map(made.map(record => [record, fieldsOf(record)]))
-      latest(world).set(visitor.id, { request, time: world.now(), records, answer, resultCode, message })
+      all.set(request, { time: world.now(), records, answer, resultCode, message })
     }
     return answer
   }
