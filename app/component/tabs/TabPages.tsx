@@ -1,8 +1,9 @@
-import { type ReactNode, useLayoutEffect, useReducer, useRef, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, Keyboard, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { ownSideSwipes } from '../../core/native/sideSwipe'
+import { jumpTo } from '../motion/jumpTo'
 import type { TabKey, TabSelection } from './TopTabBar'
 
 export interface TabPagesProps<Key extends TabKey> extends TabSelection<Key> {
@@ -40,9 +41,6 @@ export function TabPages<Key extends TabKey>({
   const [incoming, setIncoming] = useState<Key>()
   if (incoming !== undefined) mounted.add(incoming)
 
-  /** After a slide the phone moves the pages by itself. Buttons answer only where React has drawn them. */
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-
   const shownIndex = useRef(index)
   useLayoutEffect(() => {
     const hasChanged = shownIndex.current !== index
@@ -54,10 +52,7 @@ export function TabPages<Key extends TabKey>({
     }
     if (motion === 'dragging' || !hasChanged) return
     if (animated) setMotion('sliding')
-    else {
-      position.setValue(index)
-      redraw()
-    }
+    else jumpTo(position, index)
   }, [index, motion, animated, position])
 
   const latest = useLatest({ tabs, index, width, onSelect })

@@ -5,6 +5,7 @@ import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { spendTouch } from '../../core/native/spentTouch'
+import { jumpTo } from '../motion/jumpTo'
 import { w1 } from '../screenScale'
 import { type BannerViewProps, typeView } from './bannerViews'
 import { dealSlide } from './dealSlide'
@@ -50,7 +51,7 @@ export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Pro
   const release = (distance: number, velocity: number) => {
     const meaning = dealSlide(distance, velocity)
     if (meaning === 'tap') callBack(data[0])
-    else if (meaning === 'return') offset.setValue(0)
+    else if (meaning === 'return') jumpTo(offset, 0)
     else leave(offset, distance < 0 ? -1000 : 1000, 500, EASE_OUT)
   }
   const present = useLatest(release)
@@ -62,7 +63,7 @@ export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Pro
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_, { dx }) => offset.setValue(dx),
       onPanResponderRelease: (_, { dx, vx }) => present.current(dx, vx),
-      onPanResponderTerminate: () => offset.setValue(0),
+      onPanResponderTerminate: () => jumpTo(offset, 0),
     }),
   )
 

@@ -1,5 +1,6 @@
 import { Animated, Easing, PanResponder } from 'react-native'
 import type { BufferingHandle } from '../../component/media/VideoBufferingIndicator'
+import { jumpTo } from '../../component/motion/jumpTo'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { useNativeDriver } from '../../core/native/animation'
@@ -85,7 +86,7 @@ export class SwipeFeed extends Model<State> {
 
   setHeight(height: number): void {
     this.set({ height })
-    this.setOffset(0)
+    this.rest()
   }
 
   pause = (): void => {
@@ -143,14 +144,19 @@ export class SwipeFeed extends Model<State> {
     this.position.setValue(offset - this.page * this.state.height)
   }
 
+  private rest() {
+    jumpTo(this.position, -this.page * this.state.height)
+  }
+
   private slideTo(page: number, duration: number, easing: (share: number) => number, onEnd?: () => void) {
     const toValue = -page * this.state.height
     Animated.timing(this.position, { toValue, duration, easing, useNativeDriver }).start(onEnd)
   }
 
   private springBack(from: number) {
+    if (!from) return this.rest()
     this.setOffset(from)
-    if (from) this.slideTo(this.page, 300, Easing.out(Easing.ease))
+    this.slideTo(this.page, 300, Easing.out(Easing.ease))
   }
 
   private turn({ by, duration }: NonNullable<Release['turn']>) {
@@ -168,7 +174,7 @@ export class SwipeFeed extends Model<State> {
   private arriveAt(page: number) {
     const record = [...this.taken.values()][page]
     this.page = page
-    this.setOffset(0)
+    this.rest()
     this.player.current?.moveTo(String(record.id))
     this.buffering.current?.setBufferedTime(Number.POSITIVE_INFINITY)
     this.set({ page, hasFrame: false, paused: false })
