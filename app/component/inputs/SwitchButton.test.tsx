@@ -52,3 +52,45 @@ test('a locked switch follows its holder only', async () => {
   expect(screen.getByRole('switch')).not.toBeChecked()
   expect(changed).not.toHaveBeenCalled()
 })
+
+/** A finger that moves sideways point by point, as Android reports it. */
+const slip = (points: number) => {
+  const toggle = screen.getByRole('switch')
+  let area = toggle.parent
+  while (area && !area.props.onMoveShouldSetResponderCapture) area = area.parent
+  const touch = { touchActive: true, startPageX: 0, previousPageX: 0, currentPageX: 0, currentTimeStamp: 0 }
+  const touchHistory = { touchBank: [touch], numberActiveTouches: 1, indexOfSingleActiveTouch: 0 }
+  const event = () => ({
+    nativeEvent: { touches: [touch] },
+    touchHistory: { ...touchHistory, mostRecentTimeStamp: touch.currentTimeStamp },
+  })
+  const { props } = area!
+  props.onStartShouldSetResponderCapture(event())
+  let isDrag = false
+  while (touch.currentPageX !== points) {
+    touch.previousPageX = touch.currentPageX
+    touch.currentPageX += Math.sign(points)
+    touch.currentTimeStamp += 16
+    if (isDrag) props.onResponderMove(event())
+    else {
+      props.onMoveShouldSetResponderCapture(event())
+      isDrag = props.onMoveShouldSetResponder(event())
+      if (isDrag) props.onResponderGrant(event())
+    }
+  }
+  if (isDrag) props.onResponderRelease(event())
+  else fireEvent.press(toggle)
+}
+
+test.each([
+  [3, true],
+  [-3, true],
+  [6, true],
+  [-8, true],
+  [12, true],
+  [-12, false],
+])('an off switch after a touch that has moved by %i points: on is %s', async (points, isOn) => {
+  render(<Holder />)
+  await act(async () => slip(points))
+  expect(screen.queryByRole('switch', { checked: isOn })).toBeTruthy()
+})

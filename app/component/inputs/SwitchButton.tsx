@@ -32,8 +32,8 @@ interface Props {
 }
 
 const RADIUS = w1(14)
-/** Points that a finger may move during a tap. */
-const TAP = 2
+/** Points that a finger may move during a tap. Android tells of each, and lets lists scroll only after this many. */
+const TAP = 8
 const SLIDE = 200
 
 /** An on/off switch, turned by a tap or by dragging its thumb. */
