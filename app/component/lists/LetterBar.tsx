@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { spendTouch } from '../../core/native/spentTouch'
 import { w1 } from '../screenScale'
@@ -18,9 +18,11 @@ interface Props {
 /** The column of letters at the right edge of a list; the touched one shows large in the middle. */
 export function LetterBar({ letters, onLetter, bubble = 50 }: Props) {
   const [touched, setTouched] = useState(-1)
+  /** The upper end of the column on the screen. */
+  const top = useRef(0)
 
   const touch = ({ nativeEvent }: GestureResponderEvent) => {
-    const index = Math.floor(nativeEvent.locationY / CELL)
+    const index = Math.floor((nativeEvent.pageY - top.current) / CELL)
     if (index === touched || !letters[index]) return
     setTouched(index)
     onLetter(index)
@@ -40,6 +42,7 @@ export function LetterBar({ letters, onLetter, bubble = 50 }: Props) {
         onResponderTerminationRequest={() => false}
         onResponderGrant={event => {
           spendTouch()
+          top.current = event.nativeEvent.pageY - event.nativeEvent.locationY
           touch(event)
         }}
         onResponderMove={touch}
@@ -64,7 +67,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   column: { width: 30, alignItems: 'center', cursor: 'pointer', userSelect: 'none' },
-  // `locationY` is measured from the touched view, which therefore has to be the column.
+  // `locationY` is measured from the view under the finger: the column, as long as its cells take no touches.
   cell: {
     width: 20,
     height: CELL,

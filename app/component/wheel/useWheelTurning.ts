@@ -26,7 +26,7 @@ export const useWheelTurning = (given: Turning) => {
   const [place] = useState(() => new Animated.Value(chosen))
   const [middle, setMiddle] = useState(chosen)
   // The PanResponder is created once, so it reads the present props from this ref.
-  const now = useRef({ ...given, at: chosen, target: chosen, from: 0, moved: 0, rolled: 0 })
+  const now = useRef({ ...given, at: chosen, target: chosen, from: 0, pressed: 0, moved: 0, rolled: 0 })
   Object.assign(now.current, given)
 
   const turnTo = (row: number) => {
@@ -69,19 +69,20 @@ export const useWheelTurning = (given: Turning) => {
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: () => {
+      onPanResponderGrant: ({ nativeEvent }) => {
         place.stopAnimation()
         now.current.from = now.current.at
+        now.current.pressed = nativeEvent.locationY
       },
       onPanResponderMove: (_, { dy }) => {
         const { from, rowHeight, count, loops } = now.current
         now.current.moved = Date.now()
         place.setValue(heldBack(from - dy / rowHeight, count, loops))
       },
-      onPanResponderRelease: ({ nativeEvent }, { dx, dy, vy }) => {
-        const { rowHeight, height, at, moved } = now.current
+      onPanResponderRelease: (_, { dx, dy, vy }) => {
+        const { rowHeight, height, at, pressed, moved } = now.current
         if (Math.hypot(dx, dy) > 4) return release(Date.now() - moved < REST ? -vy / rowHeight : 0)
-        const tapped = Math.round((nativeEvent.locationY - height / 2) / rowHeight)
+        const tapped = Math.round((pressed - height / 2) / rowHeight)
         turnTo(within(Math.round(at) + tapped))
       },
       onPanResponderTerminate: () => release(0),
