@@ -1,14 +1,7 @@
-import { screenSize } from '../core/native/screenSize'
+import { screenSize, uprightWidth } from '../core/native/screenSize'
 
 /** Design units: the design is drawn 375 wide; some screens follow a drawing of 1242 × 2208. */
-const byShorterSide = (x: number): number => {
-  const { width, height } = screenSize()
-  shorterSide = Math.min(shorterSide, width, height)
-  return (x * shorterSide) / 375
-}
-
-/** A foldable that is opened keeps its measures: style sheets and the heights of lists were computed with them. */
-let shorterSide = Number.POSITIVE_INFINITY
+const byShorterSide = (x: number): number => (x * uprightWidth()) / 375
 
 export const w1 = (x: number): number => Math.floor(byShorterSide(x))
 export const w2 = byShorterSide

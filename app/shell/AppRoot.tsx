@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { type ComponentType, useState } from 'react'
+import { type ComponentType, type ReactNode, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { ToastHost } from '../component/dialogs/ToastHost'
 import { LoginContext } from '../component/states/LoginGate'
@@ -13,7 +13,7 @@ import { onBackKey } from '../core/native/backKey'
 import { mendBrowserInput } from '../core/native/browserInput'
 import { keepForListener } from '../core/native/hostEvents'
 import { hostScreen } from '../core/native/hostScreen'
-import { iphoneBottomHeight } from '../core/native/insets'
+import { iphoneBottomHeight, keepInsets } from '../core/native/insets'
 import { orientation } from '../core/native/orientation'
 import { sharedCode } from '../core/native/sharedCode'
 import { hasTransitions } from '../core/native/stack'
@@ -81,6 +81,22 @@ const keepSize = ({ nativeEvent }: LayoutChangeEvent) => {
   d.WHEIGHT = nativeEvent.layout.height
 }
 
+/** All that the client draws. It ends above the system's strip at the bottom. */
+function Area({ children }: { children: ReactNode }) {
+  keepInsets(useSafeAreaInsets())
+  return (
+    <View
+      style={[styles.area, { marginBottom: iphoneBottomHeight() }]}
+      onLayout={keepSize}
+      onTouchStart={noteTouch}
+      onTouchMove={noteTouch}
+      onTouchEnd={noteTouch}
+    >
+      {children}
+    </View>
+  )
+}
+
 /** The root of everything on the screen. It lives as long as the process. */
 export function AppRoot() {
   const { after, hold } = useScreen()
@@ -107,15 +123,9 @@ export function AppRoot() {
   })
 
   return (
-    <SafeAreaProvider style={{ paddingBottom: iphoneBottomHeight(), backgroundColor: colors.surface }}>
+    <SafeAreaProvider style={styles.ground}>
       <Provider store={configureStore()}>
-        <View
-          style={styles.root}
-          onLayout={keepSize}
-          onTouchStart={noteTouch}
-          onTouchMove={noteTouch}
-          onTouchEnd={noteTouch}
-        >
+        <Area>
           <NavigationContainer ref={stack} onReady={mirrorStack} onStateChange={mirrorStack}>
             <LoginContext value={EmbeddedLogin}>
               <Screens />
@@ -123,10 +133,10 @@ export function AppRoot() {
           </NavigationContainer>
           {Layers && <Layers />}
           <ToastHost />
-        </View>
+        </Area>
       </Provider>
     </SafeAreaProvider>
   )
 }
 
-const styles = StyleSheet.create({ root: { flex: 1 } })
+const styles = StyleSheet.create({ ground: { backgroundColor: colors.surface }, area: { flex: 1 } })

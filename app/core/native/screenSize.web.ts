@@ -8,3 +8,9 @@ export const screenSize = (): { width: number; height: number } => {
   const { width, height } = Dimensions.get('window')
   return { width: Math.min(width, WIDEST), height }
 }
+
+/** The shorter side of the page, which follows its window. */
+export const uprightWidth = (): number => {
+  const { width, height } = screenSize()
+  return Math.min(width, height)
+}
