@@ -14,7 +14,9 @@ test('the client stays clear of the bars of a window that is laid out after its 
   const tell = (top: number, bottom: number) => {
     const frame = { x: 0, y: 0, width: 360, height: 800 }
     const insets = { top, right: 0, bottom, left: 0 }
-    const [native] = screen.UNSAFE_getByType(SafeAreaProvider).findAll(one => one.props.onInsetsChange)
+    const [native] = screen
+      .UNSAFE_getByType(SafeAreaProvider)
+      .findAll(({ props }: { props: object }) => 'onInsetsChange' in props)
     return act(async () => native.props.onInsetsChange({ nativeEvent: { insets, frame } }))
   }
   for (const bottom of [48, 16]) {
@@ -24,7 +26,7 @@ test('the client stays clear of the bars of a window that is laid out after its 
       bottom,
       bottom,
     ])
-    const area = screen.UNSAFE_root.findAll(one => one.props.onTouchStart)[0]
+    const area = screen.UNSAFE_root.findAll(({ props }: { props: object }) => 'onTouchStart' in props)[0]
     expect(StyleSheet.flatten(area.props.style).marginBottom).toBe(bottom)
   }
 })

@@ -1,8 +1,9 @@
 import UserPlus from 'lucide-react-native/icons/user-plus'
 import { useEffect, useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { AppLogo } from '../component/graphics/AppLogo'
+import { SheetScroll } from '../component/layout/SheetScroll'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, radius, type } from '../component/theme'
@@ -72,7 +73,7 @@ export function WechatAuthorisationSheet({ state, onAnswer }: Props) {
           <AppText style={styles.text}>你的微信昵称和头像</AppText>
         </View>
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.accounts}>
+      <SheetScroll horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.accounts}>
         {people.map(account => (
           <Account
             key={account.unionId}
@@ -81,7 +82,7 @@ export function WechatAuthorisationSheet({ state, onAnswer }: Props) {
             onPress={() => setChosen(account.unionId)}
           />
         ))}
-      </ScrollView>
+      </SheetScroll>
       <Press onPress={() => allow('foreign')} style={styles.foreign}>
         <AppText style={styles.hint}>以错误的 state 返回</AppText>
       </Press>
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: w1(2) },
   title: { ...type.title },
   text: { ...type.body, color: colors.muted },
-  accounts: { paddingHorizontal: w1(12), gap: w1(4) },
+  accounts: { flexDirection: 'row', paddingHorizontal: w1(12), gap: w1(4) },
   account: { width: w1(76), alignItems: 'center', gap: w1(6), paddingVertical: w1(4) },
   portrait: {
     width: w1(52),

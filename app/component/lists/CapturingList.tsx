@@ -16,7 +16,9 @@ interface Props<T> {
   ref?: Ref<CapturingListHandle>
 }
 
-/** A list that keeps its touches when it lies inside a scroll view or a pager. */
+const always = () => true
+
+/** A list that keeps its touches when it lies inside a sheet, a scroll view or a pager: its rows take them first. */
 export function CapturingList<T>({ data, renderItem, mStyle, scrollBottom = false, ref }: Props<T>) {
   const { after } = useScreen()
   const list = useRef<FlatList<T>>(null)
@@ -31,7 +33,7 @@ export function CapturingList<T>({ data, renderItem, mStyle, scrollBottom = fals
       <FlatList
         ref={list}
         data={data}
-        renderItem={renderItem}
+        renderItem={info => <View onStartShouldSetResponder={always}>{renderItem(info)}</View>}
         keyExtractor={(_, i) => `item${i}`}
         showsVerticalScrollIndicator={false}
         nestedScrollEnabled
