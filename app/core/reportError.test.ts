@@ -29,7 +29,7 @@ test('the host application hears of a tap and of an event whose code fails', () 
   expect(heard.mock.calls[0][2]).toContain('reportError.test')
 })
 
-test('it hears of what nobody caught, and the phone still handles it in its own way', () => {
+test('it hears of what nobody caught, which closes no release, and the phone still handles it in its own way', () => {
   const handle = jest.fn()
   let handler = handle
   let onUnhandled = (_id: number, _error: unknown) => {}
@@ -41,9 +41,14 @@ test('it hears of what nobody caught, and the phone still handles it in its own 
   const error = new Error('late')
   handler(error, true)
   onUnhandled(1, 'refused')
-  expect(handle).toHaveBeenCalledWith(error, true)
+  expect(handle).toHaveBeenLastCalledWith(error, true)
+  phone.__DEV__ = false
+  handler(error, true)
+  phone.__DEV__ = true
+  expect(handle).toHaveBeenLastCalledWith(error, false)
   expect(heard.mock.calls.map(([place, message]) => [place, message])).toEqual([
     ['the client', 'late'],
     ['a promise', 'refused'],
+    ['the client', 'late'],
   ])
 })

@@ -25,7 +25,8 @@ const reportUncaughtErrors = () => {
   const handle = ErrorUtils?.getGlobalHandler()
   ErrorUtils?.setGlobalHandler((error, isFatal) => {
     reportError('the client', error)
-    handle?.(error, isFatal)
+    // A fatal one would close the whole application on a phone, where the client could simply go on.
+    handle?.(error, __DEV__ && isFatal)
   })
   HermesInternal.enablePromiseRejectionTracker?.({
     allRejections: true,
