@@ -7,6 +7,9 @@ interface Answers {
   '/ws/geocoder/v1/': { result: { ad_info?: AreaNames; location?: { lng: number; lat: number } } }
 }
 
+/** Milliseconds. Android itself waits for ever on a line that has died. */
+const PATIENCE = 15_000
+
 /**
  * Asks the map's web service, which is not the platform's: it gets no session. Answers null when it finds
  * nothing; rejects when it cannot be reached.
@@ -18,7 +21,7 @@ export const askMap = async <Path extends keyof Answers>(
   const text = Object.entries({ key: MAP_KEY, ...query })
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&')
-  const response = await fetch(`${MAP_SERVICE}${path}?${text}`)
+  const response = await fetch(`${MAP_SERVICE}${path}?${text}`, { signal: AbortSignal.timeout(PATIENCE) })
   const answer = await response.json()
   return answer.status === 0 ? answer : null
 }

@@ -26,11 +26,14 @@ export const downLoadSingleFile = async (
   return 0
 }
 
+/** Milliseconds. Android itself waits for ever on a line that has died. */
+const PATIENCE = 15_000
+
 /** Whether a picture that was just made can be fetched: 200, another status, or -1. */
 export const testUrlReal = async (address: string, callback: (status: number) => void): Promise<void> => {
   const small = resizeImg(address, 16, 16)
   callback(
-    await fetch(small, { cache: 'no-store' }).then(
+    await fetch(small, { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
       ({ status }) => status,
       () => -1,
     ),
