@@ -53,6 +53,7 @@ export default function MineChangePassword({ onChanged }: MineChangePasswordPara
           value={form.old}
           onChangeText={old => change({ old })}
           placeholder="请输入原登录密码"
+          autoComplete="current-password"
         />
         <Field
           label="新登录密码"
@@ -61,6 +62,7 @@ export default function MineChangePassword({ onChanged }: MineChangePasswordPara
           onChangeText={password => change({ password })}
           placeholder="请输入新登录密码（6-18位）"
           maxLength={18}
+          autoComplete="new-password"
         />
         <Field
           label="确认密码"
@@ -69,6 +71,7 @@ export default function MineChangePassword({ onChanged }: MineChangePasswordPara
           onChangeText={confirm => change({ confirm })}
           placeholder="请输入确认密码"
           maxLength={18}
+          autoComplete="new-password"
         />
       </Card>
       <BigButton

@@ -56,6 +56,8 @@ export default function MineResetPayPassword() {
           placeholder="请输入支付密码（6位）"
           keyboardType="number-pad"
           maxLength={6}
+          // Or Android fills in the password of the login, and saves this one in its place.
+          autoComplete="off"
         />
         <Field
           label="确认密码"
@@ -65,6 +67,7 @@ export default function MineResetPayPassword() {
           placeholder="请输入确认密码"
           keyboardType="number-pad"
           maxLength={6}
+          autoComplete="off"
         />
       </Card>
       <BigButton label="重置支付密码" onPress={reset} />
