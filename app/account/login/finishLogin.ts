@@ -20,8 +20,10 @@ const LOGINS = ['Login', 'LoginPhone', 'Register']
 const exitLogin = ({ notSwitchClient, wanted }: LoginOptions) => {
   const others = d.scenes.findLastIndex(({ routeName }) => !LOGINS.includes(routeName))
   for (let count = d.scenes.length - 1 - others; count > 0; count--) exit()
-  if (wanted && wanted.userId === d.user?.id) openTarget(wanted.target, 'navigateAuto')
-  if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient })
+  const own = wanted?.userId === d.user?.id ? wanted : undefined
+  if (own) openTarget(own.target, 'navigateAuto')
+  // The choice of a role would close what has just been opened.
+  if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient: notSwitchClient || Boolean(own) })
 }
 
 /** Ends every login, once `http` and `user` are saved. One step that fails does not stop the others. */

@@ -59,15 +59,24 @@ const kept = new Map<HostEventName, { payloads: unknown[]; stop: () => void }>()
 /** Events that are kept whenever nobody listens to them. */
 const lasting = new Set<HostEventName>()
 
-/** Keeps what these events bring while nobody listens to them. */
+const keep = <K extends HostEventName>(event: K, isKept: (payload: HostEvents[K]) => boolean) => {
+  if (handlers.get(event)?.size) return
+  const payloads: unknown[] = []
+  const stop = listenToHost(event, payload => isKept(payload) && payloads.push(payload))
+  kept.set(event, { payloads, stop })
+}
+
+/** Keeps what these events bring before somebody listens to them, and the user's taps after nobody does any more. */
 export const keepForListener = (...events: HostEventName[]): void => {
   for (const event of events) {
     lasting.add(event)
-    if (handlers.get(event)?.size) continue
-    const payloads: unknown[] = []
-    kept.set(event, { payloads, stop: listenToHost(event, payload => payloads.push(payload)) })
+    keep(event, () => true)
   }
 }
+
+/** Of what the push service delivers only the taps matter later. All else is old by then. */
+const isTap = (event: HostEventName, payload: unknown) =>
+  event !== 'receivePush' || (payload as HostEvents['receivePush']).actionIdentifier === 'opened'
 
 /** Listens to an event of the host application. Answers the function that stops listening. */
 export const listenToHost = <K extends HostEventName>(event: K, handler: Handler<K>): (() => void) => {
@@ -90,6 +99,6 @@ export const listenToHost = <K extends HostEventName>(event: K, handler: Handler
     all.delete(guarded)
     unsubscribe?.()
     // The screen may end while the process lives on, and a tap on a notification opens it again.
-    if (lasting.has(event)) keepForListener(event)
+    if (lasting.has(event)) keep(event, payload => isTap(event, payload))
   }
 }
