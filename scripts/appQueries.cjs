@@ -7,7 +7,11 @@ const SCHEMES = ['androidamap', 'baidumap', 'qqmap']
 const SHOP = { $: { 'android:name': 'com.android.vending' } }
 
 const view = { action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }] }
-const intents = SCHEMES.map(scheme => ({ ...view, data: [{ $: { 'android:scheme': scheme } }] }))
+/** Without a host Android does not find an app that names its own. */
+const intents = SCHEMES.map(scheme => ({
+  ...view,
+  data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
+}))
 
 const isOurs = ({ data }) => SCHEMES.includes(data?.[0].$['android:scheme'])
 
