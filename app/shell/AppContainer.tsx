@@ -7,7 +7,6 @@ import { type Screen, useScreen } from '../core/hooks/useScreen'
 import { imLogin } from '../core/im'
 import { messagePushListenerInit, messagePushListenerRelease } from '../core/messageCenter/msgTipsCenter'
 import { sharedCode } from '../core/native/sharedCode'
-import { hideSplash } from '../core/native/splash'
 import { messageCheck } from '../core/olderMessages'
 import { pushService } from '../core/pushService'
 import { d, load, save } from '../core/state'
@@ -121,7 +120,6 @@ class Background {
     refreshData()
     if (d.user) imLogin()
     messagePushListenerInit()
-    hideSplash()
     emit('MainLoadFinish')
     prefetchScreens()
     this.every(HOUR, () => {

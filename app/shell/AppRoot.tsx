@@ -16,6 +16,7 @@ import { hostScreen } from '../core/native/hostScreen'
 import { iphoneBottomHeight, keepInsets } from '../core/native/insets'
 import { orientation } from '../core/native/orientation'
 import { sharedCode } from '../core/native/sharedCode'
+import { keepSplash } from '../core/native/splash'
 import { hasTransitions } from '../core/native/stack'
 import { exit } from '../core/routing/open'
 import { d } from '../core/state'
@@ -31,6 +32,7 @@ import { TapShield } from './TapShield'
 import { noteTouch } from './touches'
 
 mendBrowserInput()
+keepSplash()
 
 const Stack = createNativeStackNavigator()
 

@@ -7,8 +7,10 @@ import { BUSINESS, SHOPPING } from '../core/config'
 import { useListen, useMount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
 import { outOfReach } from '../core/native/browserInput'
+import { hideSplash } from '../core/native/splash'
 import { d, save } from '../core/state'
 import { configureStore, type State, switchModeAction } from '../core/store'
+import { whenIdle } from '../core/whenIdle'
 import { LazyScreen } from '../shell/LazyScreen'
 import { selectTab } from '../shell/navigator'
 import { jumpToTab } from './jumpToTab'
@@ -38,6 +40,7 @@ const SETTLE_AFTER = 25_000
 
 /** The tabs of a mode. The navigator keeps its old tab when the set changes: the first one is selected. */
 function Tabs({ mode }: { mode: string }) {
+  useMount(() => whenIdle(hideSplash))
   useEffect(() => selectTab(tabsOf(mode)[0].name), [mode])
   return (
     <Tab.Navigator

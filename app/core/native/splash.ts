@@ -1,6 +1,10 @@
-import * as SplashScreen from 'expo-splash-screen'
+import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
 
-/** Takes away the picture that the phone shows while the client starts. */
+/** Keeps the picture that the phone shows while the client starts. By itself it would go before a screen is drawn. */
+export const keepSplash = (): void => {
+  preventAutoHideAsync().catch(() => undefined)
+}
+
 export const hideSplash = (): void => {
-  SplashScreen.hideAsync().catch(() => undefined)
+  hideAsync().catch(() => undefined)
 }

@@ -1,2 +1,4 @@
-/** The first drawing has replaced the page's own shell already. */
+/** The page's own shell stands until the first drawing replaces it. */
+export const keepSplash = (): void => undefined
+
 export const hideSplash = (): void => undefined
