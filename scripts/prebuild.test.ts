@@ -1,21 +1,36 @@
 import { execFileSync } from 'node:child_process'
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import {
+  copyFileSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+} from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+import { AndroidConfig } from 'expo/config-plugins'
 import { Linking } from 'react-native'
 import { mapApps } from '../app/core/native/mapApps'
 
 const PACKAGES = 'node_modules'
+const APP = 'android/app'
 
-/** The manifest that `expo prebuild` would write. */
-const manifest = () => {
-  const config = execFileSync(`${PACKAGES}/.bin/expo`, ['config', '--type', 'introspect', '--json'], {
-    encoding: 'utf8',
-    maxBuffer: 1e8,
-  })
-  return JSON.parse(config)._internal.modResults.android.manifest.manifest
-}
+/** A copy of the project, because `expo prebuild` deletes the `android` folder that it finds. */
+const folder = mkdtempSync(join(tmpdir(), 'prebuild-'))
+const read = (file: string) => readFileSync(join(folder, file), 'utf8')
+let written: any
 
-const written = manifest()
+beforeAll(async () => {
+  for (const file of ['app.json', 'package.json']) copyFileSync(file, join(folder, file))
+  for (const name of ['assets', 'scripts', PACKAGES]) symlinkSync(resolve(name), join(folder, name))
+  const options = { cwd: folder, env: { ...process.env, CI: 'true' } }
+  execFileSync(`${PACKAGES}/.bin/expo`, ['prebuild', '--platform', 'android', '--no-install'], options)
+  const file = join(folder, APP, 'src/main/AndroidManifest.xml')
+  written = (await AndroidConfig.Manifest.readAndroidManifestAsync(file)).manifest
+})
+afterAll(() => rmSync(folder, { recursive: true }))
 
 /** What the installed packages add when Gradle merges their manifests into the app's. */
 const added = readdirSync(PACKAGES)
@@ -53,8 +68,24 @@ test('the phone tells the client which map apps it has', async () => {
   const asked = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true)
   await mapApps.find()
   const visible = written.queries.flatMap(({ intent }: any) =>
-    intent.flatMap(({ data }: any) => data.map(({ $ }: any) => $['android:scheme'])),
+    intent.flatMap(({ data }: any) => data.map(({ $ }: any) => $)),
   )
-  for (const [address] of asked.mock.calls) expect(visible).toContain(address.split(':')[0])
+  // An app that names its hosts is found only by a query that names one too.
+  for (const [address] of asked.mock.calls)
+    expect(visible).toContainEqual({ 'android:scheme': address.split(':')[0], 'android:host': '*' })
   expect(asked).toHaveBeenCalled()
+})
+
+test('a release has limits for the network, and is not signed with the public key of the template', () => {
+  const main = `${APP}/src/main/java/com/brightloom/app`
+  expect(read(`${main}/MainApplication.kt`)).toMatch(/super\.onCreate\(\)\s+\S+setOkHttpClientFactory/)
+  const [, file] = /^apply from: '(.+)'$/m.exec(read(`${APP}/build.gradle`))!
+  expect(read(join(APP, file))).toContain('signingConfig signingConfigs.release')
+})
+
+test('the phone shows a picture until the first screen is drawn', () => {
+  expect(read(`${APP}/src/main/java/com/brightloom/app/MainActivity.kt`)).toContain(
+    'registerOnActivity(this)',
+  )
+  expect(existsSync(join(folder, APP, 'src/main/res/drawable-xxhdpi/splashscreen_logo.png'))).toBe(true)
 })
