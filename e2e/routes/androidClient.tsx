@@ -12,7 +12,7 @@ import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { AppRoot } from '../../app/shell/AppRoot'
 import { startPlatform } from '../../server/core/platform'
 import { people } from '../../server/people/people'
-import { bareTexts, layOut } from './drawnViews'
+import { bareTexts, layOut, missingInCaptures } from './drawnViews'
 import { host } from './fakeHost'
 import { connectTo } from './phoneNetwork'
 import type { Visitor } from './samples'
@@ -132,6 +132,7 @@ export const androidClient = async (onCommit?: (client: RenderResult) => void) =
       await until(() => isOpen(leadsTo), `${leadsTo} is open`)
       await settle()
       if (!isOpen(leadsTo)) faults.add(CLOSED_ITSELF)
+      for (const view of missingInCaptures(client!.UNSAFE_root)) faults.add(`drawn in no capture: ${view}`)
     },
 
     async closeAll() {

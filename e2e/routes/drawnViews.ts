@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { CapturedView } from '../../app/component/media/CapturedView'
 
 /** A native view as the test renderer holds it. */
 interface DrawnView {
@@ -24,6 +25,26 @@ export const bareTexts = (drawn: Drawn): string[] =>
   viewsIn(drawn)
     .filter(({ type }) => !TEXTS.includes(type))
     .flatMap(({ children }) => children?.filter(child => typeof child === 'string') ?? [])
+
+/** A node of the test renderer. */
+interface Node {
+  type: unknown
+  props: Record<string, any>
+  findAll: (test: (node: Node) => boolean) => Node[]
+}
+
+const isOutOfReach = ({ type, props }: Node) => {
+  if (typeof type !== 'string') return false
+  if (type === 'Image') return /^http/.test(props.source?.uri) && props.fadeDuration !== 0
+  return /ExpoImage|VideoView|BlurView/.test(type)
+}
+
+/** Views that Android cannot draw into the picture of a `CapturedView`, and pictures that would come out pale. */
+export const missingInCaptures = (root: Node): string[] =>
+  root
+    .findAll(({ type }) => type === CapturedView)
+    .flatMap(view => view.findAll(isOutOfReach))
+    .map(({ type, props }) => `${type} ${JSON.stringify(props.source)}`)
 
 const measured = new WeakSet<object>()
 

@@ -40,6 +40,9 @@ const KIT_REPLACEMENTS = {
   Modal: 'ModalPopup',
 }
 
+/** Files that only one other may import: everybody else takes that one. */
+const ONLY_FOR = { 'core/native/capture': 'component/media/CapturedView.tsx' }
+
 const THEME = 'component/theme.ts'
 
 /** Tests and route samples are not part of the client, and may import anything. */
@@ -128,6 +131,9 @@ exports.borderProblems = sources => {
     for (const found of importsOf(file, source)) {
       const to = ownerOf(found.target)
       if (to.layer > from.layer && !mayImportUp(from, to)) problems.push(upwardProblem(found, from, to))
+      const user = ONLY_FOR[found.target] ?? file
+      if (user !== file)
+        problems.push(`${found.place}: app/${found.target} is for app/${user} only. Use that.`)
       if (from.layer === FEATURE && to.layer === FEATURE && from.name !== to.name) {
         const key = `${from.name} ${to.name}`
         between.set(key, [...(between.get(key) ?? []), found])

@@ -27,6 +27,7 @@ test.each<[Record<string, string>, string]>([
   [{ 'order/A.tsx': "const styles = {\n  a: { color: '#FFF' },\n}" }, 'A.tsx:2: #FFF is no colour of'],
   [{ 'order/A.tsx': native('View,\n  Text as Label') }, 'Use AppText'],
   [{ 'switch/A.tsx': native('Modal') }, 'Use ModalPopup'],
+  [{ 'order/a.ts': imports('../core/native/capture') }, 'is for app/component/media/CapturedView.tsx only'],
   [{ 'order/A.tsx': '<Animated.FlatList />' }, 'Use CYList'],
 ])('%j is refused', (sources, message) => {
   expect(borderProblems(sources)).toEqual([expect.stringContaining(message)])
@@ -42,6 +43,7 @@ test.each<Record<string, string>>([
     'order/A.tsx': "const cardColors = {\n  gold: '#E2BC78',\n}\nexport const LINE_COLOR = 'rgba(0,0,0,.1)'",
   },
   { 'component/AppText.tsx': native('Text'), 'order/A.tsx': native('type TextInput, type TextStyle') },
+  { 'component/media/CapturedView.tsx': imports('../../core/native/capture') },
   { 'order/A.tsx': `${native('View')}\nimport { Text } from 'react-native-svg'` },
 ])('%j is allowed', sources => {
   expect(borderProblems(sources)).toEqual([])

@@ -1,5 +1,4 @@
 import type { RefObject } from 'react'
-import type { View } from 'react-native'
 import { COVER } from '../../component/shareModule/ShareCover'
 import { type CardFields, EXCHANGE_REPEAT } from '../../core/calls/cardHolder'
 import { leaveGroupManager } from '../../core/cards/groups'
@@ -7,11 +6,12 @@ import { isAuthority } from '../../core/cards/templates'
 import { emit } from '../../core/events'
 import { Model, useModel } from '../../core/hooks/Model'
 import { type Screen, useScreen } from '../../core/hooks/useScreen'
-import { capture } from '../../core/native/capture'
+import type { Capturable } from '../../core/native/types'
 import { radarCollect } from '../../core/radar'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { changeView, openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
+import { pictureOf } from '../../core/share/pictureOf'
 import { d, load } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
@@ -264,9 +264,9 @@ export class CardPage extends Model<State> {
    * Shares with a picture of the view. When it cannot be taken, `orCover` takes the enterprise's in its
    * place.
    */
-  async shareView(view: RefObject<View | null>, title: string, orCover: boolean): Promise<void> {
+  async shareView(view: RefObject<Capturable | null>, title: string, orCover: boolean): Promise<void> {
     if (!this.mayContact() || !mayShare(this.state.card)) return
-    const picture = await capture(view, COVER).catch(() => (orCover ? getCoverOfShare(this.card) : null))
+    const picture = await pictureOf(view, COVER).catch(() => (orCover ? getCoverOfShare(this.card) : null))
     if (picture !== null)
       this.set({ panel: 'share', share: { title: title || getTitleOfShare(this.card), picture } })
   }

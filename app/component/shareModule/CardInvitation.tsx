@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import type { View } from 'react-native'
-import { capture } from '../../core/native/capture'
+import type { Capturable } from '../../core/native/types'
+import { pictureOf } from '../../core/share/pictureOf'
 import type { ClerkCard } from '../../core/types/card'
 import { BottomPopup } from '../dialogs/BottomPopup'
 import { CardSharePanel } from './CardSharePanel'
@@ -24,12 +24,12 @@ interface Props {
 
 /** Invites customers with the picture of a partner's card. It stands beside the screen's `Page`. */
 export function CardInvitation({ ref, card, sharePanel }: Props) {
-  const face = useRef<View>(null)
+  const face = useRef<Capturable>(null)
   const [picture, setPicture] = useState('')
   const [isOpen, setOpen] = useState(false)
   useImperativeHandle(ref, () => ({
     async handleShareClerk() {
-      const fresh = await capture(face, COVER).catch(() => '')
+      const fresh = await pictureOf(face, COVER).catch(() => '')
       if (fresh) setPicture(fresh)
       setOpen(true)
     },

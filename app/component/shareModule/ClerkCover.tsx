@@ -1,5 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { toSource } from '../../core/utils/mediaAddress'
+import { CapturedImage } from '../media/CapturedImage'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
@@ -19,7 +20,9 @@ export function ClerkCover({ data }: { data?: Record<string, any> | null }) {
             {position}
           </AppText>
         </View>
-        {Boolean(headimg) && <Image source={toSource(headimg)} resizeMode="cover" style={styles.portrait} />}
+        {Boolean(headimg) && (
+          <CapturedImage source={toSource(headimg)} resizeMode="cover" style={styles.portrait} />
+        )}
       </View>
       <View style={styles.facts}>
         {[merchantName || company, phone, addr || merchantAddr].filter(Boolean).map(fact => (

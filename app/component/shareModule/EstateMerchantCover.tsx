@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { toSource } from '../../core/utils/mediaAddress'
 import { numChangeAuto } from '../../core/utils/texts'
+import { CapturedImage } from '../media/CapturedImage'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -18,7 +19,7 @@ export function EstateMerchantCover({ data, imgUrl }: Props) {
   const facts = [tagName, '|', `热度${numChangeAuto(hot)}`, tagRank ? `本地行业排名${tagRank}` : '']
   return (
     <View style={styles.cover}>
-      <Image source={toSource(imgUrl || data.headimg)} resizeMode="cover" style={styles.picture} />
+      <CapturedImage source={toSource(imgUrl || data.headimg)} resizeMode="cover" style={styles.picture} />
       <View style={styles.sign}>
         <AppText numberOfLines={1} style={[styles.text, styles.name]}>
           {shortName || name}

@@ -1,8 +1,11 @@
 import Phone from 'lucide-react-native/icons/phone'
 import type { Ref } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import type { Capturable } from '../../core/native/types'
 import type { ClerkCard } from '../../core/types/card'
 import { resizeImg, toSource } from '../../core/utils/mediaAddress'
+import { CapturedImage } from '../media/CapturedImage'
+import { CapturedView } from '../media/CapturedView'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius, shadow, type } from '../theme'
@@ -14,17 +17,19 @@ export type CardFace = Partial<
 export const shownName = (card: CardFace): string => card.name || '我的名字'
 
 /** A partner's card, drawn above the screen where nobody sees it. `ref` is the view to capture. */
-export function InviteCardFace({ card, ref }: { card: CardFace; ref?: Ref<View> }) {
+export function InviteCardFace({ card, ref }: { card: CardFace; ref?: Ref<Capturable> }) {
   const cover = card.merchantBgUrls?.[0]
   return (
     <View aria-hidden style={styles.place}>
-      <View ref={ref} collapsable={false} style={styles.ground}>
+      <CapturedView ref={ref} style={styles.ground}>
         <View style={styles.card}>
           <View style={styles.cover}>
-            {Boolean(cover) && <Image source={toSource(resizeImg(cover, 300, 300))} style={styles.cover} />}
+            {Boolean(cover) && (
+              <CapturedImage source={toSource(resizeImg(cover, 300, 300))} style={styles.cover} />
+            )}
           </View>
           <View style={styles.row}>
-            {Boolean(card.headimg) && <Image source={toSource(card.headimg)} style={styles.photo} />}
+            {Boolean(card.headimg) && <CapturedImage source={toSource(card.headimg)} style={styles.photo} />}
             <View style={styles.texts}>
               <View style={styles.names}>
                 <AppText numberOfLines={1} style={styles.name}>
@@ -42,7 +47,7 @@ export function InviteCardFace({ card, ref }: { card: CardFace; ref?: Ref<View> 
             <Phone size={w1(18)} color={colors.main} />
           </View>
         </View>
-      </View>
+      </CapturedView>
     </View>
   )
 }

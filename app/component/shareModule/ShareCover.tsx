@@ -1,6 +1,8 @@
 import type { RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { Capturable } from '../../core/native/types'
 import type { ShareOptions } from '../../core/types/share'
+import { CapturedView } from '../media/CapturedView'
 import { colors } from '../theme'
 import { ClerkCover } from './ClerkCover'
 import { EstateMerchantCover } from './EstateMerchantCover'
@@ -10,7 +12,7 @@ import { ShopGoodCover } from './ShopGoodCover'
 export const COVER = { format: 'png', quality: 0.8, width: 200, height: 160 } as const
 
 interface Props {
-  view: RefObject<View | null>
+  view: RefObject<Capturable | null>
   content: ShareOptions
   /** Shows the highest price of goods too, not only the lowest. */
   withRange?: boolean
@@ -38,9 +40,7 @@ export function ShareCover({ view, content, withRange }: Props) {
   if (!cover) return null
   return (
     <View style={styles.place}>
-      <View ref={view} collapsable={false}>
-        {cover}
-      </View>
+      <CapturedView ref={view}>{cover}</CapturedView>
     </View>
   )
 }

@@ -1,13 +1,14 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
-import { Pressable, StyleSheet, type View } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 import { shareCalls } from '../../core/calls/share'
 import { useScreen } from '../../core/hooks/useScreen'
-import { capture } from '../../core/native/capture'
+import type { Capturable } from '../../core/native/types'
 import { service } from '../../core/service'
 import { creditedCode } from '../../core/share/creditedCode'
 import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 import { openPoster } from '../../core/share/openPoster'
 import { ownMiniProgram } from '../../core/share/ownMiniProgram'
+import { pictureOf } from '../../core/share/pictureOf'
 import { shareContentToWx } from '../../core/share/shareContentToWx'
 import { sharedMessage } from '../../core/share/sharedMessage'
 import { sharedRecord } from '../../core/share/sharedRecord'
@@ -73,12 +74,12 @@ export interface SharePanelHandle {
 /** The one panel through which screens share what they show. */
 export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<SharePanelHandle> }) {
   const screen = useScreen()
-  const cover = useRef<View>(null)
+  const cover = useRef<Capturable>(null)
   const isSharing = useRef(false)
 
   const handOver = async (share: Share, batchId: string) => {
     const hasCover = share.channel === 'Friend' && share.props.type !== 'invite' && !panel.isAlone
-    const picture = hasCover ? await capture(cover, COVER).catch(() => '') : ''
+    const picture = hasCover ? await pictureOf(cover, COVER).catch(() => '') : ''
     const message = sharedMessage(share, batchId, picture)
     if (!message.thumbImage) toast('没有获取到必要的图片, 替换默认图片')
     await shareContentToWx({

@@ -1,8 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { ShareContentType } from '../../core/types/share'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { toSource } from '../../core/utils/mediaAddress'
 import { getEventTypeName } from '../../core/utils/productLabels'
+import { CapturedImage } from '../media/CapturedImage'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -43,7 +44,9 @@ export function ShopGoodCover(props: Props) {
         <AppText style={styles.price}>{price}</AppText>
         <AppText style={styles.kind}>{kind}</AppText>
       </View>
-      {Boolean(picture) && <Image source={toSource(picture)} resizeMode="cover" style={styles.picture} />}
+      {Boolean(picture) && (
+        <CapturedImage source={toSource(picture)} resizeMode="cover" style={styles.picture} />
+      )}
     </View>
   )
 }

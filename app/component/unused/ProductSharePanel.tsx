@@ -2,11 +2,12 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { wxMinId } from '../../core/appConstants'
 import { copyText } from '../../core/copyText'
-import { capture } from '../../core/native/capture'
+import type { Capturable } from '../../core/native/types'
 import { openView } from '../../core/routing/open'
 import { referrerCode } from '../../core/share/creditedCode'
 import { eventAttend } from '../../core/share/eventAttend'
 import { goodsPagePath, goodsWebAddress, type SharedGoods } from '../../core/share/goodsLinks'
+import { pictureOf } from '../../core/share/pictureOf'
 import { isWechatReady, miniProgramCard, sendToWechat, wechatScene } from '../../core/share/wechatSender'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -47,7 +48,7 @@ export function ProductSharePanel(props: Props) {
   const { data, titleString = '', descriptionString = '', imgUrl = '', shareType = [0, 1, 2, 3] } = props
   const { isStaff, isMineClerk, layoutData, onProcess, onPressShareSuccess } = props
   const { close, once } = useSharing(props.onPress)
-  const cover = useRef<View>(null)
+  const cover = useRef<Capturable>(null)
   if (!data) return null
 
   const layout = props.shareProductType === 'layout' ? layoutData : null
@@ -56,7 +57,7 @@ export function ProductSharePanel(props: Props) {
   const card = async (code: string): Promise<WechatMessage | null> => {
     const path = await goodsPagePath(goods, code)
     if (!path) return null
-    const picture = await capture(cover, COVER).catch(() => resizeImg(imgUrl, 500, 400, 'fill'))
+    const picture = await pictureOf(cover, COVER).catch(() => resizeImg(imgUrl, 500, 400, 'fill'))
     const texts = { title: titleString, description: descriptionString }
     return miniProgramCard({ ...texts, thumbImage: picture, path, userName: wxMinId })
   }

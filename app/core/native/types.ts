@@ -189,6 +189,12 @@ export interface CaptureOrder {
 /** Takes a picture of a view, also of one that lies outside the screen. Rejects when it cannot be taken. */
 export type Capture = (view: RefObject<View | null>, order: CaptureOrder) => Promise<string>
 
+/** What a ref to the kit's `CapturedView` holds: only its picture can be taken. */
+export interface Capturable {
+  /** Waits for the pictures in the view, and answers the file. Rejects when it cannot be taken. */
+  capture(order: CaptureOrder): Promise<string>
+}
+
 /** A code that a camera or a picture shows. */
 export interface ScannedCode {
   data: string

@@ -1,22 +1,21 @@
 /** What screens do with the picture of a view: save it, or send it. */
 import type { RefObject } from 'react'
-import type { View } from 'react-native'
 import { album } from '../native/album'
-import { capture } from '../native/capture'
-import type { CaptureOrder } from '../native/types'
+import type { Capturable, CaptureOrder } from '../native/types'
 import { testStoragePermissions } from '../permissionPrompt'
 import { LONG, toast } from '../toast'
 import type { WechatScene } from '../types/wechat'
 import { fileNameOf } from '../utils/mediaAddress'
+import { pictureOf } from './pictureOf'
 import { isWechatReady, sendToWechat } from './wechatSender'
 
-type ViewRef = RefObject<View | null>
+type ViewRef = RefObject<Capturable | null>
 
 export const PHOTO: CaptureOrder = { format: 'jpg', quality: 0.8 }
 
 /** Puts the picture of a view into the album. Rejects when either fails. */
 export const storeView = async (view: ViewRef, order = PHOTO): Promise<void> => {
-  const file = await capture(view, order)
+  const file = await pictureOf(view, order)
   await album.save(file, fileNameOf(file))
 }
 
@@ -31,7 +30,7 @@ export const saveView = async (view: ViewRef, order = PHOTO, saved = '成功保�
 
 /** The file of a view's picture that is to be shared; "" when it cannot be taken, which the user is told. */
 export const pictureToShare = (view: ViewRef): Promise<string> =>
-  capture(view, PHOTO).catch(() => {
+  pictureOf(view, PHOTO).catch(() => {
     toast('分享失败')
     return ''
   })

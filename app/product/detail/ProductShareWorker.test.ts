@@ -1,11 +1,9 @@
 import { failed, succeeded } from '../../core/answer'
 import { httpClient } from '../../core/httpClient'
-import { capture } from '../../core/native/capture'
 import { wechat } from '../../core/native/wechat'
 import { toast } from '../../core/toast'
 import { ProductShareWorker } from './ProductShareWorker'
 
-jest.mock('../../core/native/capture', () => ({ capture: jest.fn() }))
 jest.mock('../../core/toast')
 
 const PICTURE = 'https://shop.example/orange.jpg'
@@ -25,8 +23,9 @@ test.each([
   ['the snapshot', async () => 'file:///card.png', 'file:///card.png'],
   ['the picture when the snapshot fails', () => Promise.reject(new Error('no view')), PICTURE],
 ])('a friend gets a card with %s', async (_, taking, thumbImage) => {
-  jest.mocked(capture).mockImplementation(taking)
-  await worker().shareProductView()
+  const sharing = worker()
+  sharing.cover.current = { capture: taking }
+  await sharing.shareProductView()
   const path = expect.stringMatching(/^goods\?eventCode=E1&fromApp=true&wxAppId=[^&]+$/)
   expect(toChat).toHaveBeenCalledWith(expect.objectContaining({ title: '脐橙', thumbImage, path }))
 })

@@ -1,14 +1,14 @@
 import { createRef } from 'react'
-import type { View } from 'react-native'
 import { COVER } from '../../component/shareModule/ShareCover'
 import { wxMinId } from '../../core/appConstants'
 import { shareCalls } from '../../core/calls/share'
-import { capture } from '../../core/native/capture'
 import { openApp } from '../../core/native/openApp'
+import type { Capturable } from '../../core/native/types'
 import { uploadFile } from '../../core/objectStorage/upload'
 import { service } from '../../core/service'
 import { referrerCode } from '../../core/share/creditedCode'
 import { goodsPagePath, goodsWebAddress } from '../../core/share/goodsLinks'
+import { pictureOf } from '../../core/share/pictureOf'
 import { isWechatReady, miniProgramCard, sendToWechat } from '../../core/share/wechatSender'
 import { toast } from '../../core/toast'
 import type { WechatMessage, WechatScene } from '../../core/types/wechat'
@@ -40,7 +40,7 @@ const SUCCESS_DELAY = 2000
 /** Shares one offer without a panel. Its owner draws the hidden card, of which it takes the picture. */
 export class ProductShareWorker {
   /** Ref of the hidden card. */
-  readonly cover = createRef<View>()
+  readonly cover = createRef<Capturable>()
   private snapshot = ''
   private timer?: ReturnType<typeof setTimeout>
   private isStopped = false
@@ -63,7 +63,7 @@ export class ProductShareWorker {
   /** Shares to a friend, with a snapshot of the card. */
   shareProductView = async (): Promise<void> => {
     this.goods.onProcess?.('loading')
-    this.snapshot = await capture(this.cover, COVER).catch(() => '')
+    this.snapshot = await pictureOf(this.cover, COVER).catch(() => '')
     await this.getShareUrlInfoFriend()
   }
 

@@ -5,6 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { AppLogo } from '../../component/graphics/AppLogo'
 import { QRCode } from '../../component/graphics/QRCode'
 import { Page } from '../../component/layout/Page'
+import { CapturedView } from '../../component/media/CapturedView'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
@@ -13,6 +14,7 @@ import { APP_NAME_STRING, minCode_promoter } from '../../core/appConstants'
 import { shareCalls } from '../../core/calls/share'
 import { copyText } from '../../core/copyText'
 import { useAnswer } from '../../core/hooks/useAnswer'
+import type { Capturable } from '../../core/native/types'
 import { service } from '../../core/service'
 import { saveView } from '../../core/share/viewPictures'
 import { wxEnable } from '../../core/share/wxEnable'
@@ -35,7 +37,7 @@ const CODE_SIZE = w1(225)
 
 /** The code card with which people apply to become promoters. */
 export default gated(function MineAgentInvite({ data, fromId = '' }: AgentInviteParams) {
-  const view = useRef<View>(null)
+  const view = useRef<Capturable>(null)
   const sheet = useRef<ViewShareSheetHandle>(null)
   const batch = useAnswer(() =>
     getBatchId({
@@ -65,7 +67,7 @@ export default gated(function MineAgentInvite({ data, fromId = '' }: AgentInvite
       contentStyle={styles.content}
     >
       <View style={styles.corners}>
-        <View ref={view} collapsable={false} style={styles.card}>
+        <CapturedView ref={view} style={styles.card}>
           <View testID={address ? 'invitationCode' : undefined} style={styles.code}>
             {Boolean(address) && <QRCode value={address} size={CODE_SIZE} />}
             <View style={styles.logo}>
@@ -74,7 +76,7 @@ export default gated(function MineAgentInvite({ data, fromId = '' }: AgentInvite
           </View>
           <AppText style={type.title}>{`我的邀请码：${data ?? ''}`}</AppText>
           <AppText style={common.note}>{`${APP_NAME_STRING}扫一扫成为推广员`}</AppText>
-        </View>
+        </CapturedView>
       </View>
       <View style={common.row}>
         <Press onPress={saveImage} style={styles.button}>

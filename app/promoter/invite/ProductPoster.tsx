@@ -4,6 +4,7 @@ import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { Page } from '../../component/layout/Page'
+import { CapturedView } from '../../component/media/CapturedView'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
@@ -75,7 +76,7 @@ export function ProductPoster({ invitation, title, hint, height, form }: Props) 
       <Page back title={title} right={shareButton} status={poster.status}>
         {/* No button role: the empty code box is a button of its own. */}
         <Press accessibilityRole="none" activeOpacity={1} onPress={openSheet}>
-          <View ref={poster.view} collapsable={false}>
+          <CapturedView ref={poster.view}>
             <NetImage source={invitation.ground} width={w1(375)} height={w1(height)} />
             <View style={styles.caption}>
               <Press onPress={qrCode ? null : poster.loadCode} style={styles.codeBox}>
@@ -92,7 +93,7 @@ export function ProductPoster({ invitation, title, hint, height, form }: Props) 
                 <AppText style={common.note}>{hint}</AppText>
               </View>
             </View>
-          </View>
+          </CapturedView>
         </Press>
       </Page>
       <BottomPopup visible={poster.isSheetOpen} onClose={closeSheet}>

@@ -3,6 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { QRCode } from '../../component/graphics/QRCode'
 import { Page } from '../../component/layout/Page'
+import { CapturedView } from '../../component/media/CapturedView'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
@@ -29,7 +30,7 @@ export default function ShareAppPage() {
   )
   return (
     <Page back title="分享APP">
-      <View ref={view} collapsable={false} style={styles.picture}>
+      <CapturedView ref={view} style={styles.picture}>
         <NetImage source={downAppBg} width={w1(375)} height={w1(724)} />
         <Press
           accessibilityLabel="下载二维码"
@@ -40,7 +41,7 @@ export default function ShareAppPage() {
         >
           <QRCode value={DOWNLOAD} size={w1(170)} ecl="M" />
         </Press>
-      </View>
+      </CapturedView>
       <BottomPopup visible={isSheetOpen} onClose={() => setSheetOpen(false)}>
         <ShareSheetView
           header={heading}

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { Page } from '../../component/layout/Page'
+import { CapturedView } from '../../component/media/CapturedView'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
@@ -32,14 +33,14 @@ export default function ShareInvitationPoster({ type: merchantType }: { type?: s
     <Page header={<StatusBarView />} status={status} scroll={false}>
       <View style={styles.area} onLayout={fit}>
         <View style={{ transform: [{ scale }] }}>
-          <View ref={view} collapsable={false} style={styles.poster}>
+          <CapturedView ref={view} style={styles.poster}>
             {Boolean(ground) && <NetImage source={ground} {...SIZE} />}
             <View style={[styles.codeBox, { top: w1(merchantType === 'ultimate' ? 345 : 228) }]}>
               {Boolean(qrCode) && (
                 <NetImage source={qrCode} width={w1(65)} height={w1(65)} borderRadius={radius.tag} />
               )}
             </View>
-          </View>
+          </CapturedView>
         </View>
       </View>
       <ShareSheetView

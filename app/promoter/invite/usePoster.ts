@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
-import type { View } from 'react-native'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
+import type { Capturable } from '../../core/native/types'
 import { miniProgramCode } from '../../core/share/miniProgramCode'
 import { sendView } from '../../core/share/viewPictures'
 import { wechatScene } from '../../core/share/wechatSender'
@@ -13,7 +13,7 @@ import { fallbackScene, type Invitation, invitationRecord } from './invitations'
 /** A poster that can be saved or sent. One with an `invitation` carries the user's mini-program code for it. */
 export function usePoster(invitation?: Invitation) {
   const { latest } = useScreen()
-  const view = useRef<View>(null)
+  const view = useRef<Capturable>(null)
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   /** The address of the code's picture. */
   const [qrCode, setQrCode] = useState('')

@@ -1,5 +1,6 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { CapturedView } from '../../component/media/CapturedView'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { goodsPrice } from '../../component/shareModule/goodsPrice'
@@ -8,6 +9,7 @@ import { PriceText } from '../../component/text/PriceText'
 import { colors, radius } from '../../component/theme'
 import { productPoster1 } from '../../core/appConstants'
 import { name } from '../../core/merchantTypes'
+import type { Capturable } from '../../core/native/types'
 import { d } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
 import { toSource } from '../../core/utils/mediaAddress'
@@ -25,13 +27,13 @@ interface Props {
   picture?: string
   /** Address of the code's picture; "" while there is none. */
   code: string
-  view: Ref<View>
+  view: Ref<Capturable>
 }
 
 /** A poster of goods with the code that opens them. */
 export function GoodsPoster({ event, picture, code, view }: Props) {
   return (
-    <View ref={view} collapsable={false} style={POSTER}>
+    <CapturedView ref={view} style={POSTER}>
       <NetImage source={productPoster1} {...POSTER} />
       <View style={styles.picture}>
         <NetImage
@@ -70,7 +72,7 @@ export function GoodsPoster({ event, picture, code, view }: Props) {
           </AppText>
         </View>
       )}
-    </View>
+    </CapturedView>
   )
 }
 

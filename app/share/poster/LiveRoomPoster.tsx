@@ -1,9 +1,11 @@
 import type { Ref } from 'react'
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { CapturedView } from '../../component/media/CapturedView'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
+import type { Capturable } from '../../core/native/types'
 import type { Enterprise } from '../../core/types/enterprise'
 import { filter365Name, getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
 import { toSource } from '../../core/utils/mediaAddress'
@@ -25,14 +27,14 @@ interface Props {
   /** Address of the code's picture; "" while there is none. */
   code: string
   /** Refs to the poster and to the box of its code, which are saved as pictures. */
-  view: Ref<View>
-  codeView: Ref<View>
+  view: Ref<Capturable>
+  codeView: Ref<Capturable>
 }
 
 /** Invites people to the live room of an enterprise. */
 export function LiveRoomPoster({ look, merchant, code, view, codeView }: Props) {
   return (
-    <View ref={view} collapsable={false} style={styles.poster}>
+    <CapturedView ref={view} style={styles.poster}>
       <Image source={look.ground} resizeMode="stretch" style={styles.ground} />
       {merchant && (
         <View style={styles.merchant}>
@@ -53,12 +55,12 @@ export function LiveRoomPoster({ look, merchant, code, view, codeView }: Props) 
         </View>
       )}
       {Boolean(code) && (
-        <View ref={codeView} collapsable={false} style={styles.code}>
+        <CapturedView ref={codeView} style={styles.code}>
           <NetImage source={code} width={CODE} height={CODE} />
           <AppText style={styles.hint}>【扫码看直播】</AppText>
-        </View>
+        </CapturedView>
       )}
-    </View>
+    </CapturedView>
   )
 }
 

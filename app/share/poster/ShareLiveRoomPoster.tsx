@@ -13,6 +13,7 @@ import { colors, type } from '../../component/theme'
 import { merchantCalls } from '../../core/calls/merchants'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
+import type { Capturable } from '../../core/native/types'
 import { service } from '../../core/service'
 import { saveView, sendView } from '../../core/share/viewPictures'
 import { LONG, toast } from '../../core/toast'
@@ -48,7 +49,9 @@ export default function ShareLiveRoomPoster(room: ShareLiveRoomPosterParams) {
   const [merchant, setMerchant] = useState<Enterprise | null>(null)
   const [posterIndex, setPosterIndex] = useState(0)
   const [isSharing, setSharing] = useState(false)
-  const [views] = useState(() => LOOKS.map(() => ({ poster: createRef<View>(), code: createRef<View>() })))
+  const [views] = useState(() =>
+    LOOKS.map(() => ({ poster: createRef<Capturable>(), code: createRef<Capturable>() })),
+  )
   const pager = useRef<PagerHandle>(null)
 
   const loadCode = async () => {

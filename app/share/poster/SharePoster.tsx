@@ -7,6 +7,7 @@ import { w1 } from '../../component/screenScale'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { colors, radius, shadow } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
+import type { Capturable } from '../../core/native/types'
 import { eventAttend } from '../../core/share/eventAttend'
 import { saveView, sendView } from '../../core/share/viewPictures'
 import { wechatScene } from '../../core/share/wechatSender'
@@ -37,7 +38,7 @@ export default function SharePoster({ productData: event, clerk_code }: SharePos
   const [pictures] = useState(() => goodsMedia(event.fileJson).illustration)
   /** Every picture of the goods has its poster. */
   const [posters] = useState(() =>
-    (pictures.length ? pictures : [undefined]).map(picture => ({ picture, view: createRef<View>() })),
+    (pictures.length ? pictures : [undefined]).map(picture => ({ picture, view: createRef<Capturable>() })),
   )
   const [posterIndex, setPosterIndex] = useState(0)
   const pager = useRef<PagerHandle>(null)

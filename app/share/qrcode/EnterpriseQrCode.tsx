@@ -4,6 +4,7 @@ import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { Press } from '../../component/buttons/Press'
 import { QRCode } from '../../component/graphics/QRCode'
+import { CapturedView } from '../../component/media/CapturedView'
 import { NetImage } from '../../component/media/NetImage'
 import { w1, w2 } from '../../component/screenScale'
 import { MultiStateView } from '../../component/states/MultiStateView'
@@ -12,6 +13,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
+import type { Capturable } from '../../core/native/types'
 import { PHOTO, saveView } from '../../core/share/viewPictures'
 import { wxEnable } from '../../core/share/wxEnable'
 import { shopCode, shopLink, verificationCode } from './enterpriseCode'
@@ -38,8 +40,8 @@ export default function EnterpriseQrCode({
   const [status, setStatus] = useState<PageState>('init')
   /** Address of the code's picture. */
   const [image, setImage] = useState('')
-  const card = useRef<View>(null)
-  const code = useRef<View>(null)
+  const card = useRef<Capturable>(null)
+  const code = useRef<Capturable>(null)
   const sheet = useRef<ViewShareSheetHandle>(null)
 
   const load = async () => {
@@ -57,17 +59,17 @@ export default function EnterpriseQrCode({
   const renderContent = () => (
     <View style={styles.content}>
       <View style={styles.card}>
-        <View ref={card} collapsable={false} style={styles.picture}>
+        <CapturedView ref={card} style={styles.picture}>
           <ShopSign />
-          <View ref={code} collapsable={false} style={styles.code}>
+          <CapturedView ref={code} style={styles.code}>
             {image ? (
               <NetImage source={image} width={SIZE} height={SIZE} />
             ) : (
               <QRCode value={shopLink()} size={SIZE} ecl="M" />
             )}
-          </View>
+          </CapturedView>
           <AppText style={styles.caption}>{subText}</AppText>
-        </View>
+        </CapturedView>
       </View>
       <View style={styles.buttons}>
         <Press guard={2000} onPress={save} style={styles.button}>

@@ -1,8 +1,10 @@
 import type { Ref } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { CapturedView } from '../../component/media/CapturedView'
 import { w, w1, w2 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
+import type { Capturable } from '../../core/native/types'
 import { d } from '../../core/state'
 import { toSource } from '../../core/utils/mediaAddress'
 import ground from '../../img/invitation.webp'
@@ -14,14 +16,14 @@ interface Props {
   /** Address of the code's picture. */
   image?: string | null
   /** Ref to the view that is captured. */
-  view: Ref<View>
+  view: Ref<Capturable>
 }
 
 /** What the user sends to people whom he invites. */
 export function InvitationPicture({ image, view }: Props) {
   const code = d.user?.code
   return (
-    <View ref={view} collapsable={false} style={styles.picture}>
+    <CapturedView ref={view} style={styles.picture}>
       <Image source={ground} resizeMode="stretch" style={styles.ground} />
       <View style={styles.person}>
         <FramedImage source={toSource(d.user?.headimg)} width={w(160)} height={w(160)} borderWidth={0.5} />
@@ -32,7 +34,7 @@ export function InvitationPicture({ image, view }: Props) {
         <InvitationCode image={image} size={0.35 * w2(375)} />
       </View>
       {Boolean(code) && <AppText style={[styles.white, styles.number]}>我的邀请码：{code}</AppText>}
-    </View>
+    </CapturedView>
   )
 }
 

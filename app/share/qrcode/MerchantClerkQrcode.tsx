@@ -3,11 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { BigButton } from '../../component/buttons/BigButton'
+import { CapturedView } from '../../component/media/CapturedView'
 import { NetImage } from '../../component/media/NetImage'
 import { w1, w2 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
+import type { Capturable } from '../../core/native/types'
 import { openView } from '../../core/routing/open'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
@@ -29,7 +31,7 @@ const SIZE = 0.6 * WINDOW
 export default function MerchantClerkQrcode({ data }: MerchantClerkQrcodeParams) {
   /** Address of the code's picture. */
   const [image, setImage] = useState('')
-  const code = useRef<View>(null)
+  const code = useRef<Capturable>(null)
   const sheet = useRef<ViewShareSheetHandle>(null)
   const card = 'clerk' in data ? data.clerk : data
   const isOwn = card.userId === d.user?.id
@@ -51,12 +53,12 @@ export default function MerchantClerkQrcode({ data }: MerchantClerkQrcodeParams)
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           <CardFace card={card} />
-          <View ref={code} collapsable={false} style={styles.code}>
+          <CapturedView ref={code} style={styles.code}>
             <View style={styles.slot}>
               {Boolean(image) && <NetImage source={image} width={SIZE} height={SIZE} />}
             </View>
             <AppText style={type.title}>微信扫一扫二维码交换名片</AppText>
-          </View>
+          </CapturedView>
         </View>
       </ScrollView>
       {isOwn ? (

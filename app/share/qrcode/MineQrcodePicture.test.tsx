@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native'
+import { showPictures } from '../../component/media/showPictures'
 import { listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { capture } from '../../core/native/capture'
@@ -23,6 +24,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 
 test('a picture that cannot be taken is tried once more, then the user is told', async () => {
   open()
+  await showPictures()
   await pass(1500)
   expect([captures.mock.calls.length, toasts]).toEqual([1, []])
   await pass(10_000)

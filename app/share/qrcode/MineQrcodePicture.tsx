@@ -7,8 +7,9 @@ import { MultiStateView } from '../../component/states/MultiStateView'
 import { colors } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { capture } from '../../core/native/capture'
+import type { Capturable } from '../../core/native/types'
 import { testStoragePermissions } from '../../core/permissionPrompt'
+import { pictureOf } from '../../core/share/pictureOf'
 import { PHOTO, storeView } from '../../core/share/viewPictures'
 import { LONG, toast } from '../../core/toast'
 import { InvitationPicture } from './InvitationPicture'
@@ -31,7 +32,7 @@ export default function MineQrcodePicture({ image, operate }: MineQrcodePictureP
   /** File of the captured picture. */
   const [file, setFile] = useState('')
   const [isSharing, setSharing] = useState(false)
-  const picture = useRef<View>(null)
+  const picture = useRef<Capturable>(null)
   const tries = useRef(0)
 
   /** What fails is tried once more; then the user is told. */
@@ -56,7 +57,7 @@ export default function MineQrcodePicture({ image, operate }: MineQrcodePictureP
 
   const share = () =>
     attempt(share, '分享失败', async () => {
-      setFile(await capture(picture, PHOTO))
+      setFile(await pictureOf(picture, PHOTO))
       setSharing(true)
     })
 

@@ -1,10 +1,10 @@
 import { type Ref, type RefObject, useImperativeHandle, useState } from 'react'
-import type { View } from 'react-native'
+import type { Capturable } from '../../core/native/types'
 import { pictureToShare } from '../../core/share/viewPictures'
 import { PictureShareSheet } from './PictureShareSheet'
 
 export interface ViewShareSheetHandle {
-  share: (view: RefObject<View | null>) => Promise<void>
+  share: (view: RefObject<Capturable | null>) => Promise<void>
 }
 
 /** Takes the picture of a view when it is asked to, and shares that. */

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { showPictures } from '../../component/media/showPictures'
 import { listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { capture } from '../../core/native/capture'
@@ -52,6 +53,7 @@ test.each([
   // A button takes no second tap within a second.
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000)
   await press()
+  await showPictures()
   expect(capture).toHaveBeenCalledTimes(1)
   stop()
 })

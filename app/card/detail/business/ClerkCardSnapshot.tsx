@@ -1,11 +1,13 @@
 import { type RefObject, useEffect } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { CapturedImage } from '../../../component/media/CapturedImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { lookOf } from '../../../core/cards/templates'
 import { useEffectEvent } from '../../../core/hooks/useEffectEvent'
 import { screenSize } from '../../../core/native/screenSize'
+import type { Capturable } from '../../../core/native/types'
 import type { ClerkCard } from '../../../core/types/card'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
 import { processed, toSource, toUrl } from '../../../core/utils/mediaAddress'
@@ -16,7 +18,7 @@ import { wearsTemplate } from './ClerkCard'
 
 interface Props {
   card: ClerkCard
-  view: RefObject<View | null>
+  view: RefObject<Capturable | null>
   /** The skin has loaded, so the picture may be taken. */
   onSkinLoaded: () => void
 }
@@ -43,12 +45,12 @@ export function ClerkCardSnapshot({ card, view, onSkinLoaded }: Props) {
       <View style={[styles.ground, { width: screenSize().width }]}>
         <View style={[styles.strip, { backgroundColor: to }]}>
           {!isBuiltIn && Boolean(card.bgskinUrl) && (
-            <Image source={reduced(card.bgskinUrl ?? '', 300)} style={StyleSheet.absoluteFill} />
+            <CapturedImage source={reduced(card.bgskinUrl ?? '', 300)} style={StyleSheet.absoluteFill} />
           )}
         </View>
         <View style={[styles.face, { backgroundColor: from }]}>
           {!isBuiltIn && Boolean(card.clerkskinUrl) && (
-            <Image
+            <CapturedImage
               source={reduced(card.clerkskinUrl ?? '', 600)}
               resizeMode="stretch"
               onLoad={onSkinLoaded}
@@ -56,7 +58,9 @@ export function ClerkCardSnapshot({ card, view, onSkinLoaded }: Props) {
             />
           )}
           <View style={styles.person}>
-            {Boolean(card.headimg) && <Image source={toSource(card.headimg)} style={styles.portrait} />}
+            {Boolean(card.headimg) && (
+              <CapturedImage source={toSource(card.headimg)} style={styles.portrait} />
+            )}
             <View style={{ width: w1(168) }}>
               <AppText numberOfLines={1} style={[type.display, { color }]}>
                 {card.name}

@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react'
-import type { View } from 'react-native'
-import { capture } from '../../../core/native/capture'
+import type { Capturable } from '../../../core/native/types'
+import { pictureOf } from '../../../core/share/pictureOf'
 import { toast } from '../../../core/toast'
 import type { CardPage } from '../CardPage'
 import { mayShare } from '../cardDetailHelpers'
@@ -14,7 +14,7 @@ const captureConfig = () => ({ format: 'png', quality: 0, width: 200, height: 16
 /** Shares a business card with a picture of it, and with its signature as the title. */
 export function useCardShare(page: CardPage, data: WorkCardData, signature: RefObject<Signature | null>) {
   /** The view that is captured as the picture. */
-  const snapshot = useRef<View>(null)
+  const snapshot = useRef<Capturable>(null)
   const hasSkin = useRef(false)
   const picture = useRef('')
 
@@ -32,7 +32,7 @@ export function useCardShare(page: CardPage, data: WorkCardData, signature: RefO
   const share = async () => {
     if (!page.mayContact() || !mayShare(page.card)) return
     if (!hasSkin.current) return toast('请重新编辑该名片。')
-    const captured = await capture(snapshot, captureConfig()).catch(() => '')
+    const captured = await pictureOf(snapshot, captureConfig()).catch(() => '')
     picture.current = captured || getCoverOfShare(page.card)
     if (signature.current) signature.current.share()
     else if (captured) openShare({ noteId: null, content: '', switchStatus: 0 })

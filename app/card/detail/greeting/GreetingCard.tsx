@@ -18,7 +18,7 @@ import { useAppState, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { playMusic } from '../../../core/native/music'
 import { screenSize } from '../../../core/native/screenSize'
-import type { Music } from '../../../core/native/types'
+import type { Capturable, Music } from '../../../core/native/types'
 import { exit } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import { toSource, toUrl } from '../../../core/utils/mediaAddress'
@@ -70,7 +70,7 @@ export default gated(function GreetingCard(params: CardParams) {
   const { isPreLook } = params
   const { after } = useScreen()
   const [{ card, status, panel }, page] = useCardPage(params, { leavesOnFailure: true })
-  const snapshot = useRef<View>(null)
+  const snapshot = useRef<Capturable>(null)
   const music = useCardMusic()
   /** The greeting that this phone has stored. Without one the card's own shows. */
   const [keptBlessing, setKeptBlessing] = useState('')

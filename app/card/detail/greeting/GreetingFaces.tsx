@@ -2,11 +2,13 @@ import Phone from 'lucide-react-native/icons/phone'
 import { type RefObject, useEffect, useState } from 'react'
 import { Animated, Easing, Image, StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { CapturedImage } from '../../../component/media/CapturedImage'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
 import { useNativeDriver } from '../../../core/native/animation'
+import type { Capturable } from '../../../core/native/types'
 import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
@@ -115,7 +117,7 @@ export function ShareCardView({
   card,
   cover,
 }: {
-  view: RefObject<View | null>
+  view: RefObject<Capturable | null>
   card: ClerkCard
   cover?: string
 }) {
@@ -123,11 +125,11 @@ export function ShareCardView({
     <OutOfSight view={view}>
       <View style={styles.shared}>
         {Boolean(card.bgskinUrl) && (
-          <Image source={toSource(card.bgskinUrl)} style={StyleSheet.absoluteFill} />
+          <CapturedImage source={toSource(card.bgskinUrl)} style={StyleSheet.absoluteFill} />
         )}
         <View style={styles.frame}>
           {Boolean(cover) && (
-            <Image
+            <CapturedImage
               source={toSource(cover)}
               resizeMode="contain"
               style={{ width: w1(150), height: w1(110) }}
@@ -135,7 +137,7 @@ export function ShareCardView({
           )}
           <View style={[styles.row, { alignItems: 'center' }]}>
             {Boolean(card.headimg) && (
-              <Image
+              <CapturedImage
                 source={toSource(card.headimg)}
                 style={{ width: w1(43), height: w1(43), borderRadius: radius.tag }}
               />

@@ -14,6 +14,7 @@ import { colors } from '../../../component/theme'
 import type { CardVisitor } from '../../../core/calls/cardHolder'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useFocus } from '../../../core/hooks/useFocus'
+import type { Capturable } from '../../../core/native/types'
 import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
@@ -59,7 +60,7 @@ interface Props {
 export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, coverOf, Body }: Props) {
   const { isPreLook, data } = params
   const [{ card, status, follow, panel, scrolls }, page] = useCardPage(params)
-  const snapshot = useRef<View>(null)
+  const snapshot = useRef<Capturable>(null)
   const [browList, setBrowList] = useState<CardVisitor[]>([])
   const [strip, setStrip] = useState<Strip>(null)
   /** How many goods the strips hold. */

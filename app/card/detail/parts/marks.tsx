@@ -3,9 +3,11 @@ import Building2 from 'lucide-react-native/icons/building-2'
 import type { ReactNode, RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { CapturedView } from '../../../component/media/CapturedView'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import type { Capturable } from '../../../core/native/types'
 import type { ClerkCard } from '../../../core/types/card'
 import { jumpToMiniProgram, miniProgramOf } from '../cardDetailHelpers'
 import { cardColors } from '../cardTemplateColors'
@@ -58,12 +60,10 @@ export function MiniProgramButton({ data = null }: { data?: ClerkCard | null }) 
 }
 
 /** Draws a view where nobody sees it, so that its picture can be taken. */
-export function OutOfSight({ view, children }: { view: RefObject<View | null>; children: ReactNode }) {
+export function OutOfSight({ view, children }: { view: RefObject<Capturable | null>; children: ReactNode }) {
   return (
     <View aria-hidden style={styles.away}>
-      <View ref={view} collapsable={false}>
-        {children}
-      </View>
+      <CapturedView ref={view}>{children}</CapturedView>
     </View>
   )
 }

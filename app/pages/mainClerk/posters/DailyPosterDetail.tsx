@@ -1,12 +1,14 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Page, PageFoot } from '../../../component/layout/Page'
+import { CapturedView } from '../../../component/media/CapturedView'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { ShareTargetButton } from '../../../component/shareModule/ShareTargetButton'
 import type { PageState } from '../../../component/states/multiStateConfig'
 import { colors } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
+import type { Capturable } from '../../../core/native/types'
 import type { DailyPosterTemplate } from '../calls'
 import { common } from '../parts/common'
 import { getDaliyPosterDetail } from './dailyPosterService'
@@ -14,7 +16,7 @@ import { POSTER_TARGETS, sharePoster } from './posterTargets'
 
 /** One daily poster with the user's card on it. */
 export default function DailyPosterDetail(template: DailyPosterTemplate) {
-  const poster = useRef<View>(null)
+  const poster = useRef<Capturable>(null)
   const [status, setStatus] = useState<PageState>('init')
   const [url, setUrl] = useState('')
 
@@ -50,7 +52,7 @@ export default function DailyPosterDetail(template: DailyPosterTemplate) {
       foot={targets}
       contentStyle={styles.content}
     >
-      <View ref={poster} collapsable={false} testID="daily-poster">
+      <CapturedView ref={poster} testID="daily-poster">
         <NetImage
           source={url}
           width={w1(343)}
@@ -58,7 +60,7 @@ export default function DailyPosterDetail(template: DailyPosterTemplate) {
           onFinish={() => setStatus('content')}
           onLoadEnd={() => setStatus(now => (now === 'loading' ? 'error' : now))}
         />
-      </View>
+      </CapturedView>
     </Page>
   )
 }

@@ -4,10 +4,12 @@ import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { QRCode } from '../../../component/graphics/QRCode'
 import { GradientGround } from '../../../component/layout/GradientGround'
+import { CapturedView } from '../../../component/media/CapturedView'
 import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import type { Capturable } from '../../../core/native/types'
 import { BUSINESS_PARTNER } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { common } from '../parts/common'
@@ -20,7 +22,7 @@ interface Props {
   look: PosterLook
   link: string
   merchant: Enterprise | null
-  ref: Ref<View>
+  ref: Ref<Capturable>
 }
 
 export const RECRUIT_POSTER = { width: w1(330), height: w1(520) }
@@ -30,7 +32,7 @@ export function RecruitPoster({ look, link, merchant, ref }: Props) {
   const isBusiness = look.role === BUSINESS_PARTNER
   const Icon = isBusiness ? Rocket : Handshake
   return (
-    <View ref={ref} collapsable={false} style={styles.poster}>
+    <CapturedView ref={ref} style={styles.poster}>
       <GradientGround from={look.from} to={look.to} />
       <View style={[styles.bubble, styles.upper]} />
       <View style={[styles.bubble, styles.lower]} />
@@ -53,7 +55,7 @@ export function RecruitPoster({ look, link, merchant, ref }: Props) {
         {link !== '' && <QRCode value={link} size={w1(76)} />}
       </View>
       <AppText style={styles.hint}>长按识别二维码，申请加入</AppText>
-    </View>
+    </CapturedView>
   )
 }
 

@@ -12,6 +12,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
+import type { Capturable } from '../../../core/native/types'
 import { d } from '../../../core/state'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
@@ -48,7 +49,7 @@ export default function TeamRecruitNormalPoster({ merchantCode, isShowRolesStatu
   const { exitView } = useScreen()
   const pager = useRef<PagerHandle>(null)
   const [posters] = useState(() =>
-    postersFor(isShowRolesStatus).map(look => ({ look, view: createRef<View>() })),
+    postersFor(isShowRolesStatus).map(look => ({ look, view: createRef<Capturable>() })),
   )
   const [inviter] = useState({ userCode: d.user?.code, merchantCode: merchantCode ?? undefined })
   const [merchant, setMerchant] = useState<Enterprise | null>(null)

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react'
-import type { View } from 'react-native'
 import { friend, moments, type ShareTarget, save } from '../../../component/shareModule/shareTargets'
+import type { Capturable } from '../../../core/native/types'
 import { saveView, sendView } from '../../../core/share/viewPictures'
 import { wechatScene } from '../../../core/share/wechatSender'
 import type { ShareChannel } from '../../../core/types/share'
@@ -10,5 +10,5 @@ export type PosterChannel = ShareChannel | 'save'
 export const POSTER_TARGETS: ShareTarget<PosterChannel>[] = [friend, moments, { ...save, label: '下载' }]
 
 /** Sends the picture of a view to WeChat, or saves it. */
-export const sharePoster = (channel: PosterChannel, view: RefObject<View | null>): Promise<unknown> =>
+export const sharePoster = (channel: PosterChannel, view: RefObject<Capturable | null>): Promise<unknown> =>
   channel === 'save' ? saveView(view) : sendView(wechatScene(channel), view)

@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { StatusBarView } from '../../../component/bars/StatusBarView'
 import { GradientGround } from '../../../component/layout/GradientGround'
 import { Page } from '../../../component/layout/Page'
+import { CapturedImage } from '../../../component/media/CapturedImage'
+import { CapturedView } from '../../../component/media/CapturedView'
 import { w1 } from '../../../component/screenScale'
 import { ShareSheetView } from '../../../component/shareModule/ShareSheetView'
 import { friend, moments, type ShareTarget, save } from '../../../component/shareModule/shareTargets'
@@ -10,6 +12,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
+import type { Capturable } from '../../../core/native/types'
 import { saveView, sendView } from '../../../core/share/viewPictures'
 import { wechatScene } from '../../../core/share/wechatSender'
 import { d } from '../../../core/state'
@@ -30,7 +33,7 @@ const HEIGHT = w1(610)
 /** The poster of an advert, with the code that opens it. */
 export default function TeamRecruitShare({ data }: { data: StaffingAd }) {
   const { latest, exitView } = useScreen()
-  const poster = useRef<View>(null)
+  const poster = useRef<Capturable>(null)
   const [code, setCode] = useState('')
   const [scale, setScale] = useState(0.8)
 
@@ -67,11 +70,11 @@ export default function TeamRecruitShare({ data }: { data: StaffingAd }) {
         }
       >
         <View style={{ transform: [{ scale }], marginVertical: (HEIGHT * (scale - 1)) / 2 }}>
-          <View ref={poster} collapsable={false} style={styles.poster}>
+          <CapturedView ref={poster} style={styles.poster}>
             <GradientGround from={posterColors.from} to={posterColors.to} />
             <View style={styles.frame}>
               {Boolean(picture) && (
-                <Image
+                <CapturedImage
                   source={toSource(resizeImg(picture, Math.round(w1(556)), Math.round(w1(800)), 'fill'))}
                   style={styles.picture}
                 />
@@ -81,9 +84,11 @@ export default function TeamRecruitShare({ data }: { data: StaffingAd }) {
               {data.description}
             </AppText>
             <View style={styles.code}>
-              {Boolean(code) && <Image testID="advert-code" source={toSource(code)} style={look.fill} />}
+              {Boolean(code) && (
+                <CapturedImage testID="advert-code" source={toSource(code)} style={look.fill} />
+              )}
             </View>
-          </View>
+          </CapturedView>
         </View>
       </Page>
     </View>
