@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { ImageSurface } from '../component/media/ImageSurface'
 import { NetImage } from '../component/media/NetImage'
 import { PlayMark } from '../component/media/PlayMark'
 import { w1 } from '../component/screenScale'
@@ -52,7 +53,9 @@ export function VideoGifPreview({ url = '', width = 100, height = 100, bPlay = f
     <View style={{ width, height }}>
       <NetImage source={{ uri: videoShotImg(url) }} width={width} height={height} thumbnailRatio={0.9} />
       {picture && bPlay ? (
-        <Image source={{ uri: picture }} style={[StyleSheet.absoluteFill, { width, height }]} />
+        <View style={StyleSheet.absoluteFill}>
+          <ImageSurface uri={picture} width={width} height={height} />
+        </View>
       ) : (
         <View style={styles.mark}>
           <PlayMark size={w1(16)} />

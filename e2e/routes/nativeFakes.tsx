@@ -46,7 +46,7 @@ jest.mock('expo-video', () => {
       setUp?.(player)
       return player
     }, [])
-  return { createVideoPlayer, useVideoPlayer, VideoView: 'VideoView' }
+  return { createVideoPlayer, useVideoPlayer, setVideoCacheSizeAsync: async () => {}, VideoView: 'VideoView' }
 })
 
 jest.mock('../../app/core/native/contacts', () => ({

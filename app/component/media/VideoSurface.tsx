@@ -1,17 +1,44 @@
 import { useEventListener } from 'expo'
-import { useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect, useImperativeHandle } from 'react'
+import { setVideoCacheSizeAsync, useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect, useImperativeHandle, useState } from 'react'
 import { View } from 'react-native'
 import { useAppState } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
+import { extensionOf } from '../../core/utils/mediaAddress'
 import type { VideoSurfaceProps } from './videoSurfaceProps'
 
 const PROGRESS = 0.25
+const CACHE_SIZE = 256 * 1024 * 1024
+
+/** The list of a live stream changes while it plays. */
+const isKept = (uri: string) => /^https?:/i.test(uri) && extensionOf(uri).toLowerCase() !== '.m3u8'
+
+let isBounded = false
+let bounding: Promise<void> | undefined
+
+/** The library takes a size for its cache only while there is no player. */
+const boundCache = () => {
+  bounding ??= setVideoCacheSizeAsync(CACHE_SIZE)
+    .catch(() => undefined)
+    .then(() => {
+      isBounded = true
+    })
+  return bounding
+}
 
 export function VideoSurface(props: VideoSurfaceProps) {
+  const [isReady, setReady] = useState(isBounded)
+  useEffect(() => {
+    if (!isReady) boundCache().then(() => setReady(true))
+  }, [isReady])
+  const { width, height } = props
+  return isReady ? <Player {...props} /> : <View style={{ width, height }} />
+}
+
+function Player(props: VideoSurfaceProps) {
   const { uri, width, height, paused, muted = false, repeat = false, startAt = 0, fit = 'contain' } = props
   // Without the cache a video that repeats is loaded anew for every round.
-  const player = useVideoPlayer({ uri, useCaching: /^https?:/.test(uri) }, fresh => {
+  const player = useVideoPlayer({ uri, useCaching: isKept(uri) }, fresh => {
     fresh.timeUpdateEventInterval = PROGRESS
     fresh.currentTime = startAt
   })

@@ -29,7 +29,7 @@ function BlurredCover({ source }: { source: string }) {
       {isLoaded && (
         <BlurView
           blurTarget={cover}
-          blurMethod="dimezisBlurView"
+          blurMethod="dimezisBlurViewSdk31Plus"
           tint="dark"
           intensity={50}
           style={StyleSheet.absoluteFill}
