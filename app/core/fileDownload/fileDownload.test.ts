@@ -7,7 +7,9 @@ import { baseName, downLoadSingleFile } from './document'
 import { getAllKeys, getAllValue } from './fileRecords'
 import { downLoadFileSaveCameraRoll } from './saveToAlbum'
 
-jest.mock('../native/files', () => ({ files: { download: jest.fn(), handOver: jest.fn() } }))
+jest.mock('../native/files', () => ({
+  files: { download: jest.fn(), handOver: jest.fn(), unlink: jest.fn() },
+}))
 jest.mock('../native/album', () => ({ album: { save: jest.fn() } }))
 jest.mock('../native/permissions', () => ({ permissions: { ask: jest.fn() } }))
 
@@ -46,6 +48,12 @@ test.each([
   await downLoadFileSaveCameraRoll(address, callback)
   expect(callback.mock.calls).toEqual([[code]])
   expect(toasts).toEqual(message ? [message] : [])
+})
+
+test('no second copy of a saved picture stays in the cache', async () => {
+  jest.mocked(files.unlink).mockClear()
+  await downLoadFileSaveCameraRoll(PICTURE)
+  expect(files.unlink).toHaveBeenCalledWith(...download.mock.calls[0].slice(1))
 })
 
 test('the album file is named by chance and by what the address names first', async () => {

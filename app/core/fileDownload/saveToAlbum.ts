@@ -31,6 +31,8 @@ const save = async (address?: string | null): Promise<number> => {
   } catch {
     toast('保存失败')
     return ALBUM_REFUSED
+  } finally {
+    files.unlink(FOLDER, name)
   }
   toast('成功保存至相册', LONG)
   return 200

@@ -1,5 +1,4 @@
 import { Directory, File, Paths } from 'expo-file-system'
-import { downloadAsync } from 'expo-file-system/legacy'
 import { shareAsync } from 'expo-sharing'
 import type { Files } from './types'
 
@@ -8,19 +7,32 @@ const place = (folder: string) => new Directory(Paths.cache, folder)
 
 const mkdir = (folder: string) => place(folder).create({ intermediates: true, idempotent: true })
 
-const unlink = (folder: string, name: string) => {
-  const file = new File(place(folder), name)
+const remove = (file: File) => {
   if (file.exists) file.delete()
 }
 
+const unlink = (folder: string, name: string) => remove(new File(place(folder), name))
+
+/** Java refuses an address with blanks and the like, which the platform may have stored. */
+const encoded = (address: string) => address.replace(/[\s"<>\\^`{|}]/g, encodeURIComponent)
+
+/** Without it the library downloads on the one thread that serves the calls of all others too. */
+const onProgress = () => undefined
+
 export const files: Files = {
-  /** Only the older `downloadAsync` tells the status. */
   async download(address, folder, name) {
     mkdir(folder)
     const target = new File(place(folder), name)
-    const { status } = await downloadAsync(address, target.uri)
-    if (status !== 200 && target.exists) target.delete()
-    return { status, uri: target.uri }
+    try {
+      await File.downloadFileAsync(encoded(address), target, { idempotent: true, onProgress })
+      return { status: 200, uri: target.uri }
+    } catch (error) {
+      unlink(folder, name)
+      // Only the message names the status.
+      const [, status] = /response has status: (\d+)/.exec(String(error)) ?? []
+      if (!status) throw error
+      return { status: Number(status), uri: '' }
+    }
   },
   find(folder, name) {
     const file = new File(place(folder), name)
@@ -28,6 +40,7 @@ export const files: Files = {
   },
   mkdir,
   unlink,
+  discard: uri => remove(new File(uri)),
   createFile(folder, name, text) {
     mkdir(folder)
     const file = new File(place(folder), name)

@@ -4,9 +4,14 @@ import type { Files } from './types'
 /** A page has no folders: what it downloads stays in its memory. */
 const kept = new Map<string, string>()
 
+/** Milliseconds in which a browser may still read a file that it saves for the user. */
+const READING = 60_000
+
+const discard = (uri: string) => void setTimeout(() => URL.revokeObjectURL(uri), READING)
+
 const unlink = (folder: string, name: string) => {
   const place = `${folder}/${name}`
-  if (kept.has(place)) URL.revokeObjectURL(kept.get(place)!)
+  if (kept.has(place)) discard(kept.get(place)!)
   kept.delete(place)
 }
 
@@ -26,6 +31,7 @@ export const files: Files = {
   find: (folder, name) => kept.get(`${folder}/${name}`) ?? '',
   mkdir: () => undefined,
   unlink,
+  discard,
   createFile: (folder, name, text) => keep(folder, name, new Blob([text])),
   cp: async (uri, folder, name) => keep(folder, name, await (await fetch(uri)).blob()),
   size: async uri => (await (await fetch(uri)).blob()).size,

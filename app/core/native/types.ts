@@ -139,6 +139,8 @@ export interface Files {
   cp(uri: string, folder: string, name: string): Promise<string>
   /** Deletes a file, if it is there. */
   unlink(folder: string, name: string): void
+  /** Deletes a file that was made for a moment, such as the picture of a view. */
+  discard(uri: string): void
   /** Bytes. */
   size(uri: string): Promise<number>
   /** Deletes everything that can be fetched again. */

@@ -1,6 +1,7 @@
 /** What screens do with the picture of a view: save it, or send it. */
 import type { RefObject } from 'react'
 import { album } from '../native/album'
+import { files } from '../native/files'
 import type { Capturable, CaptureOrder } from '../native/types'
 import { testStoragePermissions } from '../permissionPrompt'
 import { LONG, toast } from '../toast'
@@ -16,7 +17,7 @@ export const PHOTO: CaptureOrder = { format: 'jpg', quality: 0.8 }
 /** Puts the picture of a view into the album. Rejects when either fails. */
 export const storeView = async (view: ViewRef, order = PHOTO): Promise<void> => {
   const file = await pictureOf(view, order)
-  await album.save(file, fileNameOf(file))
+  await album.save(file, fileNameOf(file)).finally(() => files.discard(file))
 }
 
 /** Saves the picture of a view and tells the user what became of it. */
