@@ -10,6 +10,13 @@ export interface Edit {
   width?: number
 }
 
+/** A phone has no room for several large photos at once. */
+export const oneByOne = async <In, Out>(items: In[], work: (item: In) => Promise<Out>): Promise<Out[]> => {
+  const done: Out[] = []
+  for (const item of items) done.push(await work(item))
+  return done
+}
+
 const scaled = (size: Size, frame: Size) => {
   const scale = Math.min(frame.width / size.width, frame.height / size.height)
   return scale < 1 ? Math.round(size.width * scale) : undefined

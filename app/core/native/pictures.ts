@@ -4,36 +4,42 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker'
-import { fitForPlatform, intoFrame } from '../pictureEdits'
+import { fitForPlatform, intoFrame, oneByOne, type Size } from '../pictureEdits'
 import { editPicture } from './editPicture'
 import { files } from './files'
 import type { PickedMedia, PickOrder, Pictures } from './types'
 
 /** The system lets the user place the frame himself only on a single picture. */
-const options = ({ kinds, count, frame, cropsFreely, quality, longest }: PickOrder): ImagePickerOptions => ({
+const options = ({ kinds, count, frame, cropsFreely, longest }: PickOrder): ImagePickerOptions => ({
   mediaTypes: kinds,
-  quality: quality / 100,
+  // The library packs everything but a PNG as JPEG, where what is transparent turns black.
+  quality: 1,
   videoMaxDuration: longest,
   ...(count > 1
     ? { allowsMultipleSelection: true, selectionLimit: count, orderedSelection: true }
     : (frame || cropsFreely) && { allowsEditing: true, aspect: frame && [frame.width, frame.height] }),
 })
 
+/** Pictures that move, or that other phones cannot show: they are always packed anew. */
+const UNFIT = /gif|hei[cf]|bmp/
+const PACKED = /png|webp/
+
 /** How to change a chosen picture; null leaves it as it is. Of an animated one the first frame is taken. */
-const plan = ({ width, height, mimeType }: ImagePickerAsset, { frame, quality }: PickOrder) => {
-  if (frame) return intoFrame(frame)
-  if (mimeType === 'image/gif') return () => ({})
-  return quality < 100 && fitForPlatform({ width, height }) ? fitForPlatform : null
+const plan = ({ width, height, mimeType = '' }: ImagePickerAsset, { frame, quality }: PickOrder) => {
+  if (frame) return (size: Size) => intoFrame(frame)(size) ?? {}
+  if (quality === 100 && !UNFIT.test(mimeType)) return null
+  const fitting = fitForPlatform({ width, height })
+  return !fitting && PACKED.test(mimeType) ? null : () => fitting ?? {}
 }
 
 const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedMedia> => {
-  const { uri, width, height, fileSize, duration, type } = asset
-  // The picker has compressed a picture, but tells the size of the original.
-  const size = type === 'image' ? await files.size(uri) : fileSize
-  const picked = { uri, width, height, size, duration: duration ?? undefined }
+  const { uri, width, height, duration, type } = asset
+  // Of a picture that the user has cut, the library tells the size of the original.
+  const picked = { uri, width, height, size: await files.size(uri), duration: duration ?? undefined }
   const edit = type === 'image' && plan(asset, order)
   if (!edit) return picked
   const edited = await editPicture(uri, edit, order.quality).catch(() => picked)
+  if (edited.uri !== uri) files.discard(uri)
   return { ...edited, uncut: { width, height } }
 }
 
@@ -41,7 +47,7 @@ const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
   const { assets } = await open(options(order))
   if (!assets) return null
   order.onChosen?.()
-  return Promise.all(assets.map(asset => media(asset, order)))
+  return oneByOne(assets, asset => media(asset, order))
 }
 
 export const pictures: Pictures = {

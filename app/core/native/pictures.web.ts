@@ -1,5 +1,5 @@
 import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
-import { fitForPlatform, intoFrame } from '../pictureEdits'
+import { fitForPlatform, intoFrame, oneByOne } from '../pictureEdits'
 import { editPicture, named } from './editPicture'
 import type { PickedMedia, PickOrder, Pictures } from './types'
 
@@ -30,7 +30,7 @@ const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
   const { assets } = await open({ mediaTypes: order.kinds, allowsMultipleSelection: order.count > 1 })
   if (!assets) return null
   order.onChosen?.()
-  return Promise.all(assets.slice(0, order.count).map(asset => media(asset, order)))
+  return oneByOne(assets.slice(0, order.count), asset => media(asset, order))
 }
 
 export const pictures: Pictures = {

@@ -4,7 +4,7 @@ import { mediaCalls, PICTURE_ALLOWED, type StorageCredentials } from '../calls/m
 import { emit } from '../events'
 import { httpClient } from '../httpClient'
 import { editPicture } from '../native/editPicture'
-import { within } from '../pictureEdits'
+import { oneByOne, within } from '../pictureEdits'
 import { service } from '../service'
 import { storage } from '../storage'
 import { isImage, toUrl } from '../utils/mediaAddress'
@@ -115,7 +115,7 @@ export const uploadImages = async (
   success?: Done<UploadResult[]>,
   failure?: Failure | null,
 ) => {
-  const ready = await Promise.all(paths.map(path => smallEnough(path, maxWidth, maxHeight))).catch(() => null)
+  const ready = await oneByOne(paths, path => smallEnough(path, maxWidth, maxHeight)).catch(() => null)
   return tell(ready ? await uploadAll(paths, folder, ready) : UPLOAD_ERROR, success, failure)
 }
 
