@@ -37,6 +37,7 @@ export function CaptchaDialog({ isShow, onConfirm, close }: Props) {
           onChangeText={setCode}
           placeholder="请填写验证码"
           keyboardType="numeric"
+          autoComplete="one-time-code"
           style={styles.input}
         />
       </DialogCard>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet } from 'react-native'
 import { iphoneBottomHeight } from '../../core/native/insets'
 import { Press } from '../buttons/Press'
+import { DialogContext } from '../inputs/AppTextInput'
 import { AboveKeyboard } from '../layout/AboveKeyboard'
 import { colors } from '../theme'
 import { ToastHost } from './ToastHost'
@@ -73,7 +74,7 @@ export function ModalPopup({
           onPress={close}
           style={[styles.backdrop, { backgroundColor }]}
         >
-          {visible ? children : lastContent.current}
+          <DialogContext value>{visible ? children : lastContent.current}</DialogContext>
         </Press>
         {visible && <ToastHost />}
       </AboveKeyboard>

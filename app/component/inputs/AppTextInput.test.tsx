@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import { useState } from 'react'
-import { AppTextInput } from './AppTextInput'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef, useState } from 'react'
+import { TextInput } from 'react-native'
+import { ModalPopup } from '../dialogs/ModalPopup'
+import { AppTextInput, type AppTextInputHandle } from './AppTextInput'
 
 function PhoneField({ saved = '' }) {
   const [phone, setPhone] = useState(saved)
@@ -39,4 +41,25 @@ test('a longer number that was saved before can be shortened', () => {
   render(<PhoneField saved="0571-88886666" />)
   fireEvent.changeText(screen.getByLabelText('手机'), '0571-8888666')
   expect(screen.getByLabelText('手机').props.value).toBe('0571-8888666')
+})
+
+// Android's `focus` command opens the keyboard, unless the window has not come to the front yet.
+test('the keyboard opens in a new dialog, and again for a field that has kept the focus without it', () => {
+  jest.useFakeTimers()
+  const calls: string[] = []
+  const field = createRef<AppTextInputHandle>()
+  render(
+    <ModalPopup visible>
+      <AppTextInput autoFocus ref={field} />
+    </ModalPopup>,
+  )
+  const input = screen.UNSAFE_getByType(TextInput)
+  expect(input.props.autoFocus).toBe(false)
+  input.instance.focus = () => calls.push('focus')
+  input.instance.blur = () => calls.push('blur')
+  act(() => void jest.advanceTimersByTime(200))
+  expect(calls).toEqual(['blur', 'focus'])
+  field.current!.setFocus()
+  expect(calls).toEqual(['blur', 'focus', 'blur', 'focus'])
+  jest.useRealTimers()
 })

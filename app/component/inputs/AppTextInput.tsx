@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { createContext, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { type LayoutRectangle, StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
 import { keyboard } from '../../core/native/keyboard'
 import { dealFontSize } from '../../core/utils/fontSize'
@@ -19,6 +19,9 @@ interface Props extends Omit<TextInputProps, 'ref'> {
   ref?: Ref<AppTextInputHandle>
 }
 
+/** Whether a field stands in a dialog or sheet, which has a window of its own. */
+export const DialogContext = createContext(false)
+
 /** As on a phone, a tap into a text field presses nothing around it, such as a card that closes the keyboard. */
 const keepsTap = { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() }
 
@@ -27,6 +30,7 @@ export function AppTextInput({
   underlineBottom = 8,
   underlineColor = 'transparent',
   isPhone,
+  autoFocus = false,
   style,
   ref,
   ...rest
@@ -34,9 +38,15 @@ export function AppTextInput({
   const input = useRef<TextInput>(null)
   const [box, setBox] = useState<LayoutRectangle>({ x: 0, y: 0, width: 0, height: 0 })
   useImperativeHandle(ref, () => ({
-    setFocus: () => input.current?.focus(),
+    setFocus: () => keyboard.open(input.current),
     setBlur: () => input.current?.blur(),
   }))
+
+  const delay = useContext(DialogContext) && autoFocus ? keyboard.dialogDelay : 0
+  useEffect(() => {
+    const timer = delay ? setTimeout(() => keyboard.open(input.current), delay) : undefined
+    return () => clearTimeout(timer)
+  }, [delay])
 
   const { value = '', maxLength, onChangeText } = rest
   const [hasSelection, setHasSelection] = useState(false)
@@ -65,6 +75,7 @@ export function AppTextInput({
         placeholderTextColor={colors.hint}
         {...(rest.editable !== false && keepsTap)}
         {...rest}
+        autoFocus={autoFocus && !delay}
         {...(isPhone && {
           // A field that is full keeps its cursor where it is. What replaces a selection is cleaned before it is cut.
           maxLength: isFull && !hasSelection ? value.length : undefined,

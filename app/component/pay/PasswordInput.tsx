@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native'
+import { keyboard } from '../../core/native/keyboard'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
@@ -25,7 +26,7 @@ interface Props {
 export function PasswordInput({ maxLength, onChange, onEnd, onEscape, autoFocus = false, ref }: Props) {
   const [text, setText] = useState('')
   const field = useRef<TextInput>(null)
-  const focus = () => field.current?.focus()
+  const focus = () => keyboard.open(field.current)
 
   useImperativeHandle(ref, () => ({
     textInputFocus: focus,

@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native'
 import type { TypingKeyboard } from './types'
 
 export const keyboard: TypingKeyboard = {
@@ -5,4 +6,10 @@ export const keyboard: TypingKeyboard = {
   isSendKey: () => false,
   keepsFocus: {},
   whenComposed: work => work(),
+  open(field) {
+    // React Native passes `focus` on only to a field without the focus, and a field keeps it when the keyboard closes.
+    if (!Keyboard.isVisible()) field?.blur()
+    field?.focus()
+  },
+  dialogDelay: 150,
 }

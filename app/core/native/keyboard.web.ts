@@ -27,4 +27,6 @@ export const keyboard: TypingKeyboard = {
     waiting = work
     if (!(window.event as InputEvent | undefined)?.isComposing) run()
   },
+  open: field => field?.focus(),
+  dialogDelay: 0,
 }

@@ -314,6 +314,10 @@ export interface TypingKeyboard {
    * last `work` of one composition runs.
    */
   whenComposed(work: () => void): void
+  /** Gives a field the focus and the keyboard, also when it has the focus already. */
+  open(field: { focus(): void; blur(): void } | null): void
+  /** Milliseconds after which the window of a new dialog takes a keyboard. With 0 `autoFocus` opens it there too. */
+  dialogDelay: number
 }
 
 /** Whether the system lets the client post notifications. */
