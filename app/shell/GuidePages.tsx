@@ -54,7 +54,7 @@ export function GuidePages({ onEnd }: { onEnd: () => void }) {
         contentContainerStyle={styles.pages}
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={32}
+        scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / w1(WIDTH)))}
       >
         {PAGES.map(page => (

@@ -38,10 +38,9 @@ export function CategoryTwoPanePicker({ data, onPress }: Props) {
       <ScrollView
         ref={pane}
         bounces={false}
-        scrollEventThrottle={2}
+        scrollEventThrottle={16}
         onScroll={event => follow(event.nativeEvent.contentOffset.y)}
         onScrollBeginDrag={release}
-        onMomentumScrollBegin={release}
         // A browser reports no drags; a wheel turns only under the pointer.
         onTouchStart={release}
         onPointerEnter={release}

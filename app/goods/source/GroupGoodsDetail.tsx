@@ -111,7 +111,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
     <>
       <Page
         status={application.isBusy ? 'loading' : 'content'}
-        scrollProps={{ onScroll: follow, scrollEventThrottle: 32 }}
+        scrollProps={{ onScroll: follow, scrollEventThrottle: 16 }}
         foot={<BottomButtons buttons={buttons} />}
       >
         <SourceContent

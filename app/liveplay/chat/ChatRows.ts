@@ -71,7 +71,7 @@ export class ChatRows extends Model<State> {
   scrolling = {
     ref: this.scroll,
     showsVerticalScrollIndicator: false,
-    scrollEventThrottle: 100,
+    scrollEventThrottle: 16,
     contentContainerStyle: { flexGrow: 1, justifyContent: 'flex-end', paddingBottom: 10 } as const,
     onContentSizeChange: () => {
       if (this.followsEnd) this.scroll.current?.scrollToEnd({ animated: false })

@@ -94,7 +94,7 @@ export function TypePage({ merchantType, title, status, onBack, onQuick, childre
       <Page
         status={status}
         scrollProps={{
-          scrollEventThrottle: 32,
+          scrollEventThrottle: 16,
           onScroll: event => setScrolled(event.nativeEvent.contentOffset.y > w1(60)),
         }}
       >

@@ -173,7 +173,7 @@ export default function MerchantNewsDetail(params: MerchantNewsDetailParams) {
         scrollProps={{
           showsVerticalScrollIndicator: false,
           removeClippedSubviews: true,
-          scrollEventThrottle: 50,
+          scrollEventThrottle: 16,
           onScroll: ({ nativeEvent }) => video.follow({ offset: nativeEvent.contentOffset.y }),
           onLayout: ({ nativeEvent }) => video.follow({ height: nativeEvent.layout.height }),
         }}

@@ -27,7 +27,7 @@ export function ChatEmojiPanel({ onPick }: { onPick: (value: string) => void }) 
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={50}
+        scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / WIDTH))}
       >
         {PAGES.map(page => (

@@ -110,7 +110,7 @@ export default function MineLearningGarden() {
         scrollProps={{
           stickyHeaderIndices: [1],
           scrollEnabled: chooserTop === null,
-          scrollEventThrottle: 32,
+          scrollEventThrottle: 16,
           onScroll: ({ nativeEvent }) => {
             scrollY.current = nativeEvent.contentOffset.y
           },

@@ -138,7 +138,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
         status={isBusy ? 'loading' : 'content'}
         refreshing={isPulled}
         onRefresh={pull}
-        scrollProps={isManager ? { onScroll, scrollEventThrottle: 50 } : undefined}
+        scrollProps={isManager ? { onScroll, scrollEventThrottle: 16 } : undefined}
         contentStyle={isOwn ? look.pageWithButton : look.page}
         foot={
           mayPromote && (

@@ -38,7 +38,7 @@ export function CommissionGoodsStrip({ goods, onEndNear, onClose }: Props) {
         <ScrollView
           horizontal
           onScroll={onScroll}
-          scrollEventThrottle={50}
+          scrollEventThrottle={16}
           contentContainerStyle={styles.strip}
         >
           {goods.map(one => (
