@@ -4,9 +4,11 @@ import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
+import { keptHistoryKey } from '../../core/messenger/keptKeys'
 import { createaMessageSession, getsTheMessageHistory, sendaMessage } from '../../core/messenger/messages'
 import { emitHostEvent } from '../../core/native/hostEvents'
-import { d, load } from '../../core/state'
+import { nextSession } from '../../core/session'
+import { d, load, save } from '../../core/state'
 import IMGroupChatPage from './IMGroupChatPage'
 
 jest.mock('../../core/messenger/messages')
@@ -83,6 +85,21 @@ test.each([
   await act(async () => finish())
   expect(Boolean(screen.queryByText('已发送'))).toBe(succeeds)
   expect(Boolean(screen.queryByLabelText('发送失败'))).toBe(!succeeds)
+})
+
+test.each([
+  ['stay on the phone when it closes', () => {}, 1],
+  ['leave the phone with a session that ends', nextSession, undefined],
+])("a group chat's messages %s", async (_, end, count) => {
+  const key = keptHistoryKey('G3')
+  await save(key, null)
+  await openChat()
+  const word = { type: 'text', text: '早', from: 'boss', groupId: 'G3', messageId: '8' }
+  await act(async () => emitHostEvent('receiveMessage', word))
+  end()
+  screen.unmount()
+  await new Promise(setImmediate)
+  expect((await load(key))?.length).toBe(count)
 })
 
 test('a member can write again once the owner has lifted the mute and says so', async () => {

@@ -10,6 +10,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { keptHistoryKey } from '../../core/messenger/keptKeys'
 import { FIRST_PAGE } from '../../core/messenger/messages'
 import { openFor } from '../../core/routing/openFor'
+import { isCurrent, sessionNumber } from '../../core/session'
 import { d, load, save } from '../../core/state'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
 import { RedEnvelopePopup } from '../redEnvelope/RedEnvelopePopup'
@@ -27,8 +28,10 @@ import type { GroupChange, GroupChatParams } from './params'
  */
 const useKeptHistory = (conversation: Conversation) => {
   const [key] = useState(() => keptHistoryKey(conversation.id))
+  const [session] = useState(sessionNumber)
   useUnmount(() => {
-    if (!conversation.id) return
+    // A chat that closes with the session leaves nothing to the phone's next user.
+    if (!conversation.id || !isCurrent(session)) return
     const sent = conversation.messages.filter(({ messageId }) => messageId).slice(-FIRST_PAGE)
     save(
       key,
