@@ -16,8 +16,9 @@ import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import type { Flag } from '../../core/types/basics'
+import { withFresh } from '../../core/utils/withFresh'
 import { AddressEditor, isComplete } from './AddressEditor'
-import { EMPTY_DRAFT } from './addressDraft'
+import { type AddressDraft, EMPTY_DRAFT } from './addressDraft'
 
 export interface ShippingAddressEditParams {
   /** The saved address to change; a new one without it. */
@@ -28,15 +29,23 @@ export interface ShippingAddressEditParams {
   onChanged?: () => void
 }
 
-const { saveAddress, deleteAddress } = service(addressCalls)
+const { addressList, saveAddress, deleteAddress } = service(addressCalls)
+
+const draftOf = (address?: ShippingAddressRecord): AddressDraft =>
+  address ? { ...EMPTY_DRAFT, ...address, street: address.address } : EMPTY_DRAFT
+
+/** What can be changed without the rest. A street belongs to its region. */
+const partsOf = (draft: AddressDraft, isDefault: number) => {
+  const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } = draft
+  const place = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street] as const
+  return { linkman, phone, isDefault: isDefault === 1 ? 1 : (0 as Flag), place }
+}
 
 export default function ShippingAddressEdit({ address, isFirst, onChanged }: ShippingAddressEditParams) {
   const { exitView } = useScreen()
   const [isSending, setSending] = useState(false)
   const [isDefault, setDefault] = useState<Flag>(address?.isDefault === 1 || isFirst ? 1 : 0)
-  const [draft, change] = useFields(
-    address ? { ...EMPTY_DRAFT, ...address, street: address.address } : EMPTY_DRAFT,
-  )
+  const [draft, change] = useFields(draftOf(address))
 
   const finish = async (request: Promise<Answer<unknown>>) => {
     setSending(true)
@@ -51,12 +60,24 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
     return answer
   }
 
-  const save = () => {
+  /** The form, with what was changed meanwhile on another phone and not here. */
+  const latestParts = async () => {
+    const typed = partsOf(draft, isDefault)
+    const fresh =
+      address && (await addressList()).data?.find(({ id }: ShippingAddressRecord) => id === address.id)
+    if (!fresh) return typed
+    return withFresh(
+      typed,
+      partsOf(draftOf(address), address.isDefault),
+      partsOf(draftOf(fresh), fresh.isDefault),
+    )
+  }
+
+  const save = async () => {
     if (!isComplete(draft) || isSending) return
-    const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } =
-      draft
-    const region = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
-    finish(saveAddress(address?.id ?? '', linkman, phone, ...region, street, isDefault))
+    setSending(true)
+    const { linkman, phone, place, isDefault } = await latestParts()
+    await finish(saveAddress(address?.id ?? '', linkman, phone, ...place, isDefault))
   }
 
   const remove = async (id: string) => {
