@@ -11,6 +11,7 @@ import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { DateTimePicker, type DateTimePickerHandle } from '../../component/wheel/DateTimePicker'
+import { keepUser } from '../../core/account/keepUser'
 import { profile } from '../../core/account/profile'
 import { profileCalls } from '../../core/calls/profile'
 import { useListen } from '../../core/hooks/lifetime'
@@ -21,7 +22,9 @@ import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
+import type { User } from '../../core/types/user'
 import { dayDate, dayText } from '../../core/utils/dates'
+import { withFresh } from '../../core/utils/withFresh'
 import { ProfileRow } from './ProfileRow'
 import { profileChange, profileDraft } from './profileDraft'
 
@@ -48,7 +51,8 @@ const shareCode = () => {
 /** The user's own profile. Changes are sent with the save button, but for the nickname, which has its own screen. */
 export default gated(function MineProfile() {
   const { exitView } = useScreen()
-  const [draft, change] = useFields(() => profileDraft(d.user))
+  const [loaded] = useState(() => profileDraft(d.user))
+  const [draft, change] = useFields(loaded)
   const [isSaving, setSaving] = useState(false)
   const [isChoosingSex, setChoosingSex] = useState(false)
   const birthday = useRef<DateTimePickerHandle>(null)
@@ -58,17 +62,24 @@ export default gated(function MineProfile() {
     change({ nickname: payload.name })
     const { success } = await profile()
     if (success) change({ nickname: d.user?.nickname })
+    else if (d.user) await keepUser({ ...d.user, nickname: payload.name })
   })
 
   const save = async () => {
     setSaving(true)
-    const edited = await profileEdit(profileChange(draft))
-    const answer = edited.success ? await personalIntro(draft.intro) : edited
+    // Another phone may have changed the rest meanwhile.
+    const { success: isFresh } = await profile()
+    const present = isFresh ? withFresh(draft, loaded, profileDraft(d.user)) : draft
+    const edited = await profileEdit(profileChange(present))
+    const answer = edited.success ? await personalIntro(present.intro) : edited
     if (!answer.success) {
       setSaving(false)
       return toast(answer.message)
     }
-    await profile()
+    const { success } = await profile()
+    // Or the next change would send back what this one has replaced.
+    if (!success && d.user)
+      await keepUser({ ...d.user, ...profileChange(present), intro: present.intro } as User)
     exitView()
   }
 

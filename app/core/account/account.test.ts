@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { seal, serverKey, unseal } from '../../../server/core/keys'
 import { listen } from '../events'
 import { interfaceGlobals } from '../interfaceGlobals'
@@ -5,7 +6,7 @@ import { imNative } from '../native/im'
 import { vault } from '../native/vault'
 import { nextSession } from '../session'
 import { d, saves } from '../state'
-import { storage } from '../storage'
+import { NO_ROOM, storage } from '../storage'
 import { configureStore } from '../store'
 import type { User } from '../types/user'
 import { keepUser } from './keepUser'
@@ -82,6 +83,22 @@ test.each([
   const shown = configureStore().getState().UserInfoReducer
   expect([d.user?.phone, stored.phone, shown?.phone]).toEqual([phone, phone, phone])
   expect(d.certPhoneStatus).toBe(certPhoneStatus)
+})
+
+test('a phone without any room shows a changed record, and says why nobody can sign in', async () => {
+  const write = jest.mocked(AsyncStorage.setItem)
+  const writes = write.getMockImplementation()
+  write.mockRejectedValue(new Error('full'))
+  Object.assign(d, { user: person('1'), http: session('1') })
+  replies = { '/info/detail': () => ({ data: { ...person('1'), nickname: '新名字' } }) }
+  expect((await profile()).success).toBe(false)
+  expect(d.user?.nickname).toBe('新名字')
+
+  Object.assign(d, { user: null, http: null })
+  replies = { '/login/phone': loginReply('2'), '/info/detail': () => ({ data: person('2') }) }
+  expect(await login('13800000002', 'pass')).toMatchObject({ success: false, message: NO_ROOM })
+  expect(d.user).toBeNull()
+  write.mockImplementation(writes)
 })
 
 test("a refusal of the former user's request does not log out the next one", async () => {

@@ -5,6 +5,7 @@ import type { LoginAnswer } from '../calls/session'
 import { aesDecrypt } from '../cipher'
 import { nextSession } from '../session'
 import { d, saves } from '../state'
+import { NO_ROOM } from '../storage'
 import type { User } from '../types/user'
 import { random } from '../utils/random'
 import { profile } from './profile'
@@ -33,7 +34,7 @@ const openSession = async (
 
   const before = { http: d.http, ssdid: d.ssdid }
   const unsaved = await takeSession({ principal, digestKey, safety }, ssdid)
-  const user = unsaved ? refused(failureText) : await profile(null, null, id)
+  const user = unsaved ? refused(NO_ROOM) : await profile(null, null, id)
   if (!user.success) await takeSession(before.http, before.ssdid)
   return user
 }

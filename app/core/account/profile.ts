@@ -1,3 +1,4 @@
+import { failed, tell } from '../answer'
 import type { Answer, Failure, Success } from '../call'
 import { enterpriseCalls } from '../calls/enterprise'
 import { sessionCalls } from '../calls/session'
@@ -7,6 +8,7 @@ import { service } from '../service'
 import { isCurrent, sessionNumber } from '../session'
 import { getSettlementSum } from '../settlement'
 import { d, save } from '../state'
+import { NO_ROOM } from '../storage'
 import { configureStore, merchantInfoAction } from '../store'
 import type { AuditedEnterprise } from '../types/enterprise'
 import type { User } from '../types/user'
@@ -50,10 +52,8 @@ export const profile = async (
     failure?.(status, resultCode, message, data)
     return answer
   }
-  if (isCurrent(session) && (await keepUser(answer.data))) {
-    failure?.(status, resultCode, message, data)
-    return { ...answer, success: false }
-  }
+  if (isCurrent(session) && (await keepUser(answer.data)))
+    return tell(failed(500, 'storage.full', NO_ROOM), null, failure)
   if (isCurrent(session)) reloadEnterprise(answer.data, session)
   success?.(status, resultCode, message, data)
   if (isCurrent(session)) {

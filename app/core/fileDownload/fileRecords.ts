@@ -1,11 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { withRoom } from '../storage'
 import { AlertDialogNotice } from '../utils/alerts'
 
 /** Which files were downloaded from where: the records stand beside the client's own, under a prefix. */
 const PREFIX = 'file:'
 
 export const saveUrl = (key: string, address: string): Promise<void> =>
-  AsyncStorage.setItem(PREFIX + key, address)
+  withRoom(PREFIX + key, () => AsyncStorage.setItem(PREFIX + key, address))
 
 export const deleteUrl = (key: string): Promise<void> => AsyncStorage.removeItem(PREFIX + key)
 
