@@ -58,6 +58,8 @@ export function LongList<T>({
   if (isKnown !== wasKnown) setKnown(isKnown)
 
   const list = {
+    // Of a list that follows what is typed, the first tap is meant for a row.
+    keyboardShouldPersistTaps: 'handled' as const,
     ...rest,
     onLayout: both(scrolling.onLayout, rest.onLayout),
     onContentSizeChange: both(scrolling.onContentSizeChange, rest.onContentSizeChange),

@@ -46,7 +46,11 @@ export function CityProvinceListView({ isShown }: { isShown: boolean }) {
 
   return (
     <View style={styles.columns}>
-      <ScrollView style={styles.provinces} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.provinces}
+        showsVerticalScrollIndicator={false}
+      >
         {provinces.map(province => {
           const own = province.code === selected
           return (
@@ -63,7 +67,11 @@ export function CityProvinceListView({ isShown }: { isShown: boolean }) {
           )
         })}
       </ScrollView>
-      <ScrollView style={styles.cities} contentContainerStyle={styles.grid}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.cities}
+        contentContainerStyle={styles.grid}
+      >
         {cities.map(city => (
           <Press key={city.code} data={city} onPress={choose} style={styles.city}>
             <AppText numberOfLines={1} style={type.body}>

@@ -8,7 +8,8 @@ interface Props extends Omit<ScrollViewProps, 'refreshControl'> {
 }
 
 /** The scroll view of forms and details. Its pull to refresh works in the browser too. */
-export function ScrollContainer({ refreshControl, style, ...rest }: Props) {
+export function ScrollContainer({ refreshControl, style, ...props }: Props) {
+  const rest = { keyboardShouldPersistTaps: 'handled' as const, ...props }
   if (!refreshControl) return <ScrollView {...rest} style={style} />
   const { refreshing, onRefresh } = refreshControl.props
   return (

@@ -8,7 +8,7 @@ const always = () => true
  */
 export function SheetScroll({ contentContainerStyle, children, ...rest }: ScrollViewProps) {
   return (
-    <ScrollView {...rest}>
+    <ScrollView keyboardShouldPersistTaps="handled" {...rest}>
       <View
         style={contentContainerStyle}
         onStartShouldSetResponder={always}

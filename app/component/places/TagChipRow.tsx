@@ -45,7 +45,12 @@ export function TagChipRow({
   })
 
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ height: HEIGHT, flexGrow: 0 }}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={{ height: HEIGHT, flexGrow: 0 }}
+    >
       {tags
         .filter(({ name }) => !tagNameMap || tagNameMap[name])
         .map(tag => (

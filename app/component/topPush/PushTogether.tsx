@@ -52,7 +52,7 @@ export default function PushTogether({ data = [] }: PushTogetherParams) {
       <StatusBarView />
       <Animated.View style={[styles.sliding, { opacity: presence, transform: [{ translateY }] }]}>
         <AppText style={styles.title}>消息</AppText>
-        <ScrollView contentContainerStyle={styles.rows}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rows}>
           {rows.map(item => (
             <PushTogetherItem key={item.userId} item={item} onPress={openChat} />
           ))}

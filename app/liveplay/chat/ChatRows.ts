@@ -72,6 +72,7 @@ export class ChatRows extends Model<State> {
     ref: this.scroll,
     showsVerticalScrollIndicator: false,
     scrollEventThrottle: 16,
+    keyboardShouldPersistTaps: 'handled' as const,
     contentContainerStyle: { flexGrow: 1, justifyContent: 'flex-end', paddingBottom: 10 } as const,
     onContentSizeChange: () => {
       if (this.followsEnd) this.scroll.current?.scrollToEnd({ animated: false })

@@ -62,7 +62,12 @@ export function MembershipPeriodCard({ merchantData, havePayServicesList }: Prop
 /** Tabs at the head of a card, which scroll when they are many. */
 export function TabStrip<Key extends TabKey>(selection: TabSelection<Key>) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ marginHorizontal: -w1(12) }}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={{ marginHorizontal: -w1(12) }}
+    >
       <TopTabBar {...selection} align="start" />
     </ScrollView>
   )

@@ -15,7 +15,11 @@ interface Props {
 export function SideColumn({ categories, selected, onSelect }: Props) {
   return (
     <View style={styles.column}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={common.aboveTabs}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={common.aboveTabs}
+      >
         {categories.map((category, index) => (
           <CategorySideTabItem
             key={index}

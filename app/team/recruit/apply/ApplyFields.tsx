@@ -56,7 +56,12 @@ export function ApplyFields({ form, ownPhone, ownHeadimg, skins, skinIndex, onCh
       {skins.length > 0 && (
         <View style={look.card}>
           <AppText style={fieldLabel}>名片背景</AppText>
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={look.row}>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={look.row}
+          >
             {skins.map((url, id) => (
               <CardSkinItem
                 key={url}

@@ -94,7 +94,7 @@ export default function MerChantBankTagList({ tag }: { tag?: Pick<Tag, 'code'> }
   }
 
   const renderSelection = () => (
-    <ScrollView style={styles.selection}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.selection}>
       <AppText style={styles.selectionTitle}>请选择行业分类</AppText>
       <IndustryGrid tags={mains} onPress={chooseMain} />
     </ScrollView>
@@ -116,7 +116,7 @@ export default function MerChantBankTagList({ tag }: { tag?: Pick<Tag, 'code'> }
       />
       {showsMains && (
         <DropLayer side onClose={() => setShowsMains(false)}>
-          <ScrollView style={styles.column}>
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.column}>
             {mains.map(one => (
               <SideRow
                 key={one.code}
