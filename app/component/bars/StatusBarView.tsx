@@ -6,25 +6,25 @@ import { statusBarHeight } from '../../core/native/insets'
 import { w1 } from '../screenScale'
 
 interface Props {
-  /** Light text in the status bar, for dark grounds. */
+  /** White text in the status bar, for a dark ground. */
   isWhite?: boolean
 }
 
-/** Height that a screen keeps free for the system status bar. */
+/** Free space that a title bar keeps above itself. */
 export const statusBarSpace = (): number => (statusBarHeight() ? statusBarHeight() + w1(6) : w1(44))
 
-/** Keeps content clear of the status bar. The one placed last decides on the colour of its text. */
+/** Keeps content clear of the status bar. The screen that came to the front last decides on the colour of its text. */
 export function StatusBarView({ isWhite = false }: Props) {
   const navigation = useContext(NavigationContext)
-  const [isInFront, setInFront] = useState(() => navigation?.isFocused() ?? true)
-  useFocus(
-    () => setInFront(true),
-    () => setInFront(false),
-  )
+  /** How often the screen has come to the front. A tab may be drawn ahead, before anybody sees it. */
+  const [turn, setTurn] = useState(() => (navigation?.isFocused() === false ? 0 : 1))
+  useFocus(() => setTurn(turn + 1))
   return (
     <View style={{ height: statusBarSpace() }}>
-      {isInFront && (
+      {turn > 0 && (
         <StatusBar
+          // Of several, the one mounted last counts.
+          key={turn}
           hidden={false}
           translucent
           backgroundColor="transparent"
