@@ -1,5 +1,5 @@
 import { Pager } from './Pager'
-import { byLength, type Loaded, type Paging, quietPage } from './paging'
+import { addPage, byLength, type Loaded, type Paging, quietPage } from './paging'
 
 const LIMIT = 2
 
@@ -43,6 +43,11 @@ const cases: [
   { pages: string; items: string } & Partial<Pick<Paging<string>, 'failed' | 'ended'>>,
 ][] = [
   ['appends page after page', ['first', '0: a b', 'more', '1: c d'], { pages: '1 2', items: 'a b c d' }],
+  [
+    'shows a row once that new ones have pushed to the next page',
+    ['first', '0: a b', 'more', '1: b c', 'again', '2: x a', '3: a b'],
+    { pages: '1 2 1 2', items: 'x a b' },
+  ],
   [
     'asks for a failed page again',
     ['first', '0: a b', 'more', '1: -', 'more', '2: c d'],
@@ -150,5 +155,16 @@ test('an answer without data neither fails a list nor empties it', async () => {
     ['', true, false],
     ['a', true, false],
     ['a', true, false],
+  ])
+})
+
+test('a record is known by its number, also when it has changed, and others by all that they say', () => {
+  const post = { id: 7, createdTime: 1, visits: 1 }
+  const again = { ...post, visits: 2 }
+  const others = [{ ...post, createdTime: 2 }, { id: 8 }, { name: '甲', sum: 2 }]
+  expect(addPage([post, { name: '甲', sum: 1 }], [again, ...others, { name: '甲', sum: 1 }])).toEqual([
+    post,
+    { name: '甲', sum: 1 },
+    ...others,
   ])
 })

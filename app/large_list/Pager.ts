@@ -1,4 +1,4 @@
-import { arrive, begin, fail, type Loaded, loadFirst, loadMore, type Paging } from './paging'
+import { addPage, arrive, begin, fail, type Loaded, loadFirst, loadMore, type Paging } from './paging'
 
 /** Fetches one page. Nothing, or a rejection, means that it could not be had. */
 export type LoadPage<T> = (page: number, isFirst: boolean) => Promise<Loaded<T> | null>
@@ -50,7 +50,7 @@ export class Pager<T> {
       const { rows, next = at + 1 }: Loaded<T> = loaded
       at = Math.max(next, at + 1)
       const more: Loaded<T> | null = await this.load(at, false)
-      loaded = more && { last: more.last, next: more.next ?? at + 1, rows: [...rows, ...more.rows] }
+      loaded = more && { last: more.last, next: more.next ?? at + 1, rows: addPage(rows, more.rows) }
       if (!more?.rows.length) break
     }
     return loaded

@@ -64,13 +64,28 @@ export const loadMore = <T>(paging: Paging<T>, beyondEnd = false): Paging<T> =>
     ? paging
     : { ...paging, load: paging.load + 1, running: 'more', failed: false }
 
+/** What tells one record from all others. One without a number is known by all that it says. */
+const identityOf = (row: unknown): string => {
+  const { id, code, createdTime } = (row ?? {}) as Record<string, unknown>
+  return JSON.stringify(id || code ? [id, code, createdTime] : row)
+}
+
+/**
+ * The rows with those of the next page. Records that have come up meanwhile push others over to it, so it may bring
+ * some that are there already.
+ */
+export const addPage = <T>(rows: readonly T[], page: readonly T[]): readonly T[] => {
+  const known = new Set(rows.map(identityOf))
+  return [...rows, ...page.filter(row => !known.has(identityOf(row)))]
+}
+
 export const arrive = <T>(
   paging: Paging<T>,
   load: number,
   { rows, last, next = paging.page + 1, isSilent }: Loaded<T>,
 ): Paging<T> => {
   if (load !== paging.load || !paging.running) return paging
-  const items = paging.isFirst && !isSilent ? rows : [...paging.items, ...rows]
+  const items = paging.isFirst && !isSilent ? rows : addPage(paging.items, rows)
   return {
     ...paging,
     items,
