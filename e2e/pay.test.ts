@@ -59,7 +59,7 @@ test('a cancelled payment can be repeated, one without an answer too; the orders
   const { page, codes } = await payer()
   await pay(page)
   await choose(page, '取消')
-  await page.getByText('微信支付未完成').waitFor()
+  await page.getByText('支付已取消').waitFor()
   assert.deepEqual(statuses(codes), [1, 1])
   await pay(page)
   await choose(page, '无响应')

@@ -19,6 +19,8 @@ const OF_THE_PHONE: string[] = [
   'MerchantClertInvateBtnY',
   // Names the users whom this phone has reminded of their contracts.
   'esignTimesTipPopList',
+  // Names their users. Whoever pays while his session expires would pay again after the login.
+  'sentPayments',
   'beautyData',
   'event_hidden',
   'city',

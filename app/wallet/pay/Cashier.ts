@@ -16,9 +16,13 @@ import type {
   PayChannels,
   PaySubmitResult,
 } from '../../core/types/payment'
+import { AlertDialog } from '../../core/utils/alerts'
+import { fen2yuan } from '../../core/utils/money'
 import { channelOf, choiceOf } from './channelOf'
 import { PayAttempt, type PayHost } from './PayAttempt'
+import { askForPayOrder } from './payOrderState'
 import { defaultChannel, type PaySelection } from './selection'
+import { keepSent, sentPayment } from './sentPayments'
 
 export interface CashierOptions {
   /** Route of the paying screen: a pay order is asked for only while that screen is on top. */
@@ -56,6 +60,19 @@ interface State {
 type Submit = (params: any) => Promise<Answer<PaySubmitResult | null>>
 
 const submits = { ...service(payCalls), memberRecharge: memberBalanceRecharge }
+
+/** Somebody whose last payment was paid without his knowing may want to pay another one all the same. */
+const wantsAnother = (paid = 0) =>
+  new Promise<boolean>(answer => {
+    const text = `您上一笔 ¥${fen2yuan(paid)} 的支付已成功，是否再支付一笔？`
+    AlertDialog(
+      '提示',
+      text,
+      () => answer(true),
+      () => answer(false),
+      '再支付一笔',
+    )
+  })
 
 /**
  * Carries out the payments of a screen: `setPrice`, then `paySubmit`. The screen draws it with `PayTypeCashier`,
@@ -121,20 +138,43 @@ export class Cashier extends Model<State> {
     const selection: PaySelection | null = isTransfer ? { selectType: 'offline' } : this.state.selection
     if (!selection || this.attempt?.isStarting) return
     const former = this.attempt
-    former?.stop()
     const channel = channelOf(selection, this.confirmCard, this.options.data?.product?.name)
     const acceptsTest = PAY_OFF === 'test' && selection.selectPay === 'WEIXIN_APP3'
     const attempt = new PayAttempt(channel, this.hostOf(kind), acceptsTest)
     this.attempt = attempt
     const submit: Submit = submits[kind]
     const amount = this.state.totalPrice ?? undefined
-    const submission = submit({ ...choiceOf(selection), amount, ...params })
+    const submission = this.isPaid(kind, former).then(isPaid => {
+      if (isPaid || attempt.isOver) return null
+      former?.stop()
+      return submit({ ...choiceOf(selection), amount, ...params })
+    })
     attempt.run(submission)
-    const { resultCode } = await submission
-    if (resultCode !== ARRIVING || !former || this.attempt !== attempt) return
+    const answer = await submission
+    if (!former || this.attempt !== attempt) return
+    if (answer && answer.resultCode !== ARRIVING) return
     this.attempt = former
-    former.resume()
+    if (answer) former.resume()
   }
+
+  /**
+   * Whether the payment before was paid, which a pay app may not have said. Also true while nobody knows: then the
+   * user is told to wait.
+   */
+  private async isPaid(kind: PayKind, former: PayAttempt | null): Promise<boolean> {
+    const own = former?.openOrder
+    const sent = own ?? (await sentPayment(kind))
+    if (!sent) return false
+    const { state, answer } = await askForPayOrder(sent)
+    if (state === 'lost') toast('网络异常，暂时无法确认上一笔支付的结果，请稍后再试')
+    if (state !== 'paid' || !answer) return state === 'lost'
+    if (own) former?.tellPaid(answer, own.orderType)
+    else await keepSent(kind, null)
+    return Boolean(own) || !(await wantsAnother(answer.data?.amount))
+  }
+
+  /** Watches the running payment, which may be paid although its channel has not said so. */
+  watch = (): void => this.attempt?.watch()
 
   /** Stops watching the running payment. */
   stop = (): void => {
@@ -154,8 +194,11 @@ export class Cashier extends Model<State> {
         this.options.submitCallback?.()
         tellCart()
       },
+      onSent: order => keepSent(kind, order),
       onWatched: tellCart,
       onPaid: ({ status, resultCode, message, data }, orderType) => {
+        keepSent(kind, null)
+        this.set({ confirmation: null })
         this.options.successCallback?.(status, resultCode, message, data)
         if (orderType === 'user_settlement') this.options.redEnvelopeload?.('content')
       },

@@ -25,6 +25,7 @@ const screen = () => {
     isOnTop: jest.fn(() => true),
     setStatus: status => void told.push(status),
     onAccepted: () => void told.push('accepted'),
+    onSent: async () => {},
     onWatched: () => {},
     onPaid: () => void told.push('paid'),
     onFailed: ({ message }) => void told.push(`failed ${message}`),

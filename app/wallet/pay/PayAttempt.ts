@@ -1,7 +1,7 @@
 import type { Answer } from '../../core/call'
-import { payOrders } from '../../core/payOrders'
 import { toast } from '../../core/toast'
 import type { PayOrderType, PaySubmitResult } from '../../core/types/payment'
+import { askForPayOrder, type PayOrderName } from './payOrderState'
 
 /**
  * How a pay channel has ended: it reported a payment, it closed without a report, or it did not start. A failed
@@ -26,6 +26,8 @@ export interface PayHost {
   isOnTop: () => boolean
   setStatus: (status: 'loading' | 'content') => void
   onAccepted: () => void
+  /** The channel is about to start: from now on the order may be paid, whatever this client hears of it. */
+  onSent: (order: PaySubmitResult) => Promise<void>
   /** A poll of the pay order has been answered. */
   onWatched: () => void
   onPaid: (answer: Answer<unknown>, orderType?: PayOrderType) => void
@@ -42,22 +44,10 @@ const OPENING = 1000
 const PATIENCE = 30_000
 const TEST_PAYMENT = 'cart.submitCartsPay_test.success'
 
-/** The calls that ask for a pay order. */
-const queries = {
-  pay_package: payOrders.biz_user_pay_package_info,
-  user_settlement: payOrders.biz_user_settlement_info,
-}
-
-/** The status of a pay order that is paid, and of one that has failed. */
-const states: Record<PayOrderType, { paid: number; failed: number }> = {
-  pay_package: { paid: 2, failed: 3 },
-  user_settlement: { paid: 4, failed: 5 },
-}
-
 /** One payment from its submission to its end, which it reports once. After `stop` it reports nothing. */
 export class PayAttempt {
   private order: PaySubmitResult | null = null
-  private isOver = false
+  isOver = false
   /** True until the channel covers the screen. A further tap on the pay button is then ignored. */
   isStarting = true
   private watching?: ReturnType<typeof setInterval>
@@ -71,10 +61,20 @@ export class PayAttempt {
     private acceptsTest = false,
   ) {}
 
-  async run(submission: Promise<Submitted>): Promise<void> {
+  /** The pay order, while nobody knows how it has ended. */
+  get openOrder(): PayOrderName | null {
+    return this.order
+  }
+
+  /** A submission of null has been given up. */
+  async run(submission: Promise<Submitted | null>): Promise<void> {
     this.host.setStatus('loading')
     const answer = await submission
     if (this.isOver) return
+    if (!answer) {
+      this.stop()
+      return this.host.setStatus('content')
+    }
     if (!answer.success) return this.end(answer)
     this.channel.onAccepted?.()
     this.host.setStatus('content')
@@ -104,20 +104,21 @@ export class PayAttempt {
   private async pay(answer: Submitted, order: PaySubmitResult) {
     if (!order.needPay && !this.channel.endsByOrder) return this.end(answer)
     this.order = order
+    await this.host.onSent(order)
+    if (this.isOver) return
     if (this.channel.watchedAtOnce) this.watch()
     const outcome = await this.channel.launch(order, () => !this.isOver)
     this.isStarting = false
     if (this.isOver || outcome === 'nothing') return
-    if (typeof outcome === 'object') {
-      // A pay app may say that somebody has left who has paid. The platform knows better.
-      if (this.channel.watchedAtOnce) await this.ask()
-      return this.isOver ? undefined : this.end(outcome)
-    }
+    // A pay app may say that somebody has left who has paid. The platform knows better.
+    const hasFailed = typeof outcome === 'object' && (!this.channel.watchedAtOnce || (await this.ask()))
+    if (this.isOver) return
+    if (hasFailed) return this.end(outcome)
     this.watch()
-    this.waitFor(outcome)
+    this.waitFor(outcome === 'paid' ? 'paid' : 'closed')
   }
 
-  private watch() {
+  watch(): void {
     clearInterval(this.watching)
     this.watching = setInterval(this.ask, INTERVAL)
   }
@@ -133,29 +134,36 @@ export class PayAttempt {
     }, PATIENCE)
   }
 
-  private ask = async () => {
-    const { orderNo, orderType } = this.order!
-    if (!this.host.isOnTop()) return
-    // The platform may name a type of pay order that has no call here. Such an order cannot be polled.
-    const answer = await queries[orderType]?.(orderNo)
-    if (!answer?.success || !answer.data || this.isOver) return
-    const { paid, failed } = states[orderType]
+  /** Answers whether the platform has said how the order stands. */
+  private ask = async (): Promise<boolean> => {
+    if (!this.host.isOnTop() || !this.order) return false
+    const { orderType } = this.order
+    const { state, answer } = await askForPayOrder(this.order)
+    if (this.isOver || state === 'lost') return false
+    if (!answer || state === 'missing') return true
     this.host.onWatched()
-    if (answer.data.status === paid) {
-      toast('支付成功')
-      this.end(answer, orderType)
-    } else if (answer.data.status === failed) {
+    if (state === 'paid') this.tellPaid(answer, orderType)
+    else if (state === 'failed') {
+      this.order = null
       this.end({ ...answer, success: false })
     } else if (this.wantsAnswer) {
       this.wantsAnswer = false
       clearTimeout(this.waiting)
       this.host.setStatus('content')
     }
+    return true
+  }
+
+  /** Reports once that the order is paid, also after the channel has said otherwise. */
+  tellPaid(answer: Answer<unknown>, orderType: PayOrderType): void {
+    if (!this.order) return
+    this.order = null
+    toast('支付成功')
+    this.end(answer, orderType)
   }
 
   private end(answer: Answer<unknown>, orderType?: PayOrderType) {
     this.stop()
-    this.order = null
     if (answer.success) this.host.onPaid(answer, orderType)
     else {
       toast(answer.message)

@@ -18,6 +18,8 @@ interface Props {
   totalPrice?: number | null
   /** The bank has accepted the payment. */
   submitBankSuccess?: () => void
+  /** The code was sent, but the answer names no accepted payment. It may have been lost. */
+  onUnaccepted?: () => void
   onPressSetState?: (state: 'loading' | 'content') => void
   /** The card rises from this distance plus 200 points. */
   bottomHeight?: number
@@ -38,6 +40,7 @@ export function PayPasswordPopup({
   selectPay,
   totalPrice,
   submitBankSuccess,
+  onUnaccepted,
   onPressSetState,
   bottomHeight = Dimensions.get('window').height,
 }: Props) {
@@ -78,6 +81,7 @@ export function PayPasswordPopup({
       return toast('回调函数为空')
     }
     onPressSetState?.('content')
+    onUnaccepted?.()
     toast(success ? '提交失败' : `提交失败,${message}`)
     const reason = success ? answer?.rb_Msg : message
     if (!reason) return

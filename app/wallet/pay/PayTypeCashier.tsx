@@ -19,7 +19,7 @@ export function CashierSheets({ cashier }: { cashier: Cashier }) {
   useListen('onLoginSuccess', cashier.loadChannels)
 
   useEffect(() => {
-    if (!confirmation) return
+    if (!confirmation) return popup.current?.hide()
     popup.current?.setParams(confirmation)
     popup.current?.show()
   }, [confirmation])
@@ -46,6 +46,7 @@ export function CashierSheets({ cashier }: { cashier: Cashier }) {
         selectPay={selection?.selectType === 'card' ? selection.selectPay : null}
         totalPrice={totalPrice}
         submitBankSuccess={cashier.acceptCard}
+        onUnaccepted={cashier.watch}
         onPressSetState={status => cashier.options.setLoadStatus?.(status)}
       />
     </Overlay>

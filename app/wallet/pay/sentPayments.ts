@@ -1,0 +1,31 @@
+import type { PayKind } from '../../core/calls/payCalls'
+import { d, load, save } from '../../core/state'
+import type { PaySubmitResult } from '../../core/types/payment'
+import { DAY } from '../../core/utils/dates'
+import type { PayOrderName } from './payOrderState'
+
+/**
+ * A pay order that was handed to a pay app. The phone keeps it until it has heard that it was paid: Android may end
+ * the client meanwhile, and whoever comes back would pay again.
+ */
+export interface SentPayment extends PayOrderName {
+  time: number
+}
+
+/** The platform refuses to take money for these a second time. */
+const PAID_ONCE: PayKind[] = ['product', 'shopping', 'batchProduct', 'merchantStep']
+
+const keyOf = (kind: PayKind) => `${d.user?.id} ${kind}`
+
+/** The payment of this kind whose end the user has not heard of. After a day he knows it from elsewhere. */
+export const sentPayment = async (kind: PayKind): Promise<SentPayment | null> => {
+  const sent = (await load('sentPayments'))?.[keyOf(kind)]
+  return sent && Date.now() - sent.time < DAY ? sent : null
+}
+
+export const keepSent = async (kind: PayKind, order: PaySubmitResult | null): Promise<void> => {
+  if (PAID_ONCE.includes(kind)) return
+  const { [keyOf(kind)]: _former, ...others } = (await load('sentPayments')) ?? {}
+  const sent = order && { orderNo: order.orderNo, orderType: order.orderType, time: Date.now() }
+  await save('sentPayments', sent ? { ...others, [keyOf(kind)]: sent } : others)
+}
