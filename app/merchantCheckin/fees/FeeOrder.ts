@@ -1,5 +1,7 @@
 import type { LoadStatus } from '../../component/form/rows'
 import { profile } from '../../core/account/profile'
+import { isLost } from '../../core/answer'
+import type { Answer } from '../../core/call'
 import { isUnfinished, stepTypeJumpPage } from '../../core/checkinConstants'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
@@ -75,6 +77,8 @@ export abstract class FeeOrder extends Model<FeeState> {
   private pricedQuery: string | null = null
   /** An open order may be the one that this form has placed. While nothing of it is paid, a new one takes its place. */
   private hasOrdered = false
+  /** An answer was lost that decides on the order, such as who has brought the enterprise. Its fee would be wrong. */
+  protected lacksAnswer = false
 
   constructor(
     protected screen: Screen,
@@ -123,9 +127,25 @@ export abstract class FeeOrder extends Model<FeeState> {
     return { merchantType, promoterCode, ticketCode, services: servicesText(services) }
   }
 
+  /** Loads what the order begins with, and its fee. */
+  start = (): Promise<void> => this.loadFee()
+
+  /** Loads again what has failed. */
+  reload = (): Promise<void> => {
+    const load = this.lacksAnswer ? this.start : this.loadFee
+    this.lacksAnswer = false
+    return load()
+  }
+
+  protected heard<Out>(answer: Answer<Out>): Answer<Out> {
+    this.lacksAnswer ||= isLost(answer)
+    return answer
+  }
+
   loadFee = async (): Promise<void> => {
     const query = this.feeQuery()
     this.pricedQuery = null
+    if (this.lacksAnswer) return this.set({ status: 'content', isFeeFailed: true })
     const answer = await this.screen.latest(FEE_CALLS[this.kind](query), 'fee')
     if (!answer) return
     this.set({ status: 'content', isFeeFailed: !answer.success })
@@ -152,27 +172,28 @@ export abstract class FeeOrder extends Model<FeeState> {
   protected async loadReferrer() {
     const merchantCode = d.user?.merchantCode
     if (!merchantCode) return
-    const info = await merchantPayApi.getMerchantInfoAsync({ merchantCode })
+    const info = this.heard(await merchantPayApi.getMerchantInfoAsync({ merchantCode }))
     if (!info.success) return toast(info.message)
     this.set({ enterprise: { ...this.state.enterprise, ...info.data } })
     const userId = info.data.promoterId
     if (!userId || userId === '0') return
-    const { success, message, data } = await personalInfoAsync({ userId })
+    const { success, message, data } = this.heard(await personalInfoAsync({ userId }))
     if (!success) toast(message)
     else if (data.promoterCode) this.set({ promoterCode: data.promoterCode, bHavePromoter: true })
   }
 
   protected async loadBought() {
-    const answer = await merchantPayApi.merchantHavePayServiceListAsync({
-      merchantCode: d.user?.merchantCode,
-    })
+    const { merchantCode } = d.user ?? {}
+    const answer = this.heard(await merchantPayApi.merchantHavePayServiceListAsync({ merchantCode }))
     if (answer.success) this.set({ bought: answer.data })
   }
 
   /** The packages on offer. One that is listed already keeps its ticket. */
   protected async loadPackages(): Promise<MerchantServiceItem[]> {
     const { merchantType } = this.state
-    const answer = await merchantPayApi.merchantPayServiceListAsync({ type: 'merchant', merchantType })
+    const answer = this.heard(
+      await merchantPayApi.merchantPayServiceListAsync({ type: 'merchant', merchantType }),
+    )
     if (!answer.success) toast(answer.message)
     return answer.success ? withTickets(answer.data, this.state.services) : this.state.services
   }

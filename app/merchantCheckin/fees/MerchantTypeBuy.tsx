@@ -40,6 +40,7 @@ export default gated(function MerchantTypeBuy(params: TypeBuyParams) {
   const screen = useScreen()
   const [state, order] = useModel(() => new TypeOrder(screen, params))
   const { status, enterprise, fee, functionList, merchantType, bHavePromoter, promoterCode } = state
+  useMount(order.followKeyboard)
   useMount(order.start)
   return (
     <FormPage title={`购买${getMerchantTypeName(merchantType)}`} back status={status}>

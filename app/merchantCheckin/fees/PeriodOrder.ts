@@ -30,10 +30,12 @@ export class PeriodOrder extends FeeOrder {
     return [TOOLKIT_AGREEMENT, ...contractLinks(this.state.fee)]
   }
 
-  start = async (): Promise<void> => {
+  override start = async (): Promise<void> => {
     await Promise.all([this.loadReferrer(), this.loadBought()])
     const answer = await this.screen.latest(merchantPayApi.merchantRenewFeeListAsync({}))
     if (!answer) return
+    this.heard(answer)
+    if (this.lacksAnswer) return this.loadFee()
     if (!answer.success || !answer.data.length) {
       this.set({ status: 'content' })
       toast(answer.success ? '该企业不支持续费/升级' : answer.message)

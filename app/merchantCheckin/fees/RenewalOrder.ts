@@ -12,7 +12,7 @@ export class RenewalOrder extends FeeOrder {
     super(screen, { ticketCode: params.ticketCode ?? '', services: couponPackages(params) })
   }
 
-  start = async (): Promise<void> => {
+  override start = async (): Promise<void> => {
     const [services] = await Promise.all([this.loadPackages(), this.loadReferrer(), this.loadBought()])
     this.change({ services })
   }

@@ -30,7 +30,7 @@ export class ServiceOrder extends FeeOrder {
     return [TOOLKIT_AGREEMENT, ...contractLinks(this.state.fee)]
   }
 
-  start = async (): Promise<void> => {
+  override start = async (): Promise<void> => {
     if (this.kind !== 'checkin') await Promise.all([this.loadReferrer(), this.loadBought()])
     this.change({ services: presetTicks(await this.loadPackages(), this.params.defSelectServicesCode) })
   }

@@ -26,11 +26,15 @@ export class TypeOrder extends FeeOrder {
     super(screen, { merchantType: params.merchantType ?? '365' })
   }
 
-  start = async (): Promise<void> => {
+  followKeyboard = (): void => {
     const keyboard = Keyboard.addListener('keyboardDidHide', this.askAgain)
     this.screen.hold(() => keyboard.remove())
+  }
+
+  override start = async (): Promise<void> => {
     this.loadFunctions(this.state.merchantType!)
     await this.loadReferrer()
+    this.sentCodes = ''
     this.askAgain()
   }
 
@@ -57,7 +61,7 @@ export class TypeOrder extends FeeOrder {
 
   submit = (): void => {
     const fee = this.payableFee()
-    if (!fee) return this.state.isFeeFailed ? void this.loadFee() : this.askAgain()
+    if (!fee) return this.state.isFeeFailed ? void this.reload() : this.askAgain()
     if (fee.protocol && !this.state.isAgreed) return toast('同意购买合同协议后方可购买')
     if (!this.state.promoterCode) return AlertDialog('提示', '您还未填写邀请码，您确定支付？', this.pay)
     const step = d.user?.stepInfo

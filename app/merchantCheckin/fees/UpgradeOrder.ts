@@ -33,7 +33,7 @@ export class UpgradeOrder extends FeeOrder {
     return TARGETS.find(one => one === this.state.merchantType)
   }
 
-  start = async (): Promise<void> => {
+  override start = async (): Promise<void> => {
     this.loadFunctions(this.state.merchantType!)
     const [services, targets] = await Promise.all([
       this.loadPackages(),

@@ -46,7 +46,7 @@ export function FeePayment({ order, isHidden = false }: Block & { isHidden?: boo
 /** The lines of the fee and their sum. */
 export function FeeSummary({ order, title }: Block & { title: string }) {
   const [{ fee, isFeeFailed }] = useModel(order)
-  return <FeeLines title={title} fee={fee} way={order.way} isFailed={isFeeFailed} onReload={order.loadFee} />
+  return <FeeLines title={title} fee={fee} way={order.way} isFailed={isFeeFailed} onReload={order.reload} />
 }
 
 export function FeeAgreement({ order, links }: Block & { links: AgreementLink[] }) {
