@@ -99,7 +99,6 @@ export default gated(function MemberBalanceRecharge({
   const pay = () => {
     const { selection } = cashier.state
     if (!selection) return toast('支付通道暂不能使用！')
-    // A recommended coupon may have arrived while the member read the rules.
     const amount = amountOf(recharge.state)
     const couponCode = couponOf(recharge.state)?.code
     cashier.setPrice(amount)
@@ -109,6 +108,10 @@ export default gated(function MemberBalanceRecharge({
   const submit = async () => {
     if (state.selected === OWN_AMOUNT && !state.ownAmount) return toast('请选择充值的金额！')
     if (!recharge.checkAmount()) return input.current?.setFocus()
+    setStatus('loading')
+    const isKnown = await recharge.ensureCoupon()
+    setStatus('content')
+    if (!isKnown || !screen.isOnTop) return
     const isAgreed = await openFor('BalanceRechargeRule', { sureText: '下一步' })
     if (isAgreed && !screen.isGone) pay()
   }

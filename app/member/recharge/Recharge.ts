@@ -1,3 +1,4 @@
+import { isLost } from '../../core/answer'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
@@ -49,13 +50,21 @@ export class Recharge extends Model<State> {
     const query = { index: 1, limit: 1, storeCode, price: amount / 100, userCode: d.user.code }
     const answer = await this.screen.latest(vipApi.checkPreChangeReturnCouponList(query))
     if (!answer || amount !== amountOf(this.state)) return
-    if (!answer.success) return toast(answer.message)
-    const coupons = answer.data ?? []
+    if (!answer.success) toast(answer.message)
+    if (isLost(answer)) return
+    const coupons = answer.success ? (answer.data ?? []) : []
     if (!coupons.length && amount === this.state.couponAmount) return
     this.chooseCoupon(
       coupons.find(one => one.recommendUse === 1),
       amount,
     )
+  }
+
+  /** Whether it is known by now which coupon adds to the amount. */
+  ensureCoupon = async (): Promise<boolean> => {
+    const isKnown = () => !this.storeCode || amountOf(this.state) === this.state.couponAmount
+    if (!isKnown()) await this.recommendCoupon()
+    return isKnown()
   }
 
   chooseCoupon = (coupon: CouponRecord | undefined, couponAmount: number): void =>

@@ -1,0 +1,22 @@
+import { failed, succeeded } from '../../core/answer'
+import type { Screen } from '../../core/hooks/useScreen'
+import { httpClient } from '../../core/httpClient'
+import { d } from '../../core/state'
+import { couponOf, Recharge } from './Recharge'
+
+const coupon = { code: 'C1', recommendUse: 1 }
+
+test.each([
+  ['lost once', failed(500, 'http.error', ''), false, 'C1'],
+  ['refused', failed(400, 'coupon.error', ''), true, undefined],
+  ['there', succeeded([coupon], '', ''), true, 'C1'],
+])('a charge waits for the coupon that adds to it: its answer is %s', async (_, first, isKnown, code) => {
+  d.user = { id: '1' } as never
+  const asked = jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded([coupon], '', '') as never)
+  asked.mockClear().mockResolvedValueOnce(first as never)
+  const recharge = new Recharge({ latest: async answer => answer } as Screen, 'M1')
+  expect(await recharge.ensureCoupon()).toBe(isKnown)
+  expect(await recharge.ensureCoupon()).toBe(true)
+  expect(couponOf(recharge.state)?.code).toBe(code)
+  expect(asked).toHaveBeenCalledTimes(isKnown ? 1 : 2)
+})
