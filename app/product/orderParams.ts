@@ -61,10 +61,11 @@ export const deliveryOf = (address?: ShippingAddress | null) => {
   return { linkman, phone, provinceCode, address: regionLine(address ?? {}) + street }
 }
 
-const placeOf = ({ event, address }: OrderChoice): Pick<NewOrderParams, 'address' | 'lng' | 'lat'> => {
+/** Where the buyer gets the goods: `delivered` is his own address. */
+const placeOf = (event: GoodsEvent, delivered: string): Pick<NewOrderParams, 'address' | 'lng' | 'lat'> => {
   const { typeCode } = event.product
   if (typeCode === 'logistics' && event.addressType !== 'merchant')
-    return { address: deliveryOf(address).address, lng: 0, lat: 0 }
+    return { address: delivered, lng: 0, lat: 0 }
   if (typeCode !== 'logistics' && typeCode !== 'service') return {}
   const { merchant } = event
   if (event.address && event.lng && event.lat)
@@ -74,6 +75,7 @@ const placeOf = ({ event, address }: OrderChoice): Pick<NewOrderParams, 'address
 
 export const submitOrderParams = (choice: OrderChoice): NewOrderParams => {
   const { event, selection, address, coupons, vipCouponCodes, inviteCode, remark = '' } = choice
+  const { address: delivered, ...contact } = deliveryOf(address)
   return {
     eventCode: event.code,
     onshelfCode: event.onshelfCode,
@@ -87,9 +89,8 @@ export const submitOrderParams = (choice: OrderChoice): NewOrderParams => {
     vipCouponCodes: vipCouponCodes?.length ? JSON.stringify(vipCouponCodes) : undefined,
     inviteCode: event.typeCode === 'inreward' ? inviteCode : undefined,
     userCode: address?.userCode,
-    ...deliveryOf(address),
-    address: undefined,
-    ...placeOf(choice),
+    ...contact,
+    ...placeOf(event, delivered),
   }
 }
 

@@ -6,24 +6,18 @@ import { useFields } from '../../core/hooks/useFields'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
-import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { ON_SHELF } from '../../core/types/source'
 import { suggestedName } from '../../core/utils/texts'
-import { productCalls } from '../../product/calls'
 import { loadChoice } from '../../product/detail/loadChoice'
 import { CheckoutCards } from '../../product/order/CheckoutCards'
 import { CheckoutPassword } from '../../product/order/CheckoutPassword'
-import { SkuCheckout, TOTAL_CHANGED } from '../../product/order/SkuCheckout'
+import { SkuCheckout } from '../../product/order/SkuCheckout'
 import { useOrderFigures } from '../../product/order/useOrderFigures'
-import { orderCall, submitOrderParams } from '../../product/orderParams'
-import { present, selectionIn } from '../../product/productState'
 import { dataRefusal, depositOf, saleRefusal } from './deposit'
 import { EstateBuyerForm } from './EstateBuyerForm'
-
-const orders = service(productCalls)
 
 interface Props {
   event: GoodsEvent
@@ -85,34 +79,12 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   const place = async (seen?: number): Promise<boolean> => {
     await quotes.settled()
     if (!checkout.figures) await loadCoupons()
-    if (screen.isGone) return false
-    const selection = selectionIn(present(), event)
-    const { figures: priced } = checkout
-    if (!selection || !priced) {
-      toast('获取价格信息失败，请稍后再试')
-      return false
-    }
-    const { refusal } = quotes.state
-    if (refusal) {
-      toast(refusal)
-      quotes.retry()
-      return false
-    }
-    // Coupons may have loaded only after the button was pressed.
-    if (priced.payPrice !== seen) {
-      toast(TOTAL_CHANGED)
-      return false
-    }
-    const order = submitOrderParams({
-      event,
-      selection,
+    return checkout.place({
+      seen: { payPrice: seen, provinceCode: '' },
       address: contact,
-      coupons: priced.shares,
-      vipCouponCodes: priced.member?.codes,
-      inviteCode: inviteCode(),
+      onStale,
+      changes: { productName: event.title, customerOrderMemo: '' },
     })
-    const request = { ...order, productName: event.title, customerOrderMemo: '' }
-    return placed.place(request, orders[orderCall(event.typeCode)], onStale)
   }
 
   const submit = () => {

@@ -36,6 +36,7 @@ import {
   deductible,
   isMemberOf,
   PRICE_FAILED,
+  PRICE_LOADING,
 } from './checkoutTotal'
 import { DeductionRow } from './DeductionRow'
 import { ProductPopup } from './ProductPopup'
@@ -120,7 +121,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const refusalNow = (): string => {
     const now = quotes.state
     if (logistics && !now.address?.provinceCode) return '请选择收货地址！'
-    if (now.status === 'loading') return '正在计算价格，请稍候'
+    if (now.status === 'loading') return PRICE_LOADING
     if (now.status === 'failed') return PRICE_FAILED
     return cartsToPay(now.stores).length ? '' : '订单数据有错，请退出当前页后重试！'
   }

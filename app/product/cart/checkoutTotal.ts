@@ -7,6 +7,7 @@ import { deliverableLines } from './checkoutFreight'
 
 /** Said when nothing can be ordered, because an answer that the price depends on was lost. */
 export const PRICE_FAILED = '价格计算失败，正在重新计算'
+export const PRICE_LOADING = '正在计算价格，请稍候'
 
 /** What one store gets. Lines that are not delivered cost nothing. */
 export const storeTotal = (

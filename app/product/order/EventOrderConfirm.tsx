@@ -25,7 +25,7 @@ import { minusYuan } from '../../core/utils/money'
 import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { buyNowTotal } from '../buyNowTotal'
 import { productCalls } from '../calls'
-import { PRICE_FAILED } from '../cart/checkoutTotal'
+import { PRICE_FAILED, PRICE_LOADING } from '../cart/checkoutTotal'
 import { freightTo } from '../freightTo'
 import { submitOrderParams } from '../orderParams'
 import { productDetailApi } from '../productDetailApi'
@@ -70,7 +70,8 @@ export default function EventOrderConfirm({
   const [status, setStatus] = useState<PageState>(PageStatus.content)
   const [note, setNote] = useState('')
   const [buyNum, setBuyNum] = useState(1)
-  const [discounts, setDiscounts] = useState<GoodsCoupon[]>([])
+  /** The buyer's share discounts; null until the platform has named them. */
+  const [discounts, setDiscounts] = useState<GoodsCoupon[] | null>(null)
   const [address, setAddress] = useState<ShippingAddressRecord | null>(null)
   const [freight, setFreight] = useState<ProductFreight | null>(null)
   /** The freight is being loaded. */
@@ -92,12 +93,13 @@ export default function EventOrderConfirm({
 
   const lacksDiscounts = useRef(false)
   const loadDiscounts = async () => {
-    if (!event.productCode || discount !== 'YES') return
+    if (!event.productCode || discount !== 'YES') return setDiscounts([])
+    lacksDiscounts.current = false
     const { onshelfCode } = event
     const skuProperties = selection.selectPropertiesStr
     const answer = await productDetailApi.couPonListAsync({ onshelfCode, skuProperties })
     lacksDiscounts.current = isLost(answer)
-    if (answer.success && answer.data) setDiscounts(answer.data)
+    if (!isLost(answer)) setDiscounts(answer.data ?? [])
   }
   useMount(loadDiscounts)
 
@@ -134,9 +136,10 @@ export default function EventOrderConfirm({
       if (address && !freight) loadFreight(address)
       return toast(fault)
     }
-    if (lacksDiscounts.current) {
-      loadDiscounts()
-      return toast(PRICE_FAILED)
+    if (!discounts) {
+      toast(lacksDiscounts.current ? PRICE_FAILED : PRICE_LOADING)
+      if (lacksDiscounts.current) loadDiscounts()
+      return
     }
     isPlacing.current = true
     setStatus(PageStatus.loading)
@@ -172,8 +175,8 @@ export default function EventOrderConfirm({
 
   const goods = (sku?.price ?? 0) * buyNum
   const refusal = freightRefusal(delivery, freight)
-  const isPriced = sku?.price && !(address && refusal)
-  const { totalPrice } = buyNowTotal({ event, selection, shares: discounts, freight: delivery.price })
+  const isPriced = sku?.price && discounts && !(address && refusal)
+  const { totalPrice } = buyNowTotal({ event, selection, shares: discounts ?? [], freight: delivery.price })
   return (
     <OrderPage
       status={status}
@@ -194,12 +197,12 @@ export default function EventOrderConfirm({
         data={event}
         sku={sku}
         chosen={chosenText(selection)}
-        isReduced={discounts.length > 0}
+        isReduced={Boolean(discounts?.length)}
         buyNum={buyNum}
         onStep={changeNumber}
       />
       <OrderPageCard>
-        {discounts.map(coupon => (
+        {discounts?.map(coupon => (
           <View key={coupon.id} style={styles.row}>
             <AppText style={styles.label}>优惠券</AppText>
             <AppText numberOfLines={1} style={styles.name}>

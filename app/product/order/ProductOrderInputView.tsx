@@ -7,18 +7,16 @@ import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
 import { useScreen } from '../../core/hooks/useScreen'
 import { changeViewAuto, openView } from '../../core/routing/open'
-import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { configureStore, type State } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { getTypeCodeType } from '../../core/utils/productLabels'
-import { productCalls } from '../calls'
 import { tapAttached, tapSpec } from '../choice/taps'
 import { loadChoice } from '../detail/loadChoice'
 import type { Referral } from '../detail/referral'
-import { orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
+import type { ShippingAddress } from '../orderParams'
 import { productDetailApi } from '../productDetailApi'
 import { choose, goodsIn, present, selectionIn, specsIn } from '../productState'
 import { bUserInputAddress, numberRefusal, statusMessage, submitCheck } from '../purchaseCheck'
@@ -32,14 +30,12 @@ import { OrderBar } from './OrderBar'
 import { OrderGoodsCard } from './OrderGoodsCard'
 import { OrderPage } from './OrderPage'
 import { orderNotice } from './orderNotice'
-import { SkuCheckout, TOTAL_CHANGED } from './SkuCheckout'
+import { SkuCheckout } from './SkuCheckout'
 import { useOrderFigures } from './useOrderFigures'
 
 export interface ProductOrderInputParams extends Partial<Referral> {
   data: GoodsEvent
 }
-
-const orders = service(productCalls)
 
 /** Why the choice cannot be ordered; "" when it can. */
 const choiceRefusal = (event: GoodsEvent, selection: SkuSelection): string =>
@@ -139,37 +135,9 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     return null
   }
 
-  /** Creates the order, and answers whether that worked. The buyer is told why not. `seen` is what he has agreed to. */
   const place = async (seen: OrderFigures | null): Promise<boolean> => {
     const to = await destination()
-    if (!to) return false
-    await quotes.settled()
-    if (screen.isGone) return false
-    // The store may hold other prices than when the button was pressed.
-    const ordered = eventNow()
-    const selection = selectionIn(present(), ordered)
-    const { figures } = checkout
-    if (!selection || !figures) return false
-    const refusal = figures.freightRefusal || quotes.state.refusal
-    if (refusal) {
-      toast(refusal)
-      quotes.retry()
-      return false
-    }
-    // Address, coupons or freight may have loaded only after the button was pressed.
-    if (figures.payPrice !== seen?.payPrice || figures.provinceCode !== seen.provinceCode) {
-      toast(TOTAL_CHANGED)
-      return false
-    }
-    const order = submitOrderParams({
-      event: ordered,
-      selection,
-      address: to,
-      coupons: figures.shares,
-      vipCouponCodes: figures.member?.codes,
-      inviteCode: inviteCode(),
-    })
-    return placed.place(order, orders[orderCall(ordered.typeCode)], reload)
+    return to !== null && checkout.place({ seen, address: to, onStale: reload })
   }
 
   const submit = () => {

@@ -3,11 +3,14 @@ import type { Failure } from '../../core/call'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
+import { service } from '../../core/service'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { balancePayment } from '../../wallet/pay/balancePayment'
 import { Cashier } from '../../wallet/pay/Cashier'
+import { productCalls } from '../calls'
+import { type NewOrderParams, orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
 import { productDetailActions } from '../productDetailActions'
 import { present, selectionIn } from '../productState'
 import { couponChoice } from './couponChoice'
@@ -15,8 +18,11 @@ import { type OrderFigures, orderFigures } from './figures'
 import { OrderQuotes } from './OrderQuotes'
 import { PlacedOrder } from './PlacedOrder'
 
+const orders = service(productCalls)
+
 /** Address, coupons or freight have loaded only after the buyer had pressed the button. */
-export const TOTAL_CHANGED = '收货地址或价格已更新，请确认后再提交'
+const TOTAL_CHANGED = '收货地址或价格已更新，请确认后再提交'
+const PRICE_UNKNOWN = '获取价格信息失败，请稍后再试'
 
 interface State {
   /** The page is busy while the order is placed and paid. */
@@ -37,8 +43,17 @@ interface CheckoutPage {
   onPaid: (orderCode: string) => void
 }
 
+interface Request {
+  /** What the buyer has agreed to. */
+  seen?: Partial<Pick<OrderFigures, 'payPrice' | 'provinceCode'>> | null
+  address: ShippingAddress
+  /** Called when the platform refuses the order because the page shows old data. */
+  onStale: () => void
+  changes?: Partial<NewOrderParams>
+}
+
 /**
- * Prices, coupons and payment of one SKU. The page that holds it checks its own form and places the order;
+ * Prices, coupons, order and payment of one SKU. The page that holds it checks its own form;
  * `CheckoutCards` and `CheckoutPassword` draw the rest.
  */
 export class SkuCheckout extends Model<State> {
@@ -78,6 +93,35 @@ export class SkuCheckout extends Model<State> {
     const amount = this.figures?.balance
     if (amount) this.set({ deduction: { amount } })
     else this.submitPay()
+  }
+
+  /**
+   * Creates the order, once its price is known and is the one that the buyer has seen. Answers whether that worked;
+   * he is told why not.
+   */
+  async place({ seen, address, onStale, changes }: Request): Promise<boolean> {
+    await this.quotes.settled()
+    if (this.page.screen.isGone) return false
+    // The store may hold other prices than when the button was pressed.
+    const event = this.page.event()
+    const selection = selectionIn(present(), event)
+    const { figures } = this
+    const refusal = figures ? figures.freightRefusal || this.quotes.state.refusal : PRICE_UNKNOWN
+    if (refusal) this.quotes.retry()
+    const isSeen = figures?.payPrice === seen?.payPrice && figures?.provinceCode === seen?.provinceCode
+    if (!selection || !figures || refusal || !isSeen) {
+      toast(refusal || TOTAL_CHANGED)
+      return false
+    }
+    const order = submitOrderParams({
+      event,
+      selection,
+      address,
+      coupons: figures.shares,
+      vipCouponCodes: figures.member?.codes,
+      inviteCode: this.page.inviteCode?.(),
+    })
+    return this.placed.place({ ...order, ...changes }, orders[orderCall(event.typeCode)], onStale)
   }
 
   /** Forgets the paid order and its coupons, so that the page can place another one. */
