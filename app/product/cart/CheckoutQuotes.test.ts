@@ -33,9 +33,9 @@ test('whoever has chosen no coupon pays without one, also after a failed sum, un
 })
 
 test.each([
-  ['has expired since is left', 400, []],
-  ['could not be asked about stays chosen', 500, ['V1']],
-])('a coupon that %s', async (_, status, used) => {
+  ['has expired since is left', 'coupon.invalid', []],
+  ['could not be asked about stays chosen', 'http.error', ['V1']],
+])('a coupon that %s', async (_, resultCode, used) => {
   const groups = cartGroups([exampleLine('1')])
   const { merchantData } = checkoutOf(groups, tick(new Set(), groups[0].lines, true))!
   const { storeCode } = merchantData[0]
@@ -46,7 +46,7 @@ test.each([
   quotes.chooseCoupons(['V1'], storeCode)
   await new Promise(setImmediate)
   asked.mockImplementation(async ({ operate }) => (operate ? answer(['V1']) : answer([])))
-  asked.mockResolvedValueOnce(failed(status, status === 500 ? 'http.error' : '', ''))
+  asked.mockResolvedValueOnce(failed(500, resultCode, ''))
   await quotes.load()
   await quotes.load()
   expect(quotes.state.status).toBe('ready')

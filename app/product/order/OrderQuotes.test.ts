@@ -11,17 +11,15 @@ import { orderFigures } from './figures'
 import { OrderQuotes } from './OrderQuotes'
 
 test.each([
-  ['no coupon', [], 500, []],
-  ['a coupon', ['V1'], 500, ['V1']],
-  ['a coupon that has expired since', ['V1'], 400, null],
-])('whoever has chosen %s %j keeps the choice after the status %s: %j', async (_, codes, status, kept) => {
+  ['no coupon', [], 'http.error', []],
+  ['a coupon', ['V1'], 'http.error', ['V1']],
+  ['a coupon that has expired since', ['V1'], 'coupon.invalid', null],
+])('whoever has chosen %s %j has after a failure with %s: %j', async (_, codes, resultCode, kept) => {
   d.user = { id: 'U1' } as typeof d.user
   const event = exampleGoods({ isVipStore: 1, currentUserIsEventStoreVip: 1 })
   choose(event, firstSelection(event, specs))
   jest.spyOn(productDetailApi, 'couPonListAsync').mockResolvedValue(succeeded([], '', ''))
-  jest
-    .spyOn(vipApi, 'checkSkuReturnCouponPrice')
-    .mockResolvedValue(failed(status, status === 500 ? 'http.error' : '', ''))
+  jest.spyOn(vipApi, 'checkSkuReturnCouponPrice').mockResolvedValue(failed(500, resultCode, ''))
   jest.spyOn(vipApi, 'checkSkuReturnCouponList').mockResolvedValue(succeeded([], '', ''))
   const quotes = new OrderQuotes(() => event)
   quotes.codes = codes
