@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { NetImage } from '../../component/media/NetImage'
@@ -21,12 +22,12 @@ const veilColors = { picture: '#FFFFFF99', fault: '#00000099' }
 interface Props {
   line: CartLine
   ticked: boolean
-  onTick: () => void
-  onNumber: (num: number) => void
+  onTick: (lines: CartLine[], on: boolean) => void
+  onNumber: (line: CartLine, num: number) => void
 }
 
 /** One choice in the cart. What can no longer be bought is marked and pale. */
-export function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
+export const CartLineRow = memo(function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
   const { event, num } = line
   const fault = lineFault(line)
   const { title, skuproperty, price, imageUrl } = getEventData(line)
@@ -34,12 +35,12 @@ export function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
   const changeNumber = (step: 1 | -1) => {
     const refusal = numberRefusal(event, num, num + step, Number(skuOfLine(line)?.stock ?? 0))
     if (refusal) toast(refusal)
-    else onNumber(num + step)
+    else onNumber(line, num + step)
   }
 
   return (
     <View testID="cart-line" style={styles.row}>
-      <TickBox label={title} ticked={ticked} onPress={onTick} />
+      <TickBox label={title} ticked={ticked} onPress={() => onTick([line], !ticked)} />
       <Press
         onPress={() => openGoodsOfLine(line)}
         activeOpacity={0.9}
@@ -77,7 +78,7 @@ export function CartLineRow({ line, ticked, onTick, onNumber }: Props) {
       </View>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingBottom: w1(12), paddingRight: w1(12) },

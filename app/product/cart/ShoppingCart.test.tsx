@@ -1,9 +1,13 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, render } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { succeeded } from '../../core/answer'
 import { emit } from '../../core/events'
 import { httpClient } from '../../core/httpClient'
+import { QuantityStepper } from '../choice/QuantityStepper'
+import { exampleLine } from './exampleCart'
 import ShoppingCart from './ShoppingCart'
+
+jest.mock('../choice/QuantityStepper', () => ({ QuantityStepper: jest.fn(() => null) }))
 
 test('the cart loads for a change under another screen, and no more when the user leaves it', async () => {
   const get = jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded([], '', ''))
@@ -27,4 +31,17 @@ test('the cart loads for a change under another screen, and no more when the use
   await act(async () => emit('reLoadCartNum'))
   expect(get).toHaveBeenCalledTimes(3)
   covered.unmount()
+})
+
+test('a tick draws its own line anew, and not the whole cart', async () => {
+  const lines = ['1', '2', '3'].map(id => exampleLine(id))
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded(lines, '', ''))
+  render(<ShoppingCart />)
+  await act(async () => {})
+  const drawn = jest.mocked(QuantityStepper)
+  expect(drawn).toHaveBeenCalledTimes(3)
+  const box = screen.getAllByRole('checkbox', { checked: false })[1]
+  await act(async () => fireEvent.press(box))
+  expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(1)
+  expect(drawn).toHaveBeenCalledTimes(4)
 })

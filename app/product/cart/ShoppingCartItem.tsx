@@ -62,12 +62,7 @@ export function ShoppingCartItem({ data, ticked, choosable, onTick, onNumber }: 
                 <Divider height={StyleSheet.hairlineWidth} />
               </View>
             )}
-            <CartLineRow
-              line={line}
-              ticked={ticked.has(key)}
-              onTick={() => onTick([line], !ticked.has(key))}
-              onNumber={num => onNumber(line, num)}
-            />
+            <CartLineRow line={line} ticked={ticked.has(key)} onTick={onTick} onNumber={onNumber} />
           </Fragment>
         )
       })}
