@@ -1,4 +1,4 @@
-import { chooseTabs, shareRefusal, staffRole, teamSize } from './homeRules'
+import { chooseTabs, shareRefusal, teamSize } from './homeRules'
 
 const order = (value: string) => ({ type: 'merchantIndexCard', value })
 const title = { type: 'clerkNewsName', value: '出炉' }
@@ -14,15 +14,6 @@ test.each([
       .map(({ name }) => name)
       .join(),
   ).toBe(names)
-})
-
-test.each([
-  [0, 0],
-  ['2', 2],
-  [3, -1],
-  [null, -1],
-])('the role %j counts as %d', (role, counted) => {
-  expect(staffRole(role)).toBe(counted)
 })
 
 test.each([

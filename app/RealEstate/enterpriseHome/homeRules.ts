@@ -6,10 +6,6 @@ export interface ShopTab {
   name: string
 }
 
-/** The viewer's role as a number; -1 for somebody who does not work there. */
-export const staffRole = (role: unknown): number =>
-  ['0', '1', '2'].includes(String(role)) ? Number(role) : -1
-
 /**
  * The tabs of a shop. The setting `merchantIndexCard` decides their order, and ends the search: titles after it
  * are ignored.

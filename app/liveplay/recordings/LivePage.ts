@@ -11,6 +11,7 @@ import { storage } from '../../core/storage'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LivePrecast, LiveRecordingFile } from '../../core/types/live'
 import { DAY, MINUTE } from '../../core/utils/dates'
+import { staffRole } from '../../core/utils/staffRole'
 import { Pager } from '../../large_list/Pager'
 import { loadedOf } from '../../large_list/PagerList'
 import { begin, type Paging } from '../../large_list/paging'
@@ -67,7 +68,7 @@ export class LivePage extends Model<State> {
     this.set({
       status: 'content',
       data: merchant,
-      role: Number(role ?? -1),
+      role: staffRole(role),
       liveStatus: live.success ? live.data : null,
     })
     this.chatroomId ??= merchant.chatroomId ?? undefined

@@ -14,10 +14,10 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { HomeRecord } from '../../../core/calls/merchantHome'
 import { openView } from '../../../core/routing/open'
+import { staffRole } from '../../../core/utils/staffRole'
 import { phoneListOf } from '../../../core/utils/texts'
 import { EliteMembersBlock } from '../blocks/EliteMembersBlock'
 import { MerchantHomeHeading } from '../blocks/MerchantHomeHeading'
-import { staffRole } from '../homeRules'
 
 interface Props {
   record: HomeRecord
