@@ -1,10 +1,18 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { useVoiceRecorder } from './useVoiceRecorder'
 
+/** As on Android, where a recorder is prepared once, and then has to be stopped. */
 const mockRecorder = {
-  prepareToRecordAsync: async () => {},
+  isPrepared: false,
+  async prepareToRecordAsync() {
+    if (this.isPrepared) throw new Error('already prepared')
+    this.isPrepared = true
+  },
   record: jest.fn(),
-  stop: async () => {},
+  async stop(): Promise<unknown> {
+    this.isPrepared = false
+    return { url: 'a' }
+  },
   uri: 'a',
 }
 let mockAnswer: (answer: { granted: boolean }) => void
@@ -29,4 +37,30 @@ test.each([
   await act(async () => mockAnswer({ granted }))
   await ended
   expect(mockRecorder.record).toHaveBeenCalledTimes(recordings)
+})
+
+const holdAndRelease = async () => {
+  const { result } = renderHook(() => useVoiceRecorder({ asksFirst: false }))
+  result.current.start()
+  await new Promise(setImmediate)
+  return result.current.stop()
+}
+
+describe('a press', () => {
+  beforeEach(() => {
+    mockRecorder.isPrepared = false
+  })
+
+  test('records after one that has found the microphone busy', async () => {
+    mockRecorder.record.mockImplementationOnce(() => {
+      throw new Error('busy')
+    })
+    expect((await holdAndRelease()).uri).toBeNull()
+    expect((await holdAndRelease()).uri).toBe('a')
+  })
+
+  test('gives no file when the microphone has given nothing', async () => {
+    jest.spyOn(mockRecorder, 'stop').mockResolvedValueOnce({ durationMillis: 1500 })
+    expect((await holdAndRelease()).uri).toBeNull()
+  })
 })

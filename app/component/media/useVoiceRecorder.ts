@@ -1,4 +1,5 @@
 import {
+  type RecorderState,
   type RecordingOptions,
   RecordingPresets,
   requestRecordingPermissionsAsync,
@@ -55,9 +56,15 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
 
   const begin = async () => {
     if (!(await allowed.current) || !isWanted.current) return null
-    await recorder.prepareToRecordAsync()
-    recorder.record()
-    return Date.now()
+    try {
+      await recorder.prepareToRecordAsync()
+      recorder.record()
+      return Date.now()
+    } catch (error) {
+      // A recorder that was prepared refuses to be prepared again until it is stopped.
+      await recorder.stop().catch(() => undefined)
+      throw error
+    }
   }
 
   return {
@@ -79,13 +86,14 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
       const since = await started.current
       try {
         if (!since) return { uri: null, seconds: 0 }
-        await recorder.stop()
+        const outcome: unknown = await recorder.stop()
+        // Android names no file where the microphone has given nothing, but still has its address.
+        const isEmpty = outcome && !(outcome as Partial<RecorderState>).url
         return {
-          uri: recorder.uri && named(recorder.uri, since),
+          uri: !isEmpty && recorder.uri ? named(recorder.uri, since) : null,
           seconds: Math.floor((released - since) / 1000),
         }
       } catch (error) {
-        // Android refuses to stop a recording that holds nothing yet.
         console.warn('the recording could not end', error)
         return { uri: null, seconds: 0 }
       } finally {
