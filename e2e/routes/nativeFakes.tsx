@@ -61,6 +61,7 @@ jest.mock('expo-audio', () => ({
     pause() {},
     seekTo() {},
     remove() {},
+    release() {},
     addListener: () => mockSubscription,
   }),
 }))

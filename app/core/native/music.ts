@@ -1,29 +1,26 @@
-import { createAudioPlayer } from 'expo-audio'
+import { openSound } from './sound'
 import type { PlayMusic } from './types'
 
 export const playMusic: PlayMusic = address => {
-  const player = createAudioPlayer(address)
-  player.loop = true
   let isWanted = true
-  const watching = player.addListener('playbackStatusUpdate', ({ error, playing }) => {
-    if (error) console.warn('远程文件播放失败')
-    // Music that played when the app was left is started again by the library, although it was paused since.
-    if (playing && !isWanted) player.pause()
+  const sound = openSound(address, {
+    repeat: true,
+    onStatus({ error, playing }) {
+      if (error) console.warn('远程文件播放失败')
+      // Music that played when the app was left is started again by the library, although it was paused since.
+      if (playing && !isWanted) sound.pause()
+    },
   })
-  player.play()
+  sound.play()
   return {
     pause() {
       isWanted = false
-      player.pause()
+      sound.pause()
     },
     resume() {
       isWanted = true
-      player.play()
+      sound.play()
     },
-    release() {
-      watching.remove()
-      player.pause()
-      player.remove()
-    },
+    release: sound.release,
   }
 }

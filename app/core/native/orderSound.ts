@@ -1,16 +1,20 @@
-import { type AudioPlayer, createAudioPlayer } from 'expo-audio'
+import { createVideoPlayer, type VideoPlayer } from 'expo-video'
 
-let player: AudioPlayer | undefined
+let player: VideoPlayer | undefined
 
-/** Tells the seller by ear that an order was paid. */
+/** Tells the seller by ear that an order was paid, or that a gift has come. */
 export const orderSound = {
   play() {
-    player ??= createAudioPlayer(require('../../../assets/order.mp3'))
-    player.seekTo(0)
+    if (!player) {
+      player = createVideoPlayer(require('../../../assets/order.mp3'))
+      // A sound of expo-audio would pause the video that plays, and nothing would play it on.
+      player.audioMixingMode = 'mixWithOthers'
+    }
+    player.currentTime = 0
     player.play()
   },
   release() {
-    player?.remove()
+    player?.release()
     player = undefined
   },
 }

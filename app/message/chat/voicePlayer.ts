@@ -1,4 +1,4 @@
-import { createAudioPlayer } from 'expo-audio'
+import { openSound } from '../../core/native/sound'
 
 /** Milliseconds after which a sound that has not started counts as broken. */
 const LOADING_LIMIT = 8000
@@ -10,21 +10,20 @@ export const stopSound = (): void => stopCurrent?.()
 /** Plays one sound at a time. `onEnd` runs once, however it ends. */
 export const playSound = (source: string | number, onEnd?: () => void): void => {
   stopSound()
-  const player = createAudioPlayer(source)
   const stop = () => {
     if (stopCurrent !== stop) return
     stopCurrent = undefined
     clearTimeout(loading)
-    subscription.remove()
-    player.pause()
-    player.remove()
+    sound.release()
     onEnd?.()
   }
   const loading = setTimeout(stop, LOADING_LIMIT)
-  const subscription = player.addListener('playbackStatusUpdate', ({ currentTime, didJustFinish, error }) => {
-    if (currentTime > 0) clearTimeout(loading)
-    if (didJustFinish || error) stop()
+  const sound = openSound(source, {
+    onStatus({ currentTime, didJustFinish, error }) {
+      if (currentTime > 0) clearTimeout(loading)
+      if (didJustFinish || error) stop()
+    },
   })
   stopCurrent = stop
-  player.play()
+  sound.play()
 }

@@ -1,4 +1,3 @@
-import { createAudioPlayer } from 'expo-audio'
 import Pause from 'lucide-react-native/icons/pause'
 import Play from 'lucide-react-native/icons/play'
 import { useEffect, useRef, useState } from 'react'
@@ -7,36 +6,30 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { openSound, type Sound } from '../../../core/native/sound'
 import { toUrl } from '../../../core/utils/mediaAddress'
 
 /** The length of a voice introduction and the button that plays it. The sound ends with the component. */
 export function VoiceLine({ address, currentTime = 0 }: { address: string; currentTime?: number }) {
-  const player = useRef<ReturnType<typeof createAudioPlayer>>(null)
+  const player = useRef<Sound>(null)
   const [duration, setDuration] = useState(0)
   const [isPlaying, setPlaying] = useState(false)
   useEffect(() => {
-    const sound = createAudioPlayer(toUrl(address))
-    player.current = sound
-    const watching = sound.addListener('playbackStatusUpdate', status => {
-      // A browser's recording may tell its length only by ending.
-      if (Number.isFinite(status.duration) && status.duration > 0) setDuration(status.duration)
-      else if (status.didJustFinish) setDuration(status.currentTime)
-      if (status.didJustFinish || status.error) setPlaying(false)
+    const sound = openSound(toUrl(address), {
+      onStatus(status) {
+        // A browser's recording may tell its length only by ending.
+        if (Number.isFinite(status.duration) && status.duration > 0) setDuration(status.duration)
+        else if (status.didJustFinish) setDuration(status.currentTime)
+        if (status.didJustFinish || status.error) setPlaying(false)
+      },
     })
-    return () => {
-      watching.remove()
-      sound.pause()
-      sound.remove()
-    }
+    player.current = sound
+    return sound.release
   }, [address])
 
   const playSound = () => {
-    const sound = player.current!
-    if (isPlaying) sound.pause()
-    else {
-      sound.seekTo(0)
-      sound.play()
-    }
+    if (isPlaying) player.current?.pause()
+    else player.current?.restart()
     setPlaying(!isPlaying)
   }
   const Icon = isPlaying ? Pause : Play

@@ -1,0 +1,50 @@
+// biome-ignore lint/style/noRestrictedImports: this is where players are released
+import { type AudioSource, type AudioStatus, createAudioPlayer } from 'expo-audio'
+
+export interface Sound {
+  play(): void
+  pause(): void
+  /** Plays from the beginning. */
+  restart(): void
+  /** Ends the sound and frees its player. Further calls do nothing. */
+  release(): void
+}
+
+interface Options {
+  repeat?: boolean
+  onStatus?: (status: AudioStatus) => void
+}
+
+/**
+ * Opens a sound, which has to be released in the end. Android gives an app some 40 players: once they are used up, all
+ * further sounds stay silent.
+ */
+export const openSound = (
+  source: AudioSource,
+  { repeat = false, onStatus = () => {} }: Options = {},
+): Sound => {
+  const player = createAudioPlayer(source)
+  player.loop = repeat
+  const watching = player.addListener('playbackStatusUpdate', onStatus)
+  let isOpen = true
+  // A player that was released throws at every call.
+  const whileOpen = (work: () => void) => () => {
+    if (isOpen) work()
+  }
+  return {
+    play: whileOpen(() => player.play()),
+    pause: whileOpen(() => player.pause()),
+    restart: whileOpen(() => {
+      player.seekTo(0)
+      player.play()
+    }),
+    release: whileOpen(() => {
+      isOpen = false
+      watching.remove()
+      player.pause()
+      // `remove` only keeps the library from playing it again when the app comes back. `release` frees it.
+      player.remove()
+      player.release()
+    }),
+  }
+}
