@@ -46,9 +46,13 @@ export function AboveKeyboard({ style, children }: Props) {
       style={[styles.fill, style, { paddingBottom: covered }]}
     >
       {/* Children with an absolute position ignore the padding of their own parent. */}
-      <View style={styles.fill}>{children}</View>
+      <View style={styles.inner}>{children}</View>
     </View>
   )
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } })
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  /** What a touch finds beside the children is up to the outer frame. */
+  inner: { flex: 1, pointerEvents: 'box-none' },
+})

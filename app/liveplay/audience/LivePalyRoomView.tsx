@@ -12,6 +12,7 @@ import { openGoods } from '../goods/openGoods'
 import { StreamPicture } from '../native/LivePictures'
 import { LiveRoomPasswordDialog } from '../password/LiveRoomPasswordDialog'
 import { LiveShare, usePosterSwitch } from '../room/LiveShare'
+import { look } from '../room/look'
 import { RoomStage } from '../room/RoomStage'
 import { RoomVideo } from '../room/RoomVideo'
 import { useLiveRoom } from '../room/useLiveRoom'
@@ -59,7 +60,6 @@ export default function LivePalyRoomView(params: AudienceParams) {
   useListen('MerchantClerkEdit', viewer.loadEnterprise)
   // A guest who signs in here joins the chat room.
   useListen('onLoginSuccess', viewer.enter)
-  // The live module plays on behind other apps, and may have lost its picture there.
   useAppState('background', () => viewer.playback.coverChanged(true))
   useAppState('active', () => {
     viewer.playback.coverChanged(viewer.state.isCovered)
@@ -90,8 +90,8 @@ export default function LivePalyRoomView(params: AudienceParams) {
         onBarrage={viewer.setBarrage}
       >
         <Picture viewer={viewer} />
-        <View style={StyleSheet.absoluteFill}>
-          <AboveKeyboard>
+        <View style={[StyleSheet.absoluteFill, look.passThrough]}>
+          <AboveKeyboard style={look.passThrough}>
             <AudienceOverlay viewer={viewer} onGoods={selectGoods} />
             {panels.map(panel => (
               <AudiencePanel key={panel} viewer={viewer} panel={panel} onGoods={selectGoods} />

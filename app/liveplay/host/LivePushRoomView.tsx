@@ -9,6 +9,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { openGoods } from '../goods/openGoods'
 import { CameraPicture } from '../native/LivePictures'
 import { LiveShare, usePosterSwitch } from '../room/LiveShare'
+import { look } from '../room/look'
 import { RoomStage } from '../room/RoomStage'
 import { RoomVideo } from '../room/RoomVideo'
 import { useLiveRoom } from '../room/useLiveRoom'
@@ -61,8 +62,8 @@ export default function LivePushRoomView(params: HostParams) {
         state.hasCamera && <CameraPicture />
       )}
       {notice ? <PushNotice text={notice} /> : null}
-      <View style={StyleSheet.absoluteFill}>
-        <AboveKeyboard>
+      <View style={[StyleSheet.absoluteFill, look.passThrough]}>
+        <AboveKeyboard style={look.passThrough}>
           <HostOverlay host={host} onGoods={selectGoods} />
           {state.panels.map(panel => (
             <HostPanel key={panel} host={host} panel={panel} onGoods={selectGoods} />

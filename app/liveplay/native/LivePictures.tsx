@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAppState } from '../../core/hooks/lifetime'
 import { d, load } from '../../core/state'
 import { ILivePushView, ILiveView, jsToJava } from './liveModule'
@@ -17,7 +17,11 @@ export function CameraPicture() {
   }, [])
   // Android takes the camera from an app in the background; it may also have been allowed only now.
   useAppState('active', startPreview)
-  return <ILivePushView style={StyleSheet.absoluteFill} />
+  return (
+    <View style={styles.picture}>
+      <ILivePushView style={StyleSheet.absoluteFill} />
+    </View>
+  )
 }
 
 /**
@@ -41,5 +45,12 @@ export function StreamPicture({ stream }: { stream: { url: string } }) {
       if (isPlaying) stopped = jsToJava('stopPlay', { bool: true })
     }
   }, [stream])
-  return <ILiveView style={StyleSheet.absoluteFill} />
+  return (
+    <View style={styles.picture}>
+      <ILiveView style={StyleSheet.absoluteFill} />
+    </View>
+  )
 }
+
+/** Touches belong to the room, not to the host application's views. */
+const styles = StyleSheet.create({ picture: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } })

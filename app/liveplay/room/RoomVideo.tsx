@@ -1,7 +1,13 @@
 import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Press } from '../../component/buttons/Press'
+import { PlayMark } from '../../component/media/PlayMark'
 import { VideoSurface } from '../../component/media/VideoSurface'
 import type { VideoSurfaceProps } from '../../component/media/videoSurfaceProps'
+import { w1 } from '../../component/screenScale'
+import { useAppState } from '../../core/hooks/lifetime'
 import { soundGate } from '../../core/native/soundGate'
+import { look } from './look'
 import { useStage } from './stage'
 
 type Props = Pick<VideoSurfaceProps, 'uri' | 'startAt' | 'onProgress' | 'onError'> & { paused?: boolean }
@@ -15,16 +21,34 @@ export function RoomVideo({ paused = false, ...video }: Props) {
     if (sound === 'refused') setSound('muted')
     if (sound === 'muted') return soundGate.onNextTap(() => setSound('on'))
   }, [sound])
+
+  /** The phone has paused the video, for a call or another app's sound. */
+  const [isInterrupted, setInterrupted] = useState(false)
+  useAppState('active', () => setInterrupted(false))
+  const interrupt = () => {
+    if (!soundGate.needsTap) setInterrupted(true)
+    else if (sound === 'on') setSound('refused')
+  }
+
   return (
-    <VideoSurface
-      {...video}
-      repeat
-      width={winWidth}
-      height={winHeight}
-      fit={isLandscape ? 'contain' : 'cover'}
-      paused={paused || sound === 'refused'}
-      muted={sound !== 'on'}
-      onInterrupted={() => soundGate.needsTap && sound === 'on' && setSound('refused')}
-    />
+    <>
+      <VideoSurface
+        {...video}
+        repeat
+        width={winWidth}
+        height={winHeight}
+        fit={isLandscape ? 'contain' : 'cover'}
+        paused={paused || isInterrupted || sound === 'refused'}
+        muted={sound !== 'on'}
+        onInterrupted={interrupt}
+      />
+      {isInterrupted && (
+        <View style={[StyleSheet.absoluteFill, look.centre, look.passThrough]}>
+          <Press accessibilityLabel="播放" onPress={() => setInterrupted(false)}>
+            <PlayMark size={w1(60)} />
+          </Press>
+        </View>
+      )}
+    </>
   )
 }
