@@ -255,6 +255,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     if (Number(status) !== 0 || !room) return
     joinGroup(room.id, this.password)
     this.chat.rejoin()
+    this.playback.onNetworkBack()
   }
 
   protected coverChanged(isCovered: boolean) {
@@ -281,7 +282,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
 
   changeQuality = (quality: number): void => {
     this.update({ quality, panels: [] })
-    this.playback.changeQuality()
+    this.playback.reload()
   }
 
   /** Switches to the next room (1) or the previous one (-1). */

@@ -1,12 +1,14 @@
 import '../../../e2e/routes/nativeFakes'
 import { act, screen } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { emitHostEvent } from '../../core/native/hostEvents'
 import LivePalyRoomView from './LivePalyRoomView'
 
 const mockPlayerDrawn = jest.fn()
+const mockCommands: string[] = []
 jest.mock('../native/liveModule', () => ({
-  jsToJava: async () => {},
+  jsToJava: async (command: string) => void mockCommands.push(command),
   ILiveView: () => void mockPlayerDrawn(),
 }))
 jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
@@ -23,6 +25,33 @@ jest.mock('../../core/service', () => {
 })
 
 afterEach(() => jest.useRealTimers())
+
+const happen = async (event: () => unknown) => {
+  act(() => void event())
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+}
+
+test('a stream rests behind other apps, and comes back with the network', async () => {
+  jest.useFakeTimers()
+  jest.mocked(AppState.addEventListener).mockClear()
+  const turn = (state: 'background' | 'active') =>
+    happen(() => {
+      for (const [, hear] of jest.mocked(AppState.addEventListener).mock.calls) hear(state)
+    })
+  renderScreen(<LivePalyRoomView userId="1002" code="" />, 'room')
+  await happen(() => {})
+  expect(mockCommands.splice(0)).toEqual(['startPlay'])
+  await turn('background')
+  expect(mockCommands.splice(0)).toEqual(['stopPlay'])
+  await turn('active')
+  expect(mockCommands.splice(0)).toEqual(['startPlay'])
+
+  await happen(() => emitHostEvent('onPlayEvent', { status: 4 }))
+  expect(screen.getByText('直播已结束')).toBeTruthy()
+  await happen(() => emitHostEvent('NetStatusEvent', 0))
+  expect(screen.queryByText('直播已结束')).toBeNull()
+  expect(mockCommands.splice(0)).toEqual(['stopPlay', 'startPlay'])
+})
 
 test('1,000 messages in 20 s do not draw the player again', async () => {
   jest.useFakeTimers()

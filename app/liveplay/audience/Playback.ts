@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { radarCollect } from '../../core/radar'
 import { openView } from '../../core/routing/open'
@@ -17,6 +18,8 @@ export class Playback {
   /** A request for the stream's address is running. */
   isAsking = false
   private position?: { key: string; seconds: number }
+  /** The stream has ended by itself: the broadcast is over, or the viewer's network has failed. */
+  private hasBrokenOff = false
   private cancelLeadOn?: () => void
 
   constructor(private viewer: AudienceRoom) {}
@@ -56,7 +59,8 @@ export class Playback {
 
   private startPlay(url: string) {
     this.stop()
-    this.viewer.update({ showing: this.viewer.state.isCovered ? 'resting' : { url } })
+    const isUnseen = this.viewer.state.isCovered || AppState.currentState === 'background'
+    this.viewer.update({ showing: isUnseen ? 'resting' : { url } })
   }
 
   private get isStreaming() {
@@ -64,14 +68,14 @@ export class Playback {
     return typeof showing === 'object' && 'url' in showing
   }
 
-  /** Asks for the stream in the chosen quality. After a failure the present stream goes on. */
-  async changeQuality(): Promise<void> {
+  /** Asks for the stream anew, as in another quality. After a failure all stays as it is. */
+  async reload(): Promise<void> {
     const room = this.viewer.state.chatroom
     const answer = room && (await this.pullUrl(room))
     if (answer?.success && answer.data) this.startPlay(answer.data)
   }
 
-  /** The live module cannot be muted, so the stream rests while another screen covers the room. */
+  /** The live module cannot be muted, so the stream rests while another screen or app covers the room. */
   coverChanged(isCovered: boolean): void {
     const { chatroom, showing } = this.viewer.state
     if (isCovered && this.isStreaming) this.viewer.update({ showing: 'resting' })
@@ -79,7 +83,14 @@ export class Playback {
   }
 
   onPlayEvent = ({ status }: { status: number }): void => {
-    if (Number(status) === PLAY_STATUS.ended && this.isStreaming) this.showEnd()
+    if (Number(status) !== PLAY_STATUS.ended || !this.isStreaming) return
+    this.showEnd()
+    this.hasBrokenOff = true
+  }
+
+  /** The network is back, and with it perhaps the stream. */
+  onNetworkBack(): void {
+    if (this.hasBrokenOff) this.reload()
   }
 
   onProgress = (seconds: number): void => {
@@ -94,6 +105,7 @@ export class Playback {
   /** Stops the playback and saves the position of a recording for the next visit. */
   stop(): void {
     this.cancelLeadOn?.()
+    this.hasBrokenOff = false
     if (this.position) storage.setItem(this.position.key, String(this.position.seconds))
     this.position = undefined
   }

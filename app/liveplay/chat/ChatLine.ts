@@ -7,6 +7,18 @@ import { toast } from '../../core/toast'
 const CHAT_ROOM = 2
 const TRIES = 3
 
+/** Sends a message to a chat room. Answers null, or the code of the refusal. */
+const post = (text: string, chatroomId: string) =>
+  new Promise<string | null>(done =>
+    imNative.imSendMessage(
+      text,
+      chatroomId,
+      CHAT_ROOM,
+      () => done(null),
+      code => done(String(code)),
+    ),
+  )
+
 /** The user's membership in the chat room of a live room. Guests have none. */
 export class ChatLine {
   chatroomId = ''
@@ -26,37 +38,38 @@ export class ChatLine {
     this.chatroomId = ''
   }
 
-  enter(tries = TRIES, entered = () => {}): void {
+  /** Joins the chat room, after a new login if the service asks for one. Answers whether the user is in. */
+  async enter(tries = TRIES): Promise<boolean> {
     const { chatroomId } = this
-    if (!chatroomId || !d.user) return
-    imNative.imJoinChatRoom(chatroomId, entered, code => {
-      if (String(code) === IM_CODES.notSignedIn && tries > 1 && chatroomId === this.chatroomId)
-        this.signInAgain(tries - 1, entered)
-    })
+    if (!chatroomId || !d.user) return false
+    const refusal = await new Promise<string | null>(done =>
+      imNative.imJoinChatRoom(
+        chatroomId,
+        () => done(null),
+        code => done(String(code)),
+      ),
+    )
+    if (refusal !== IM_CODES.notSignedIn || tries <= 1 || chatroomId !== this.chatroomId) return !refusal
+    return this.signInAgain(tries - 1)
   }
 
-  async signInAgain(tries = TRIES, entered?: () => void): Promise<void> {
-    if ((await loginIm()) !== IM_FAILURE) this.enter(tries, entered)
-  }
+  private signInAgain = async (tries = TRIES): Promise<boolean> =>
+    (await loginIm()) !== IM_FAILURE && this.enter(tries)
 
   /** Joins the chat room again after the network was down. */
   rejoin(): void {
-    const login = () => this.signInAgain()
-    imNative.imIsConnected(isConnected => (isConnected ? this.enter() : login()), login)
+    const login = () => void this.signInAgain()
+    imNative.imIsConnected(isConnected => void (isConnected ? this.enter() : login()), login)
   }
 
   /** A message that finds the user outside the room is sent once more when he is back in it. */
-  send(text: string, isSecond = false): void {
+  async send(text: string): Promise<void> {
     const { chatroomId } = this
-    const again = () => {
-      if (chatroomId === this.chatroomId) this.send(text, true)
-    }
-    const failed = (failure: string) => {
-      const code = String(failure)
-      if (code === IM_CODES.notSignedIn && !isSecond) this.signInAgain(TRIES, again)
-      else if (code === IM_CODES.notMember && !isSecond) this.enter(TRIES, again)
-      else toast(code === IM_CODES.muted ? '发送失败，你已被管理员禁言' : `发送失败，错误码==${code}`)
-    }
-    imNative.imSendMessage(text, chatroomId, CHAT_ROOM, () => {}, failed)
+    let refusal = await post(text, chatroomId)
+    const isOutside = refusal === IM_CODES.notSignedIn || refusal === IM_CODES.notMember
+    const enter = refusal === IM_CODES.notSignedIn ? this.signInAgain : () => this.enter()
+    if (isOutside && (await enter()) && chatroomId === this.chatroomId) refusal = await post(text, chatroomId)
+    if (!refusal || chatroomId !== this.chatroomId) return
+    toast(refusal === IM_CODES.muted ? '发送失败，你已被管理员禁言' : `发送失败，错误码==${refusal}`)
   }
 }

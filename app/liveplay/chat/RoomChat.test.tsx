@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Profiler } from 'react'
+import { listen } from '../../core/events'
 import { imNative } from '../../core/native/im'
 import { d } from '../../core/state'
 import { RoomOverlay } from '../room/RoomOverlay'
@@ -11,7 +12,9 @@ jest.mock('../../component/text/AppText', () => ({
   AppText: ({ children }: { children: unknown }) => void mockDrawn.push(children),
 }))
 jest.mock('../../core/im', () => ({ IM_FAILURE: 'failure', loginIm: async () => 'success' }))
-jest.mock('../../core/native/im', () => ({ imNative: { imJoinChatRoom: jest.fn() } }))
+jest.mock('../../core/native/im', () => ({
+  imNative: { imJoinChatRoom: jest.fn(), imSendMessage: jest.fn() },
+}))
 
 const newChat = (flies = false) => new RoomChat({ busyText: '', flies: () => flies, merchantCode: () => '' })
 
@@ -71,3 +74,29 @@ test('a join that keeps failing is tried three times', async () => {
   await new Promise(done => setTimeout(done))
   expect(join).toHaveBeenCalledTimes(3)
 })
+
+test.each([
+  ['602', null, 2, 0],
+  ['602', '602', 1, 1],
+  ['201', null, 2, 0],
+  ['215', null, 1, 1],
+])(
+  'of words that are refused with %s before a join that answers %s, %i go out, with %i notices',
+  async (refusal, joining, sendings, notices) => {
+    d.user = { id: '1001' } as never
+    const chat = newChat()
+    jest.mocked(imNative.imJoinChatRoom).mockImplementation((_id, joined) => joined())
+    chat.join('1')
+    jest
+      .mocked(imNative.imJoinChatRoom)
+      .mockImplementation((_id, joined, failed) => (joining ? failed(joining) : joined()))
+    const send = jest.mocked(imNative.imSendMessage).mockReset()
+    send.mockImplementationOnce((_text, _id, _type, _sent, failed) => failed(refusal))
+    send.mockImplementation((_text, _id, _type, sent) => sent({}))
+    const told = jest.fn()
+    const release = listen('toast', told)
+    await chat.send('有货吗')
+    release()
+    expect([send.mock.calls.length, told.mock.calls.length]).toEqual([sendings, notices])
+  },
+)

@@ -18,6 +18,8 @@ export class HostPush {
   hasPushed = false
   /** The host's own pause, which outlasts a failure of the network. */
   private isPaused = false
+  /** The app is in the background, where the phone gives it neither camera nor microphone. */
+  private isResting = false
   private phase: PushPhase = 'idle'
   private pushUrl = ''
   private poorNetwork = new PoorNetwork(
@@ -55,6 +57,8 @@ export class HostPush {
   private sendStart() {
     jsToJava('startPush', { url: this.pushUrl, type: 1 })
     jsToJava('setVideoQuality', { quality: this.host.state.quality })
+    // A push that starts anew ends the pause.
+    if (this.isResting) jsToJava('pausePusher', {})
   }
 
   /** Starts the push again after the network has reconnected. A paused or stopped push stays as it is. */
@@ -74,13 +78,20 @@ export class HostPush {
     this.take('resume')
   }
 
-  /** Behind other apps there is no camera and no microphone: viewers see a still picture until the host returns. */
+  /** The host takes a call or locks the phone: viewers see a still picture until he is back. */
   rest = (): void => {
-    if (this.facts.isPushing) jsToJava('pausePusher', {})
+    this.isResting = true
+    if (this.isWanted) jsToJava('pausePusher', {})
   }
 
   wake = (): void => {
-    if (this.facts.isPushing) jsToJava('resumePusher', {})
+    this.isResting = false
+    if (this.isWanted) jsToJava('resumePusher', {})
+  }
+
+  /** The host wants to be seen, also while the live module tries again after a failure. */
+  private get isWanted() {
+    return this.phase !== 'idle' && !this.isPaused
   }
 
   stop(): void {
@@ -117,6 +128,7 @@ export class HostPush {
       this.host.readRoom()
       this.host.sendCommand({ pushType: 'start' }, 'recorded')
       if (this.isPaused) this.pause()
+      else if (this.isResting) jsToJava('pausePusher', {})
     } else if (Number(status) === PUSH_STATUS.failed) {
       this.take('fail')
       this.host.readRoom()

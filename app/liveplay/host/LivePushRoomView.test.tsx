@@ -1,5 +1,6 @@
 import '../../../e2e/routes/nativeFakes'
 import { act, cleanup, fireEvent, screen } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { emit, listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { emitHostEvent } from '../../core/native/hostEvents'
@@ -77,6 +78,7 @@ const closeWhileRecording = async () => {
 
 beforeEach(() => {
   jest.useFakeTimers()
+  jest.mocked(AppState.addEventListener).mockClear()
   mockCommands.length = 0
   closed.mockClear()
   mockAnswers = { ImChatroomInfo: ROOM, ImGetPushUrl: 'ws://platform/push', recordingTaskStop: null }
@@ -159,6 +161,29 @@ test('a paused push that fails and starts again stays paused', async () => {
   for (const status of [PUSH_STATUS.failed, PUSH_STATUS.started])
     await happen(() => emitHostEvent('onPushEvent', { status }))
   expect(screen.getByText('直播已暂停')).toBeTruthy()
+})
+
+const turn = (state: 'background' | 'active') =>
+  happen(() => {
+    for (const [, hear] of jest.mocked(AppState.addEventListener).mock.calls) hear(state)
+  })
+
+test('viewers see a still picture while the host takes a call, also when the push starts anew meanwhile', async () => {
+  await goOnAir()
+  await turn('background')
+  expect(mockCommands.splice(0)).toEqual(['pausePusher'])
+  await happen(() => emitHostEvent('NetStatusEvent', 0))
+  expect(mockCommands.splice(0)).toEqual(['startPush', 'setVideoQuality', 'pausePusher'])
+  await turn('active')
+  expect(mockCommands.sort()).toEqual(['resumePusher', 'startPreview'])
+})
+
+test('a broadcast that the host has paused stays so after a call', async () => {
+  await goOnAir()
+  await tap('暂停直播')
+  await turn('background')
+  await turn('active')
+  expect(mockCommands).toEqual(['pausePusher', 'startPreview'])
 })
 
 test('the camera is off while a recording plays, and each new view of it gets its own command', async () => {
