@@ -94,3 +94,19 @@ test('a login that still waits for the messenger when the user signs out is not 
   expect([await overtaken, sent.mock.calls.length]).toEqual([IM_CODES.notSignedIn, 0])
   expect(await login()).toBe('success')
 })
+
+test('a login that the host application never answers fails in time, and its late answer is dropped', async () => {
+  jest.restoreAllMocks()
+  jest.useFakeTimers()
+  let answer = () => {}
+  jest.spyOn(standIn, 'imLogin').mockImplementation((_id, _password, success) => {
+    answer = success
+  })
+  const outcomes: unknown[] = []
+  const note = (outcome: unknown) => outcomes.push(outcome)
+  imNative.imLogin('7', 'right', () => note('success'), note)
+  await jest.advanceTimersByTimeAsync(30_000)
+  answer()
+  expect(outcomes).toEqual([IM_CODES.unreachable])
+  jest.useRealTimers()
+})

@@ -7,6 +7,7 @@ import { encode, signedHeaders, USERAGENT } from '../httpClient'
 import { forgetImAccount } from '../im'
 import { forgetUserGlobals } from '../interfaceGlobals'
 import { cleanAllUnRead } from '../messageCenter/msgTipsCenter'
+import { files } from '../native/files'
 import { imNative } from '../native/im'
 import { netSocket } from '../native/netSocket'
 import { pagedCache } from '../pagedCache'
@@ -139,6 +140,8 @@ const forgetUser = async (session: number) => {
   tellHost(netSocket.destInit)
   emit('emptyImList')
   tellHost(pushService.unbindAccount)
+  // Those of messages that have not been sent.
+  files.forget()
   await forgetTraces(session, [...STORED, 'personalMsgTipsData'])
 }
 

@@ -2,8 +2,9 @@
 import { IM_CODES } from '../calls/messenger'
 import { emit } from '../events'
 import { loginIm, recoverImAccount } from '../im'
+import { files } from '../native/files'
 import { imNative } from '../native/im'
-import { saves } from '../state'
+import { load, saves } from '../state'
 import { toast } from '../toast'
 import type { ImChatType, ImMessageEnvelope, ImMessageRecord } from '../types/im'
 import { parseTheMessage } from './envelope'
@@ -101,7 +102,11 @@ export const markAllMessagesAsRead = (id: string, chatType: ImChatType): void =>
 
 /** Answers "suc", or why the message stays. */
 export const recallRNMessageWithMessageId = (id: string, messageId: string, chatType: ImChatType) =>
-  new Promise<string>(done => imNative.recallRNMessageWithMessageId(id, messageId, chatType, done))
+  new Promise<string>(done =>
+    imNative.recallRNMessageWithMessageId(id, messageId, chatType, reason =>
+      done(reason === IM_CODES.unreachable ? '网络请求失败' : reason),
+    ),
+  )
 
 /** Opens a conversation and marks it read. Answers its newest messages, the newest first. */
 export const createaMessageSession = (id: string, chatType: ImChatType) =>
@@ -155,6 +160,7 @@ export const deleteConversation = async (id: string): Promise<boolean> => {
     ),
   )
   if (!isGone) return false
+  for (const { localFile } of (await load(unsentKey(id))) ?? []) if (localFile) files.forget(localFile)
   await saves([
     [keptHistoryKey(id), null],
     [unsentKey(id), null],

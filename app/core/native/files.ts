@@ -7,6 +7,9 @@ const place = (folder: string) => new Directory(Paths.cache, folder)
 
 const mkdir = (folder: string) => place(folder).create({ intermediates: true, idempotent: true })
 
+/** Where files lie that exist on this phone alone. Neither the system nor `clear` empties it. */
+const keptFiles = () => new Directory(Paths.document, 'kept')
+
 const remove = (file: File) => {
   if (file.exists) file.delete()
 }
@@ -55,6 +58,30 @@ export const files: Files = {
     unlink(folder, name)
     await new File(uri).copy(copy)
     return copy.uri
+  },
+  async keep(uri) {
+    if (!uri.startsWith(Paths.cache.uri)) return uri
+    const folder = keptFiles()
+    const file = new File(uri)
+    try {
+      folder.create({ intermediates: true, idempotent: true })
+      await file.move(folder)
+      return file.uri
+    } catch (error) {
+      console.warn(`keeping a file: ${error}`)
+      return uri
+    }
+  },
+  forget(uri) {
+    const folder = keptFiles()
+    if (uri && !uri.startsWith(folder.uri)) return false
+    try {
+      const entry = uri ? new File(uri) : folder
+      if (entry.exists) entry.delete()
+    } catch (error) {
+      console.warn(`deleting a file: ${error}`)
+    }
+    return true
   },
   size: async uri => new File(uri).size,
   async clear() {

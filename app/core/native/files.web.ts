@@ -34,6 +34,8 @@ export const files: Files = {
   discard,
   createFile: (folder, name, text) => keep(folder, name, new Blob([text])),
   cp: async (uri, folder, name) => keep(folder, name, await (await fetch(uri)).blob()),
+  keep: async uri => uri,
+  forget: () => false,
   size: async uri => (await (await fetch(uri)).blob()).size,
   async clear() {
     for (const uri of kept.values()) URL.revokeObjectURL(uri)

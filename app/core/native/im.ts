@@ -93,24 +93,48 @@ const lazyStandIn = new Proxy({} as ImClient, {
 
 const client = hostModule<ImClient>('OpenNativeModule', lazyStandIn)
 
+/** Milliseconds after which a call without an answer has failed. */
+const PATIENCE = 30_000
+
+/**
+ * A method that answers once, even if the host application never does. Its last callback is told of the failure, so
+ * that nothing waits for ever. An answer that comes later is dropped.
+ */
+const answered = <Name extends keyof ImClient>(name: Name): ImClient[Name] => {
+  const call = client[name] as (...args: unknown[]) => void
+  return ((...args: unknown[]) => {
+    let isOpen = true
+    const once = (callback: (...answer: unknown[]) => void) => (answer: unknown) => {
+      if (!isOpen) return
+      isOpen = false
+      clearTimeout(timer)
+      callback(answer)
+    }
+    const guarded = args.map(arg => (typeof arg === 'function' ? once(arg as () => void) : arg))
+    const fail = guarded.at(-1) as (code: string) => void
+    const timer = setTimeout(() => fail(IM_CODES.unreachable), PATIENCE)
+    call(...guarded)
+  }) as ImClient[Name]
+}
+
 export const imNative = {
-  imLogin: client.imLogin,
+  imLogin: answered('imLogin'),
   imLogOut: client.logOut,
-  imIsConnected: client.isConnected,
-  imSendMessage: client.sendMessage,
-  imSendImg: client.sendImg,
-  imGetChatHistory: client.getChatHistory,
-  imCreateConversation: client.createConversation,
-  imDeleteConversation: client.deleteConversation,
+  imIsConnected: answered('isConnected'),
+  imSendMessage: answered('sendMessage'),
+  imSendImg: answered('sendImg'),
+  imGetChatHistory: answered('getChatHistory'),
+  imCreateConversation: answered('createConversation'),
+  imDeleteConversation: answered('deleteConversation'),
   imMarkAllMessagesAsRead: client.markAllMessagesAsRead,
-  imGetAllConversations: client.getAllConversations,
-  recallRNMessageWithMessageId: client.recallRNMessageWithMessageId,
-  recallMessage: client.recallMessage,
-  imBlockGroup: client.blockGroup,
-  imGetGroupSpecification: client.getGroupSpecification,
-  imApplyJoinToGroup: client.applyJoinToGroup,
-  imAcceptJoinApplication: client.acceptJoinApplication,
-  imLeaveGroup: client.leaveGroup,
-  imJoinChatRoom: client.joinChatRoom,
-  imLeaveChatRoom: client.leaveChatRoom,
+  imGetAllConversations: answered('getAllConversations'),
+  recallRNMessageWithMessageId: answered('recallRNMessageWithMessageId'),
+  recallMessage: answered('recallMessage'),
+  imBlockGroup: answered('blockGroup'),
+  imGetGroupSpecification: answered('getGroupSpecification'),
+  imApplyJoinToGroup: answered('applyJoinToGroup'),
+  imAcceptJoinApplication: answered('acceptJoinApplication'),
+  imLeaveGroup: answered('leaveGroup'),
+  imJoinChatRoom: answered('joinChatRoom'),
+  imLeaveChatRoom: answered('leaveChatRoom'),
 }

@@ -141,6 +141,10 @@ export interface Files {
   unlink(folder: string, name: string): void
   /** Deletes a file that was made for a moment, such as the picture of a view. */
   discard(uri: string): void
+  /** Moves a file out of the cache, until `forget` deletes it. Answers where it lies. */
+  keep(uri: string): Promise<string>
+  /** Deletes a file that `keep` has moved, or all of them. Other files stay, and answer false. */
+  forget(uri?: string): boolean
   /** Bytes. */
   size(uri: string): Promise<number>
   /** Deletes everything that can be fetched again. */

@@ -59,6 +59,8 @@ export interface UnsentMessage {
   localFile?: string
   /** Why the messaging service has refused it. */
   refusal?: string
+  /** The user has deleted it, or sent it again as another message. The service may still list its own copy. */
+  isDiscarded?: boolean
 }
 
 /** A conversation of the messaging service, with its last message. */

@@ -161,10 +161,10 @@ export class ChatRoom extends Model<State> {
       conversation.sendAgain(message)
       this.showNewest()
     }
-    const buttons = [{ label: '重新发送', onPress: again }]
-    // Only a message without an id can be deleted: the messaging service has saved the others, and would return
-    // them with the history.
-    if (!message.messageId) buttons.push({ label: '删除', onPress: () => conversation.discard(message) })
+    const buttons = [
+      { label: '重新发送', onPress: again },
+      { label: '删除', onPress: () => conversation.discard(message) },
+    ]
     ask({ sheet: true, buttons, onDismiss() {} })
   }
 

@@ -1,6 +1,9 @@
 import { act, render } from '@testing-library/react-native'
+import { failed, succeeded } from '../../core/answer'
 import { messageBody } from '../../core/messenger/envelope'
+import { files } from '../../core/native/files'
 import { imNative } from '../../core/native/im'
+import { uploadFile } from '../../core/objectStorage/upload'
 import { d } from '../../core/state'
 import type { ImMessageRecord } from '../../core/types/im'
 import type { User } from '../../core/types/user'
@@ -12,6 +15,8 @@ jest.mock('../../large_list/MeasuredList', () => ({
   MeasuredList: ({ items, renderItem, keyExtractor }: any) =>
     items.map((item: any) => require('react').cloneElement(renderItem(item), { key: keyExtractor(item) })),
 }))
+
+jest.mock('../../core/objectStorage/upload', () => ({ uploadFile: jest.fn() }))
 
 const text = (messageId: string, more: object = {}) => ({
   type: 'text',
@@ -177,6 +182,94 @@ test('a refused message says why, also when the chat is opened again', async () 
 
   await chat.sendAgain(chat.messages[0])
   expect(chat.messages[0]).toMatchObject({ state: 'sendSuccessful', refusal: undefined })
+})
+
+describe('beside a service that saves each message before it sends it', () => {
+  let stored: ImMessageRecord[]
+  /** Ends the oldest sending that still runs. */
+  let end: ((isSent: boolean) => void)[]
+
+  beforeEach(() => {
+    stored = []
+    end = []
+    jest.spyOn(imNative, 'imCreateConversation').mockImplementation((_id, _type, success) => success())
+    jest
+      .spyOn(imNative, 'imGetChatHistory')
+      .mockImplementation((_id, start, _count, success) => success(start ? [] : [...stored].reverse()))
+    sent.mockImplementation((json, _id, _type, success, failure) => {
+      const saved: ImMessageRecord = { messageId: `own${stored.length}`, text: json, status: 1 }
+      stored.push(saved)
+      end.push(isSent => {
+        saved.status = isSent ? 2 : 3
+        if (isSent) success(saved)
+        else failure('300')
+      })
+    })
+  })
+
+  const settled = () => act(() => new Promise(setImmediate))
+  const opened = async (id: string) => {
+    const chat = new Conversation(id, 0)
+    await chat.open()
+    return chat
+  }
+  const seen = ({ messages }: Conversation) => messages.map(({ envelope, state }) => [envelope.text, state])
+  const send = async (chat: Conversation, words: string) => {
+    chat.send(messageBody({ type: 'text', text: words }))
+    await settled()
+  }
+
+  test.each([
+    [true, 'sendSuccessful'],
+    [false, 'sendFailure'],
+  ])('a chat that is opened again hears how a sending ended: %s', async (isSent, state) => {
+    const id = `left ${isSent}`
+    await send(await opened(id), '在吗')
+    const again = await opened(id)
+    expect(seen(again)).toEqual([['在吗', 'send']])
+    end[0](isSent)
+    await settled()
+    expect(seen(again)).toEqual([['在吗', state]])
+  })
+
+  test('what was being sent when the phone closed the app has failed', async () => {
+    stored = [{ ...record('1', { from: 'me', timestamp: 1 }), status: 1 }]
+    expect(seen(await opened('closed'))).toEqual([['1', 'sendFailure']])
+  })
+
+  test('a message that failed shows once when it was sent again, and never when it was deleted', async () => {
+    const chat = await opened('twice')
+    for (const words of ['要', '不要']) {
+      await send(chat, words)
+      end.pop()?.(false)
+      await settled()
+    }
+    const [wanted, unwanted] = (await opened('twice')).messages
+    chat.discard(unwanted)
+    chat.sendAgain(wanted)
+    await settled()
+    end.pop()?.(true)
+    await settled()
+    expect(seen(await opened('twice'))).toEqual([['要', 'sendSuccessful']])
+  })
+})
+
+test('a recording that could not be uploaded waits outside of the cache', async () => {
+  jest.spyOn(imNative, 'imCreateConversation').mockImplementation((_id, _type, success) => success())
+  jest.spyOn(imNative, 'imGetChatHistory').mockImplementation((_id, _start, _count, success) => success([]))
+  const upload = jest.mocked(uploadFile).mockResolvedValue(failed(500, '', '上传错误'))
+  jest.spyOn(files, 'keep').mockImplementation(async uri => uri.replace('cache', 'kept'))
+  const forget = jest.spyOn(files, 'forget').mockImplementation(uri => Boolean(uri?.includes('kept')))
+  const chat = new Conversation('voice', 0)
+  await chat.send(messageBody({ type: 'audio', text: 'file:///cache/1.aac', duration: 3 }))
+  const later = new Conversation('voice', 0)
+  await later.open()
+  expect(later.messages).toMatchObject([{ state: 'sendFailure', localFile: 'file:///kept/1.aac' }])
+
+  upload.mockResolvedValue(succeeded({ oss: 'http://platform/1.aac' } as never, '', ''))
+  await later.sendAgain(later.messages[0])
+  expect(later.messages).toMatchObject([{ state: 'sendSuccessful', localFile: undefined }])
+  expect(forget).toHaveBeenCalledWith('file:///kept/1.aac')
 })
 
 test('a received message that claims to be pending is neither sent nor local', () => {

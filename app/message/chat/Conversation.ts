@@ -17,13 +17,14 @@ import {
   recallRNMessageWithMessageId,
   sendaMessage,
 } from '../../core/messenger/messages'
+import { files } from '../../core/native/files'
 import { uploadFile } from '../../core/objectStorage/upload'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ImMessageEnvelope, ImMessageRecord, ImSendState } from '../../core/types/im'
 import { queue } from '../../core/utils/queue'
-import { forgetUnsent, keepUnsent, loadUnsent } from './unsent'
+import { discardUnsent, forgetUnsent, keepUnsent, loadDiscarded, loadUnsent } from './unsent'
 
 /** A message of a chat. A change makes a new object, so that memoised rows notice it. */
 export interface ChatMessage {
@@ -52,12 +53,24 @@ const NATIVE_STATES: Record<string, ImSendState> = { 1: 'send', 3: 'sendFailure'
 
 let lastKey = 0
 
+/**
+ * Messages that are being sent, by their timestamps, with the promise of the outcome. A chat that is opened again
+ * meanwhile waits for it too.
+ */
+const outgoing = new Map<number | undefined, Promise<Partial<ChatMessage>>>()
+
+/** The service saves a message before it sends it, and may never learn what became of it. */
+const stateOf = ({ status }: ImMessageRecord, { timestamp }: ImMessageEnvelope): ImSendState => {
+  const state = NATIVE_STATES[String(status)] ?? 'sendSuccessful'
+  return state === 'send' && !outgoing.has(timestamp) ? 'sendFailure' : state
+}
+
 const messageOf = (envelope: ImMessageEnvelope, record: ImMessageRecord = {}): ChatMessage => ({
   key: `message${++lastKey}`,
   messageId: String(record.messageId || envelope.messageId || '') || undefined,
   envelope,
   time: Number(record.timestamp ?? envelope.timestamp) || 0,
-  state: NATIVE_STATES[String(record.status)] ?? 'sendSuccessful',
+  state: stateOf(record, envelope),
 })
 
 /**
@@ -71,12 +84,6 @@ const isSame = (a: ChatMessage, b: ChatMessage) => {
   if (!timestamp || timestamp !== b.envelope.timestamp || from !== b.envelope.from) return false
   return from === d.user?.id || text === b.envelope.text
 }
-
-/**
- * Messages that are being sent, by their timestamps, with the promise of the outcome. A chat that is opened again
- * meanwhile waits for it too.
- */
-const outgoing = new Map<number | undefined, Promise<Partial<ChatMessage>>>()
 
 /** Sorts messages that could not be sent by the time when they were written. The others keep their order. */
 const inOrder = (messages: ChatMessage[]) => {
@@ -98,6 +105,8 @@ interface State {
 export class Conversation extends Model<State> {
   /** The ids of recalled messages, which a running request may still return. */
   private recalled = new Set<string>()
+  /** The timestamps of discarded messages. */
+  private discarded = new Set<number | undefined>()
   // Uploads have their own queue, so that texts do not wait for them.
   private uploading = queue()
   private sending = queue()
@@ -119,7 +128,14 @@ export class Conversation extends Model<State> {
   /** Marks the conversation as read, and loads its newest messages. Those that the opener has passed may be old. */
   async open(): Promise<void> {
     const passed = this.messages
-    const newest = await createaMessageSession(this.id, this.chatType)
+    const [newest, discarded] = await Promise.all([
+      createaMessageSession(this.id, this.chatType),
+      loadDiscarded(this.id),
+    ])
+    if (discarded.length) {
+      this.discarded = new Set([...this.discarded, ...discarded])
+      this.set({ messages: this.messages.filter(message => !this.isDiscarded(message)) })
+    }
     const count = newest.length || passed.length
     // An empty answer can also mean a failure, so only a short one proves that there are no older messages.
     this.set({ older: count > 0 && count < FIRST_PAGE ? 'allLoaded' : 'more' })
@@ -137,19 +153,30 @@ export class Conversation extends Model<State> {
    */
   private async restore() {
     for (const { envelope, localFile, refusal } of await loadUnsent(this.id)) {
-      const message: ChatMessage = { ...messageOf(envelope), state: 'sendFailure', localFile, refusal }
+      const state = outgoing.has(envelope.timestamp) ? 'send' : 'sendFailure'
+      const message: ChatMessage = { ...messageOf(envelope), state, localFile, refusal }
       const known = this.messages.find(one => isSame(one, message))
-      if (known?.state === 'sendSuccessful') forgetUnsent(this.id, message)
-      const going = outgoing.get(envelope.timestamp)
-      // The service saves a message before it sends it, and may never learn what became of it.
-      if (known?.state === 'send') {
-        if (going) going.then(change => this.update(known.key, change))
-        else this.update(known.key, { state: 'sendFailure', localFile, refusal })
-      }
+      if (known?.state === 'sendSuccessful') this.forget(message)
+      if (known?.state === 'sendFailure') this.update(known.key, { localFile, refusal })
       if (known) continue
-      this.set({ messages: inOrder([...this.messages, going ? { ...message, state: 'send' } : message]) })
-      going?.then(change => this.update(message.key, change))
+      this.set({ messages: inOrder([...this.messages, message]) })
+      this.follow(message)
     }
+  }
+
+  /** Takes over the outcome of a message that an earlier visit to the chat is still sending. */
+  private follow({ key, state, envelope }: ChatMessage) {
+    if (state === 'send') outgoing.get(envelope.timestamp)?.then(change => this.update(key, change))
+  }
+
+  /** The message has arrived, or is no longer wanted. */
+  private forget(message: ChatMessage) {
+    if (message.localFile) files.forget(message.localFile)
+    return forgetUnsent(this.id, message)
+  }
+
+  private isDiscarded({ state, envelope }: ChatMessage) {
+    return state === 'sendFailure' && this.discarded.has(envelope.timestamp)
   }
 
   loadOlder = async (): Promise<void> => {
@@ -175,14 +202,15 @@ export class Conversation extends Model<State> {
     for (const record of records) {
       const envelope = parseTheMessage(record)
       const message = envelope && messageOf(envelope, record)
-      if (!message || this.recalled.has(message.messageId ?? '') || page.some(one => isSame(one, message)))
-        continue
+      if (!message || this.recalled.has(message.messageId ?? '') || this.isDiscarded(message)) continue
+      if (page.some(one => isSame(one, message))) continue
       const known = this.messages.find(one => isSame(one, message))
       // The history has the missing id of a message. It may also contain one whose sending was reported as failed.
       const isCompleted =
         known && !known.messageId && known.state !== 'send' && message.state === 'sendSuccessful'
-      if (isCompleted && known.state === 'sendFailure') forgetUnsent(this.id, known)
+      if (isCompleted && known.state === 'sendFailure') this.forget(known)
       page.unshift(!known ? message : isCompleted ? { ...message, key: known.key } : known)
+      if (!known) this.follow(message)
     }
     if (!page.length) return
     const reached = replaced.findIndex(({ key }) => key === page[0].key)
@@ -244,20 +272,25 @@ export class Conversation extends Model<State> {
       return false
     }
     if (arrived) {
-      forgetUnsent(this.id, failed)
+      this.forget(failed)
       this.update(failed.key, { ...messageOf(parseTheMessage(arrived)!, arrived), key: failed.key })
       emit('MessageCallbackRefresh')
       return true
     }
-    this.discard(failed)
-    // A message that the messaging service has saved keeps its timestamp, by which the service knows it.
-    const timestamp = failed.messageId ? failed.envelope.timestamp : nextTimestamp()
-    const envelope = { ...failed.envelope, timestamp, sendTime: getCurrentDate() }
-    return this.dispatch({ ...failed, envelope, time: Date.now(), percent: undefined, refusal: undefined })
+    this.drop(failed)
+    const envelope = { ...failed.envelope, timestamp: nextTimestamp(), sendTime: getCurrentDate() }
+    const fresh = { messageId: undefined, percent: undefined, refusal: undefined, time: Date.now() }
+    return this.dispatch({ ...failed, ...fresh, envelope })
   }
 
   discard(failed: ChatMessage): void {
-    forgetUnsent(this.id, failed)
+    if (failed.localFile) files.forget(failed.localFile)
+    this.drop(failed)
+  }
+
+  private drop(failed: ChatMessage) {
+    this.discarded.add(failed.envelope.timestamp)
+    discardUnsent(this.id, failed)
     this.set({ messages: this.messages.filter(({ key }) => key !== failed.key) })
   }
 
@@ -283,11 +316,14 @@ export class Conversation extends Model<State> {
   private async deliver(message: ChatMessage, session: number): Promise<Partial<ChatMessage>> {
     const { key, localFile } = message
     let { envelope } = message
+    let isFileGone = false
     if (localFile) {
       const folder = UPLOAD_FOLDERS[envelope.type]
       const address = await this.uploading(() => this.upload(key, localFile, folder))
-      if (!address) return { state: 'sendFailure' }
+      // The phone may empty its cache before the next try.
+      if (!address) return { state: 'sendFailure', localFile: await files.keep(localFile) }
       envelope = { ...envelope, text: address }
+      isFileGone = files.forget(localFile)
     }
     let refusal: string | undefined
     const sent = await this.sending(
@@ -299,7 +335,8 @@ export class Conversation extends Model<State> {
     )
     // A second try need not upload the file again.
     if (!sent) return { state: 'sendFailure', envelope, localFile: undefined, refusal }
-    return { state: 'sendSuccessful', envelope, messageId: sent.messageId }
+    const change = { state: 'sendSuccessful' as const, envelope, messageId: sent.messageId }
+    return isFileGone ? { ...change, localFile: undefined } : change
   }
 
   private async upload(key: string, file: string, folder: string): Promise<string | null> {

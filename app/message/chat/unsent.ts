@@ -4,6 +4,9 @@ import { isCurrent, sessionNumber } from '../../core/session'
 import { load, save } from '../../core/state'
 import type { UnsentMessage } from '../../core/types/im'
 
+/** How many discarded messages of a conversation are remembered. */
+const MOST_DISCARDED = 100
+
 let last: Promise<void> = Promise.resolve()
 
 /** Changes the saved list. Changes run one after another, so that none is lost when several messages fail at once. */
@@ -21,10 +24,17 @@ const change = (id: string, alter: (list: UnsentMessage[]) => UnsentMessage[]) =
 const without = (list: UnsentMessage[], { envelope }: UnsentMessage) =>
   list.filter(one => one.envelope.timestamp !== envelope.timestamp)
 
-export const loadUnsent = async (id: string): Promise<UnsentMessage[]> => {
+const read = async (id: string) => {
   await last
   return (await load(unsentKey(id))) ?? []
 }
+
+export const loadUnsent = async (id: string): Promise<UnsentMessage[]> =>
+  (await read(id)).filter(({ isDiscarded }) => !isDiscarded)
+
+/** The timestamps of the discarded messages. */
+export const loadDiscarded = async (id: string): Promise<(number | undefined)[]> =>
+  (await read(id)).flatMap(({ envelope, isDiscarded }) => (isDiscarded ? [envelope.timestamp] : []))
 
 export const keepUnsent = (id: string, message: UnsentMessage): Promise<void> =>
   change(id, list => [
@@ -34,3 +44,15 @@ export const keepUnsent = (id: string, message: UnsentMessage): Promise<void> =>
 
 export const forgetUnsent = (id: string, message: UnsentMessage): Promise<void> =>
   change(id, list => without(list, message))
+
+/** Remembers of a message only that it must not show again. */
+export const discardUnsent = (
+  id: string,
+  { envelope: { type, timestamp } }: UnsentMessage,
+): Promise<void> => {
+  const mark: UnsentMessage = { envelope: { type, timestamp }, isDiscarded: true }
+  return change(id, list => {
+    const marks = [...list.filter(({ isDiscarded }) => isDiscarded), mark].slice(-MOST_DISCARDED)
+    return [...marks, ...without(list, mark).filter(({ isDiscarded }) => !isDiscarded)]
+  })
+}
