@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native'
 import { AppState, DeviceEventEmitter, NativeModules } from 'react-native'
 import { listen } from '../core/events'
+import { loginIm } from '../core/im'
 import { longPushSocket } from '../core/longPush/longPushSocket'
 import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
 import { keptHistoryKey } from '../core/messenger/keptKeys'
@@ -10,6 +11,8 @@ import { configureStore, imSession } from '../core/store'
 
 let mockConnected = true
 jest.mock('../core/native/network', () => ({ isConnected: async () => mockConnected }))
+
+jest.mock('../core/im', () => ({ ...jest.requireActual('../core/im'), loginIm: jest.fn() }))
 
 NativeModules.HZPushManager = { addListener() {}, removeListeners() {} }
 const { startHostListeners } = require('./hostListeners') as typeof import('./hostListeners')
@@ -52,6 +55,26 @@ test('a message that arrives is counted as unread', async () => {
     .mockImplementation(answer => answer([{ userId: '1002', type: 0, count: '3' }]))
   await fromHost('receiveMessage', '{"messageId":"m1"}')
   expect(count).toHaveBeenCalledWith(3)
+})
+
+test('300 messages at once ask twice for the conversations', async () => {
+  const answers: (() => void)[] = []
+  const asked = jest
+    .spyOn(imNative, 'imGetAllConversations')
+    .mockImplementation(answer => answers.push(() => answer([])))
+  for (let n = 0; n < 300; n++) DeviceEventEmitter.emit('receiveMessage', `{"messageId":"m${n}"}`)
+  for (let next = answers.shift(); next; next = answers.shift()) {
+    next()
+    await new Promise(setImmediate)
+  }
+  expect(asked).toHaveBeenCalledTimes(2)
+})
+
+test('a messenger that was unreachable at the start is signed in when the network is back', async () => {
+  jest.spyOn(longPushSocket, 'getNetStatus').mockReturnValue(0)
+  const login = jest.mocked(loginIm).mockClear()
+  await fromHost('NetworkMonitoring', {})
+  expect(login).toHaveBeenCalled()
 })
 
 test('a message that is taken back does not return with the history of its closed chat', async () => {

@@ -51,18 +51,31 @@ export const refreshUnread = async (list?: ImConversation[] | null): Promise<voi
   if (known.length) emit('IMPushEvent', known)
 }
 
-let requests = 0
+let isAsking = false
+let mustAskAgain = false
 let mustAnnounce = false
 
-/** Only the newest answer counts, and none that belongs to a user who has left. */
-const reload = async () => {
+const ask = async () => {
   if (!d.user) return
-  const [number, session] = [++requests, sessionNumber()]
+  const session = sessionNumber()
   const list = await getTheSessionList()
-  if (!list || number !== requests || !isCurrent(session)) return
+  // Only the newest answer counts, and none that belongs to a user who has left.
+  if (!list || mustAskAgain || !isCurrent(session)) return
   if (mustAnnounce) refreshUnread(list)
   else count(list)
   mustAnnounce = false
+}
+
+/** Messages may come by the hundred. All that come while the messenger is being asked share one more question. */
+const reload = async () => {
+  mustAskAgain = true
+  if (isAsking) return
+  isAsking = true
+  while (mustAskAgain) {
+    mustAskAgain = false
+    await ask()
+  }
+  isAsking = false
 }
 
 /** Asks the messenger for its conversations, counts what is unread in them and announces it. */
