@@ -1,0 +1,36 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { useStayAwake } from './useStayAwake'
+
+/** As on Android, where the library marks the activity with the first tag and needs one to take a tag back. */
+const mockTags = new Set<string>()
+let mockActivity: { isAwake: boolean } | null
+jest.mock('expo-keep-awake', () => ({
+  async activateKeepAwakeAsync(tag: string) {
+    if (!mockActivity) throw new Error('no activity')
+    if (!mockTags.size) mockActivity.isAwake = true
+    mockTags.add(tag)
+  },
+  async deactivateKeepAwake(tag: string) {
+    if (!mockActivity) throw new Error('no activity')
+    if (mockTags.size === 1 && mockTags.has(tag)) mockActivity.isAwake = false
+    mockTags.delete(tag)
+  },
+}))
+
+test('a room stays awake also after Android has closed the activity under an earlier one', async () => {
+  mockActivity = { isAwake: false }
+  const earlier = renderHook(useStayAwake)
+  await act(async () => {})
+  mockActivity = null
+  earlier.unmount()
+  await act(async () => {})
+
+  const activity = { isAwake: false }
+  mockActivity = activity
+  const room = renderHook(useStayAwake)
+  await act(async () => {})
+  expect(activity.isAwake).toBe(true)
+  room.unmount()
+  await act(async () => {})
+  expect(activity.isAwake).toBe(false)
+})
