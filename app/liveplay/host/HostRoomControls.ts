@@ -6,7 +6,7 @@ import { merchantCanUpgrade } from '../../core/merchantTypes'
 import { joinGroup } from '../../core/native/netSocket'
 import { orderSound } from '../../core/native/orderSound'
 import { permissions } from '../../core/native/permissions'
-import { openSetting } from '../../core/permissionPrompt'
+import { explainRefusal, openSetting } from '../../core/permissionPrompt'
 import { merchantUpgradePage } from '../../core/routing/checkin'
 import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
@@ -102,6 +102,7 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
   private async openCamera() {
     const refused = await this.screen.latest(permissions.ask(['microphone', 'camera']), 'permissions')
     if (refused?.includes('microphone')) AlertDialog('温馨提示', '请前往设置开启录音权限', openSetting)
+    else if (refused?.length) explainRefusal('camera', { brief: true })
     if (refused) this.showPreview()
   }
 

@@ -68,5 +68,5 @@ export function LiveMorePanel({ isHost, isRecording, onChoose, onClose }: Props)
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: w1(8) },
-  cell: { width: '20%', height: w1(100), justifyContent: 'center' },
+  cell: { width: '19.99%', height: w1(100), justifyContent: 'center' },
 })

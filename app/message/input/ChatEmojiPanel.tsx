@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     borderColor: colors.line,
   },
   page: { width: WIDTH, flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: '12.5%', height: w1(43), alignItems: 'center', justifyContent: 'center' },
+  cell: { width: '12.49%', height: w1(43), alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: 30, lineHeight: 38 },
 })
