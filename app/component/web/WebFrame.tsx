@@ -10,7 +10,7 @@ interface Props {
   /** HTML to show in place of the page at `url`. */
   html?: string
   url?: string
-  /** The page takes a payment: it may open the apps of the payment channels. */
+  /** The page takes a payment, or has a face proved: it may open the apps of the payment channels. */
   paying?: boolean
   /** Runs in the page when it has loaded. */
   script?: string
@@ -21,7 +21,7 @@ interface Props {
   onLoadEnd?: () => void
 }
 
-const failed = (): ReactNode => <ErrorStateView title="网页无法打开" />
+const failed = (reload?: () => void): ReactNode => <ErrorStateView title="网页无法打开" onPress={reload} />
 
 /** A web page inside a screen. It keeps to the web: nothing in it reaches the phone or the client. */
 export function WebFrame({ html, url = '', paying, onMessage, ...rest }: Props) {

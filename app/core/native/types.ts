@@ -65,7 +65,8 @@ export interface WebPageProps {
   /** A browser's frame does not tell when a load starts. */
   onLoadStart?: () => void
   onLoadEnd?: () => void
-  renderError?: () => ReactNode
+  /** Takes the function that loads the page again. */
+  renderError?: (reload: () => void) => ReactNode
   ref?: Ref<WebPageHandle>
 }
 

@@ -9,6 +9,9 @@ import type { WebPageProps } from './types'
 const delivery = (text: string) =>
   `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} })); true`
 
+/** A page that makes its process crash more often than this stays white. */
+const MOST_CRASHES = 3
+
 export function WebPage({
   html,
   url,
@@ -23,13 +26,18 @@ export function WebPage({
 }: WebPageProps) {
   const view = useRef<WebView>(null)
   const [top] = useState(() => topPage(random(16)))
-  /** Android may stop the process that draws the page while another app is in front. A new view then loads it again. */
+  /** The `key` of the view: a new view loads the page again. */
   const [life, setLife] = useState(0)
+  const crashes = useRef(0)
+  const reload = () => setLife(now => now + 1)
   useImperativeHandle(ref, () => ({ send: text => view.current?.injectJavaScript(delivery(text)) }))
   return (
     <WebView
       key={life}
-      onRenderProcessGone={({ nativeEvent }) => nativeEvent.didCrash || setLife(life + 1)}
+      // Android stops the process that draws the page when other apps need the memory. The view would stay white.
+      onRenderProcessGone={({ nativeEvent }) => {
+        if (!nativeEvent.didCrash || crashes.current++ < MOST_CRASHES) reload()
+      }}
       ref={view}
       source={
         html === undefined
@@ -42,14 +50,19 @@ export function WebPage({
       injectedJavaScriptBeforeContentLoaded={top.script}
       injectedJavaScript={`${top.script}${script}; true`}
       onMessage={({ nativeEvent }) => onMessage?.(top.read(nativeEvent.data, nativeEvent.url))}
-      onLoadStart={onLoadStart}
+      // A page that only changes its own address starts no load, and no end would follow.
+      onLoadStart={({ nativeEvent }) => nativeEvent.loading && onLoadStart?.()}
+      onLoadProgress={({ nativeEvent }) => nativeEvent.progress === 1 && onLoadEnd?.()}
       onLoadEnd={onLoadEnd}
       renderError={
         html === undefined
-          ? renderError && (() => <View style={StyleSheet.absoluteFill}>{renderError()}</View>)
+          ? renderError && (() => <View style={StyleSheet.absoluteFill}>{renderError(reload)}</View>)
           : () => <></>
       }
       mixedContentMode="never"
+      geolocationEnabled={false}
+      downloadingMessage="正在下载，完成后在手机的下载文件夹里"
+      lackPermissionToDownloadMessage="没有存储权限，无法下载"
       setSupportMultipleWindows={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}

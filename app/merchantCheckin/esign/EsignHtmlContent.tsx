@@ -20,7 +20,15 @@ export default function EsignHtmlContent({ source, onClosed }: EsignPageParams) 
       status={status}
       scroll={false}
     >
-      {Boolean(source) && <WebFrame url={source} noCache paying onLoadEnd={() => setStatus('content')} />}
+      {Boolean(source) && (
+        <WebFrame
+          url={source}
+          noCache
+          paying
+          onLoadStart={() => setStatus('loading')}
+          onLoadEnd={() => setStatus('content')}
+        />
+      )}
     </Page>
   )
 }
