@@ -34,6 +34,7 @@ export const permissions: Permissions = {
       return name && answers[name] !== PermissionsAndroid.RESULTS.GRANTED
     })
   },
+  mayUseCamera: () => PermissionsAndroid.check(CAMERA),
   openSettings: () => {
     Linking.openSettings()
   },

@@ -77,6 +77,8 @@ export interface Permissions {
   /** Asks in one request for what this version of the system needs; answers the refused ones. The
    * system shows `rationale` to somebody who has refused before. */
   ask(wanted: Permission[], rationale?: { title: string; message: string }): Promise<Permission[]>
+  /** Whether there is a camera that may be used now. The phone does not ask the user. */
+  mayUseCamera(): Promise<boolean>
   /** Opens the page on which the user can grant what he refused. */
   openSettings(): void
 }

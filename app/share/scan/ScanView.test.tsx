@@ -2,7 +2,9 @@ import { act, screen } from '@testing-library/react-native'
 import { AppState, type AppStateStatus } from 'react-native'
 import { listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
+import { permissions } from '../../core/native/permissions'
 import type { CodeCameraProps } from '../../core/native/types'
+import { askForCamera } from './askForCamera'
 import LogisticsCodeScan from './LogisticsCodeScan'
 
 const mockStart = jest.fn()
@@ -14,22 +16,40 @@ jest.mock('../../core/native/codeCamera', () => ({
     return null
   },
 }))
-jest.mock('./askForCamera', () => ({ askForCamera: async () => true }))
+jest.mock('./askForCamera', () => ({ askForCamera: jest.fn(async () => true) }))
 
-test('the camera starts again when the user returns to the app, and of two codes only the first counts', async () => {
-  let tell = (_state: AppStateStatus) => {}
+let tell: (state: AppStateStatus) => void
+beforeEach(() => {
+  mockStart.mockClear()
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     tell = listener
     return { remove: () => {} } as never
   })
+})
+
+test('the camera starts again when the user returns to the app, and of two codes only the first counts', async () => {
   const closed = jest.fn()
   listen('NavView', closed)
   renderScreen(<LogisticsCodeScan />)
   await act(async () => {})
   expect(mockStart).toHaveBeenCalledTimes(1)
-  act(() => tell('active'))
+  await act(async () => tell('active'))
   expect(mockStart).toHaveBeenCalledTimes(2)
   expect(screen.getByText('关闭手电筒')).toBeTruthy()
   for (const data of ['', 'SF1001', 'SF1002']) mockCamera.onCode({ data, type: 'CODE_128' })
   expect(closed).toHaveBeenCalledTimes(1)
+})
+
+test('a refused camera starts once the user returns from the settings, where he has allowed it', async () => {
+  jest.mocked(askForCamera).mockResolvedValueOnce(false)
+  const mayUse = jest.spyOn(permissions, 'mayUseCamera').mockResolvedValue(false)
+  renderScreen(<LogisticsCodeScan />)
+  await act(async () => {})
+  await act(async () => tell('active'))
+  expect(screen.getByText('无法打开相机')).toBeTruthy()
+  expect(mockStart).not.toHaveBeenCalled()
+  mayUse.mockResolvedValue(true)
+  await act(async () => tell('active'))
+  expect(screen.queryByText('无法打开相机')).toBeNull()
+  expect(mockStart).toHaveBeenCalledTimes(1)
 })

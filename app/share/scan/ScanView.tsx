@@ -11,6 +11,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useAppState, useMount } from '../../core/hooks/lifetime'
 import { CodeCamera } from '../../core/native/codeCamera'
+import { permissions } from '../../core/native/permissions'
 import type { ScannedCode } from '../../core/native/types'
 import { askForCamera } from './askForCamera'
 import { ScanLine } from './ScanLine'
@@ -50,8 +51,13 @@ export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码
     if (await askForCamera()) setStarts(now => now + 1)
     else setUnavailable(true)
   })
-  // The system takes the camera away from an app in the background.
-  useAppState('active', () => setStarts(now => now && now + 1))
+  // The system takes the camera away from an app in the background. Or the user has allowed it in the settings.
+  useAppState('active', async () => {
+    if (!isUnavailable) return setStarts(now => now && now + 1)
+    if (!(await permissions.mayUseCamera())) return
+    setUnavailable(false)
+    setStarts(now => now + 1)
+  })
 
   const Torch = torch ? Flashlight : FlashlightOff
   return (

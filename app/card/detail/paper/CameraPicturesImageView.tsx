@@ -8,11 +8,12 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useAppState, useMount } from '../../../core/hooks/lifetime'
 import { useReply } from '../../../core/hooks/useReply'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { album } from '../../../core/native/album'
 import { capturedFile } from '../../../core/native/capturedFile'
+import { permissions } from '../../../core/native/permissions'
 import { allowed, testStoragePermissions } from '../../../core/permissionPrompt'
 import { toast } from '../../../core/toast'
 
@@ -24,8 +25,13 @@ export default function CameraPicturesImageView() {
   /** The photo on show, which the user has yet to accept. */
   const [imagePath, setImagePath] = useState<string | null>(null)
   const [facing, setFacing] = useState<'back' | 'front'>('back')
-  const [hasCamera, setHasCamera] = useState(false)
+  /** Null until the user has been asked. */
+  const [hasCamera, setHasCamera] = useState<boolean | null>(null)
   useMount(async () => setHasCamera(await allowed(['camera'])))
+  // He may have allowed it in the settings.
+  useAppState('active', async () => {
+    if (hasCamera === false && (await permissions.mayUseCamera())) setHasCamera(true)
+  })
 
   const takePicture = async () => {
     if (!(await testStoragePermissions())) return
@@ -52,8 +58,12 @@ export default function CameraPicturesImageView() {
             ref={camera}
             facing={facing}
             pictureSize="1280x720"
+            onMountError={() => setHasCamera(false)}
             style={StyleSheet.absoluteFill}
           />
+        )}
+        {hasCamera === false && !imagePath && (
+          <AppText style={styles.notice}>{'无法打开相机，\n请在应用设置中允许后返回'}</AppText>
         )}
         <Pressable accessible={false} onPress={goBack} style={StyleSheet.absoluteFill}>
           {imagePath && <Image source={{ uri: imagePath }} resizeMode="contain" style={styles.page} />}
@@ -92,4 +102,11 @@ const styles = StyleSheet.create({
   side: { width: w1(110), alignItems: 'center', paddingVertical: w1(16) },
   shutter: { padding: w1(16), borderWidth: 3, borderColor: colors.onMain, borderRadius: radius.pill },
   label: { ...type.label, color: colors.onMain },
+  notice: {
+    ...type.body,
+    marginTop: 'auto',
+    marginBottom: 'auto',
+    textAlign: 'center',
+    color: colors.onMain,
+  },
 })
