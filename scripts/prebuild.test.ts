@@ -89,3 +89,11 @@ test('the phone shows a picture until the first screen is drawn', () => {
   )
   expect(existsSync(join(folder, APP, 'src/main/res/drawable-xxhdpi/splashscreen_logo.png'))).toBe(true)
 })
+
+test('a keyboard that connects or a larger font does not build the screen anew', () => {
+  const activity = written.application[0].activity[0]
+  const handled = activity.$['android:configChanges'].split('|')
+  expect(handled).toEqual(
+    expect.arrayContaining(['keyboard', 'navigation', 'fontScale', 'density', 'locale']),
+  )
+})
