@@ -24,3 +24,16 @@ test.each([
   })
   expect(await locator!.position()).toEqual(expected)
 })
+
+test('a phone that does not find its position says so', async () => {
+  jest.useFakeTimers()
+  let locator: Locator
+  jest.isolateModules(() => {
+    require('react-native').NativeModules.PhoneLocation = { getPosition: () => undefined }
+    locator = require('./location').locator
+  })
+  const position = expect(locator!.position()).rejects.toThrow()
+  await jest.advanceTimersByTimeAsync(15_000)
+  await position
+  jest.useRealTimers()
+})

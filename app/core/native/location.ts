@@ -10,6 +10,9 @@ import type { Locator } from './types'
 
 type Point = Awaited<ReturnType<Locator['position']>>
 
+/** Milliseconds. Indoors a phone may look for its position without an end. */
+const LONGEST_SEARCH = 15_000
+
 /** A position of the last minute is good enough. */
 const RECENT = { maxAge: 60_000 }
 
@@ -34,6 +37,11 @@ export const locator: Locator = {
     const { status } = await getForegroundPermissionsAsync()
     // Whoever has refused is not asked again by a map that looks for him every few seconds.
     if (status === PermissionStatus.UNDETERMINED) await requestForegroundPermissionsAsync()
-    return new Promise<Point>((done, fail) => PhoneLocation.getPosition(done, fail))
+    return new Promise<Point>((done, fail) => {
+      const limit = setTimeout(() => fail(new Error('no position in time')), LONGEST_SEARCH)
+      new Promise<Point>((...ends) => PhoneLocation.getPosition(...ends))
+        .then(done, fail)
+        .finally(() => clearTimeout(limit))
+    })
   },
 }

@@ -11,7 +11,9 @@ const mockAnswers: boolean[] = []
 
 const PAGE = 'https://sign.example/contract'
 const view = () =>
-  screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && 'onLoadingStart' in props)[0]
+  screen.UNSAFE_root.findAll(
+    ({ type, props }: any) => typeof type === 'string' && 'onLoadingStart' in props,
+  )[0]
 /** Tells the web view what Android reports of its page. */
 const report = (event: string, more: object = {}) =>
   act(async () =>
