@@ -12,6 +12,7 @@ import { emit } from '../core/events'
 import { merchantCheckInPage } from '../core/routing/checkin'
 import { d } from '../core/state'
 import type { State } from '../core/store'
+import { TAP_SLOP } from '../core/tapSlop'
 
 /** Points a millisecond. A slower move counts as a tap. */
 const DRAG_SPEED = 0.12
@@ -38,7 +39,8 @@ const useDrag = () => {
       Animated.spring(offset, { toValue: { x: 0, y }, useNativeDriver: false }).start()
     }
     const responder = PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { vx, vy }) => Math.abs(vx) > DRAG_SPEED || Math.abs(vy) > DRAG_SPEED,
+      onMoveShouldSetPanResponder: (_, { dx, dy, vx, vy }) =>
+        Math.hypot(dx, dy) > TAP_SLOP && (Math.abs(vx) > DRAG_SPEED || Math.abs(vy) > DRAG_SPEED),
       onPanResponderMove: (_, { dx, dy }) => offset.setValue({ x: dx, y: resting + dy }),
       onPanResponderRelease(_, { dy }) {
         const y = resting + dy

@@ -11,6 +11,7 @@ import { useLatest } from '../../core/hooks/useLatest'
 import { screenSize } from '../../core/native/screenSize'
 import { spendTouch } from '../../core/native/spentTouch'
 import { save } from '../../core/state'
+import { TAP_SLOP } from '../../core/tapSlop'
 import type { Enterprise } from '../../core/types/enterprise'
 import { phoneListOf } from '../../core/utils/texts'
 
@@ -23,9 +24,6 @@ export const contactsOf = (merchant?: Enterprise | null): Contacts => ({
   phoneList: phoneListOf(merchant?.phone),
   channelHeadImg: merchant?.headimg ?? '',
 })
-
-/** A finger that has gone this far drags and does not tap. */
-const DRAG = 5
 
 /** Floats over a page and calls the enterprise. */
 export function ProjectContactsButton({
@@ -54,7 +52,7 @@ export function ProjectContactsButton({
       },
       onPanResponderRelease(_, { dy }) {
         spendTouch()
-        if (!isAbleMove || Math.abs(dy) < DRAG) call.current()
+        if (!isAbleMove || Math.abs(dy) <= TAP_SLOP) call.current()
         keep()
       },
       onPanResponderTerminate: keep,

@@ -4,6 +4,7 @@ import { useChange } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { spendTouch } from '../../core/native/spentTouch'
+import { TAP_SLOP } from '../../core/tapSlop'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { colors, radius, shadow } from '../theme'
@@ -32,8 +33,6 @@ interface Props {
 }
 
 const RADIUS = w1(14)
-/** Points that a finger may move during a tap. Android tells of each, and lets lists scroll only after this many. */
-const TAP = 8
 const SLIDE = 200
 
 /** An on/off switch, turned by a tap or by dragging its thumb. */
@@ -91,7 +90,7 @@ export function SwitchButton(props: Props) {
     thumb.setValue(at.current)
   }
   const release = (dx: number) => {
-    if (Math.abs(dx) <= TAP) return flip()
+    if (Math.abs(dx) <= TAP_SLOP) return flip()
     if (isFree) turn(at.current - marginLeft >= travel / 2 + borderWidth)
   }
   const present = useLatest({ drag, release })
@@ -101,7 +100,7 @@ export function SwitchButton(props: Props) {
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx }) => {
         before.current = dx
-        return Math.abs(dx) > TAP
+        return Math.abs(dx) > TAP_SLOP
       },
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: () => {

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View } from 'react-native'
 import { useLatest } from '../../core/hooks/useLatest'
 import { spendTouch } from '../../core/native/spentTouch'
+import { TAP_SLOP } from '../../core/tapSlop'
 import type { NewsTypeRecord } from '../../core/types/news'
 import { CHIP_CELL, CHIPS_PER_ROW, NewsTypeChip } from './NewsTypeChip'
 
-/** Points that a finger may stray in a tap, and milliseconds after which a resting one lifts the chip. */
-const SLOP = 6
+/** Milliseconds after which a resting finger lifts the chip. */
 const LONG_PRESS = 400
 
 interface Props {
@@ -60,7 +60,7 @@ function DraggableChip(props: Props & { place: number }) {
         timer = setTimeout(lift, LONG_PRESS)
       },
       onPanResponderMove(_, { dx, dy }) {
-        if (isTap && Math.hypot(dx, dy) < SLOP) return
+        if (isTap && Math.hypot(dx, dy) <= TAP_SLOP) return
         lift()
         const { types: now, place: from, onOrder } = latest.current
         corner.setValue({ x: start.x + dx, y: start.y + dy })

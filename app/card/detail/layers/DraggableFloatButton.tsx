@@ -8,7 +8,8 @@ import { statusBarHeight } from '../../../core/native/insets'
 import { screenSize } from '../../../core/native/screenSize'
 import { spendTouch } from '../../../core/native/spentTouch'
 import { d, load, save } from '../../../core/state'
-import { DRAG, draggedTo } from './dragLimits'
+import { TAP_SLOP } from '../../../core/tapSlop'
+import { draggedTo } from './dragLimits'
 
 interface Props {
   styles?: ViewStyle
@@ -54,7 +55,7 @@ export function DraggableFloatButton(props: Props) {
       onPanResponderRelease(_, { dy }) {
         letGo()
         spendTouch()
-        if (Math.abs(dy) < DRAG) latest.current.onPress()
+        if (Math.abs(dy) <= TAP_SLOP) latest.current.onPress()
       },
       onPanResponderTerminate: letGo,
     }).panHandlers

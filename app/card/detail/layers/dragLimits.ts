@@ -1,6 +1,3 @@
-/** A touch that has moved this far is a drag, and no longer a tap. */
-export const DRAG = 5
-
 /** The button's distance from the bottom after a step of the finger; null when that would leave the screen. */
 export const draggedTo = (bottom: number, step: number, highest: number): number | null => {
   const next = bottom - step
