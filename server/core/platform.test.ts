@@ -107,15 +107,16 @@ test.each([
 })
 
 test('a request that a phone sends again by itself is carried out once, and answered as before', async () => {
-  const askForCode = (nonce: string) =>
+  const askForCode = (nonce: string, phone = '13911112222') =>
     statusOf(`/brightloom${captchaCalls.getPhoneCaptcha.path}`, {
       method: 'POST',
       headers: { [HEADER.nonce]: nonce },
-      body: 'phone=13911112222',
+      body: `phone=${phone}`,
     })
   expect(await askForCode('a')).toBe(200)
   expect(await askForCode('a')).toBe(200)
   expect(await askForCode('b')).toBe(400)
+  expect(await askForCode('b', '13911113333')).toBe(200)
 
   const [principal, safety, digestKey] = ['1001:a', 's', 'key']
   const person = people(platform.world).get('1001')!

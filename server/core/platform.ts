@@ -2,7 +2,6 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import type { Duplex } from 'node:stream'
 import { paperCardCalls } from '../../app/core/calls/paperCards'
-import { HEADER } from '../../app/core/signing'
 import type { Endpoint } from './answers'
 import { Context } from './context'
 import { Steering } from './control'
@@ -94,7 +93,7 @@ export const startPlatform = async (options: Options) => {
       const { status = 400, resultCode = 'ordered.failure', message = '服务繁忙，请稍后再试', data } = trouble
       throw new Refusal(status, resultCode, message, data)
     }
-    return answerOnce(world, request.headers[HEADER.nonce], async () => {
+    return answerOnce(world, request, body, async () => {
       const context = new Context(world, request, authenticate(world, request, body))
       const data = (await endpoint.handle(params, context)) ?? null
       const answer = { resultCode: context.resultCode, message: context.message, data }

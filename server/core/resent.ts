@@ -1,10 +1,19 @@
+import { createHash } from 'node:crypto'
+import type { IncomingMessage } from 'node:http'
+import { HEADER } from '../../app/core/signing'
 import { MINUTE } from '../../app/core/utils/dates'
 import { Refusal } from './refusal'
 import { TOLERANCE } from './sessions'
 import { piece, type World } from './world'
 
-/** What was answered to the request with each nonce. Null when that is too long ago to be asked for again. */
-const answersByNonce = piece(() => new Map<string, Promise<object> | null>())
+/** What each request was answered. Null when that is too long ago to be asked for again. */
+const given = piece(() => new Map<string, Promise<object> | null>())
+
+/** Two requests that are the same letter for letter, with all that signs them, have the same mark. */
+const markOf = ({ method, url, headers }: IncomingMessage, body: string) =>
+  createHash('sha256')
+    .update(JSON.stringify([method, url, body, ...Object.values(HEADER).map(name => headers[name])]))
+    .digest('hex')
 
 /**
  * A phone sends a request once more by itself, letter for letter, when its line breaks before the answer. The second
@@ -13,18 +22,19 @@ const answersByNonce = piece(() => new Map<string, Promise<object> | null>())
  */
 export const answerOnce = (
   world: World,
-  nonce: string | string[] | undefined,
+  request: IncomingMessage,
+  body: string,
   work: () => Promise<object>,
 ): Promise<object> => {
-  if (!nonce) return work()
-  const key = String(nonce)
-  const answers = answersByNonce(world)
-  const known = answers.get(key)
+  if (!request.headers[HEADER.nonce]) return work()
+  const mark = markOf(request, body)
+  const answers = given(world)
+  const known = answers.get(mark)
   if (known === null) throw new Refusal(401, 'shiro.digest.error', '请求已失效')
   if (known) return known
   const answer = work()
-  answers.set(key, answer)
-  setTimeout(() => answers.set(key, null), MINUTE).unref()
-  setTimeout(() => answers.delete(key), 2 * TOLERANCE).unref()
+  answers.set(mark, answer)
+  setTimeout(() => answers.set(mark, null), MINUTE).unref()
+  setTimeout(() => answers.delete(mark), 2 * TOLERANCE).unref()
   return answer
 }
