@@ -1,5 +1,5 @@
 import { listen } from './events'
-import { httpClient } from './httpClient'
+import { encode, httpClient } from './httpClient'
 
 const answerOf = async (status: number, body: string) => {
   global.fetch = (async () => new Response(body, { status })) as typeof fetch
@@ -67,4 +67,8 @@ test.each([
   stop()
   expect(answer).toMatchObject({ success: false, status: expected, resultCode: 'http.error', data: null })
   expect(JSON.parse(heard.mock.calls[0][0]).status).toBe(expected)
+})
+
+test('a text with half an emoji is sent all the same', () => {
+  expect(decodeURIComponent(encode({ text: '小店\ud83c', whole: '🎉' }))).toBe('text=小店\ufffd&whole=🎉')
 })

@@ -16,11 +16,14 @@ import { isRecord } from './utils/values'
 export const USERAGENT = 'brightloom-client/4.0.4'
 const TIME_OUT = 30_000
 
+/** Half an emoji, as a text holds that was cut too short, cannot be sent. */
+const wellFormed = (text: string) => text.replace(/[\ud800-\udfff]/gu, '\ufffd')
+
 /** Query or form text; missing values are left out. */
 export const encode = (params: Params = {}): string =>
   Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(wellFormed(String(value)))}`)
     .join('&')
 
 /**

@@ -1,5 +1,6 @@
 import type { Answer, Page } from '../core/call'
 import { integer, type Numeric } from '../core/utils/numbers'
+import { truncatedString } from '../core/utils/texts'
 import type { ListQuery } from './calls'
 import type { CustomerParams, Entry, MemberEntry, RadarRole, ThingType } from './types'
 
@@ -52,7 +53,7 @@ export const memberName = ({ type, merchantName, name }: Partial<MemberEntry>): 
 export const memberAddress = (entry: Partial<MemberEntry>, detail?: Partial<MemberEntry>): string => {
   const addressOf = ({ type, address, addr }: Partial<MemberEntry>) =>
     (type === 'agent' ? address : addr) ?? ''
-  return detail?.addr ? addressOf(detail) : addressOf(entry).slice(0, 15)
+  return detail?.addr ? addressOf(detail) : truncatedString(addressOf(entry), 15)
 }
 
 export interface Series {

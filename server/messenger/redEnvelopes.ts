@@ -10,6 +10,7 @@ import {
 import type { ImMessageEnvelope } from '../../app/core/types/im'
 import { settlementStatus } from '../../app/core/types/settlement'
 import { fen2yuan } from '../../app/core/utils/money'
+import { truncatedString } from '../../app/core/utils/texts'
 import { answers, type Received } from '../core/answers'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
@@ -131,7 +132,7 @@ const checkedOrder = (world: World, userId: string, params: Received<RedEnvelope
   const [amount, num] = [Number(params.amount), Number(params.num)]
   const refusal = envelopeRefusal(amount, num, group.affiliations.length)
   if (refusal) refuse(refusal)
-  const contentText = (params.contentText ?? '').slice(0, LONGEST_GREETING)
+  const contentText = truncatedString(params.contentText, LONGEST_GREETING)
   const order = { groupId: group.groupId, amount, num, contentText }
   const { attachedType, attachedId } = params
   if (attachedType === 'goods')

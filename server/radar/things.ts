@@ -1,3 +1,4 @@
+import { truncatedString } from '../../app/core/utils/texts'
 import type { ThingType } from '../../app/customerData/types'
 import { cards } from '../cards/cards'
 import type { World } from '../core/world'
@@ -27,7 +28,9 @@ export const thingOf = (
   }
   if (kind === 'news') {
     const post = news(world).find(one => one.id === thingId)
-    return post && { type: kind, title: post.description.slice(0, 30), merchantCode: post.merchantCode }
+    return (
+      post && { type: kind, title: truncatedString(post.description, 30), merchantCode: post.merchantCode }
+    )
   }
   const name = enterprises(world).get(thingId)?.shortName
   return name

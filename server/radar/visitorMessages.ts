@@ -1,3 +1,4 @@
+import { truncatedString } from '../../app/core/utils/texts'
 import { livingCard, livingCards } from '../cards/cards'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
@@ -33,7 +34,7 @@ const findViewed = (world: World, { kind, thingId }: Sighting): Viewed | undefin
   }
   if (kind === 'news') {
     const post = news(world).find(one => one.id === thingId)
-    const name = post?.description.slice(0, 20)
+    const name = post && truncatedString(post.description, 20)
     return (
       post && {
         type: 'view_news',

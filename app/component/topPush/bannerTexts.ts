@@ -1,4 +1,5 @@
 import { readEnvelope, shownText } from '../../core/messenger/envelope'
+import { truncatedString } from '../../core/utils/texts'
 
 const UNKNOWN = '您有一条新的消息'
 
@@ -31,4 +32,4 @@ export const messageLine = (json: string | undefined, place: 'banner' | 'row'): 
   return name ? `您有新的[${name}消息]` : UNKNOWN
 }
 
-export const cutName = (name: string): string => (name.length > 14 ? `${name.slice(0, 13)}..` : name)
+export const cutName = (name: string): string => (name.length > 14 ? `${truncatedString(name, 13)}..` : name)

@@ -1,5 +1,6 @@
 /** Turns the platform's commands into banner items. Each converter changes its command and returns it. */
 import { readPayload } from '../../core/messageCenter/payload'
+import { truncatedString } from '../../core/utils/texts'
 import type { BannerItem } from './topPushData'
 
 const NEW_STATUS = '您有新的订单状态'
@@ -11,7 +12,7 @@ const asOrder = (command: BannerItem, title: string, content?: (name: string) =>
   if (!role) return command
   command.mqType = role === 'store' ? 'order_merchant' : 'order_customer'
   if (content && productName && statusName)
-    command.content = content(productName.length > 10 ? `${productName.slice(0, 9)}..` : productName)
+    command.content = content(productName.length > 10 ? `${truncatedString(productName, 9)}..` : productName)
   return command
 }
 

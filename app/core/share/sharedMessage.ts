@@ -1,6 +1,7 @@
 import { wxMinAppIdMerchant, wxMinIdTLYJ } from '../appConstants'
 import type { MiniProgramPages, Share, ShareContentType } from '../types/share'
 import { resizeImg } from '../utils/mediaAddress'
+import { truncatedString } from '../utils/texts'
 import { miniProgramUrls } from './miniProgramUrls'
 import type { ShareRequest } from './shareContentToWx'
 import { cardPage } from './sharedRecord'
@@ -48,7 +49,7 @@ export const sharedMessage = (share: Share, batchId: string, cover = ''): ShareR
     shareType: share.channel,
     type,
     title: titleString,
-    description: (descriptionString || '详情').slice(0, LONGEST_DESCRIPTION),
+    description: truncatedString(descriptionString || '详情', LONGEST_DESCRIPTION),
     thumbImage: cover || thumbnail(share),
     webpageUrl: `${webpageUrl}?batchId=${batchId}`,
     wxMinId: MINI_PROGRAMMER_URL[type] ? wxMinId : wxMinAppIdMerchant,

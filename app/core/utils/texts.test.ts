@@ -8,6 +8,7 @@ import {
   stringValidate,
   suggestedName,
   textRemovePhone,
+  truncatedString,
 } from './texts'
 
 test.each([
@@ -58,4 +59,14 @@ test('texts keep what a reader sees as one', () => {
   expect(hiddenString('13812345678', 3, 4)).toBe('138****5678')
   expect(getUrlParam('https://a.cn/p?x=1&id=%E5%B2%9A#top', 'id')).toBe('岚')
   expect([isPhone('0771-5550123'), isPhone('0771-5550123', true)]).toEqual([false, true])
+})
+
+test.each([
+  ['小店', 5, '小店'],
+  ['小店开张了', 3, '小店开'],
+  ['小店🎉开张', 3, '小店'],
+  ['小店🎉开张', 4, '小店🎉'],
+  ['👨‍👩‍👧一家', 5, ''],
+])('%s, cut after %i, keeps whole characters: "%s"', (text, longest, start) => {
+  expect(truncatedString(text, longest)).toBe(start)
 })

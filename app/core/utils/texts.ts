@@ -102,8 +102,17 @@ const CHARACTER = new RegExp(`\\p{RI}{2}|${SIGN}(?:\\u200d${SIGN})*`, 'gu')
 /** The characters as a reader counts them: surrogate pairs and joined emoji stay whole. */
 export const emojiStringArrayFrom = (text: string): string[] => text.match(CHARACTER) ?? []
 
-export const truncatedString = (text: string | null | undefined, longest: number): string =>
-  (text ?? '').slice(0, longest)
+/** The beginning of a text. `longest` is a `length`, and no emoji is cut in two: a half one cannot even be sent. */
+export const truncatedString = (text: string | null | undefined, longest: number): string => {
+  const whole = text ?? ''
+  if (whole.length <= longest) return whole
+  let start = ''
+  for (const character of emojiStringArrayFrom(whole)) {
+    if (start.length + character.length > longest) break
+    start += character
+  }
+  return start
+}
 
 /** A count as people say it: 9999, 1.2万, 3亿. */
 export const numChangeAuto = (count?: number | string | null): string => {

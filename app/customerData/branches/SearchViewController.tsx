@@ -16,6 +16,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { keyboard } from '../../core/native/keyboard'
 import { readWords, withWordFirst, writeWords } from '../../core/searchWords'
 import { AlertDialogNotice } from '../../core/utils/alerts'
+import { truncatedString } from '../../core/utils/texts'
 import { ownStoreCode } from '../../team/lists'
 import { renderBranch } from '../cards/EntryCard'
 import { customerRadarApi as api } from '../customerRadarApi'
@@ -96,7 +97,7 @@ export default function SearchViewController({ onSearched, identifierModel }: Se
     keyboard.whenComposed(() => {
       if (typed.length <= LONGEST) return
       notice('搜索关键字长度不能超过十个字哦')
-      setText(typed.slice(0, LONGEST))
+      setText(truncatedString(typed, LONGEST))
     })
   }
 

@@ -9,6 +9,7 @@ import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { openView } from '../../core/routing/open'
 import type { RecordingService, RecordingTemplate } from '../../core/types/live'
+import { truncatedString } from '../../core/utils/texts'
 import { look, roomColors } from '../room/look'
 import { LONGEST_TITLE } from '../rules/roomTitles'
 import { LiveRecordTimer } from './LiveRecordTimer'
@@ -53,7 +54,7 @@ export function LiveRecordingControl({ control, chatroomId, liveTitle, onRecordi
     const number = ` ${props.recordingCount + 1}`
     const mp4Data = props.templates.find(({ templateName }) => templateName === 'MP4')
     task.start({
-      fileName: liveTitle.slice(0, LONGEST_TITLE - number.length) + number,
+      fileName: truncatedString(liveTitle, LONGEST_TITLE - number.length) + number,
       templateName: mp4Data?.templateName,
       duration: mp4Data && Math.floor(mp4Data.duration / 60),
     })

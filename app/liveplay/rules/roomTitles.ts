@@ -1,5 +1,6 @@
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
+import { truncatedString } from '../../core/utils/texts'
 
 export type Broadcaster = Partial<Pick<Enterprise, 'name' | 'shortName' | 'headimg' | 'bgUrls'>>
 type Room = Partial<Pick<LiveChatroom, 'description' | 'title' | 'bgUrl' | 'auditUrl' | 'bgStatus'>>
@@ -11,7 +12,7 @@ export const COVER_IN_REVIEW = 2
 
 const fittingName = (enterprise?: Broadcaster | null) => {
   const { name = '', shortName } = enterprise ?? {}
-  return (name.length > LONGEST_TITLE && shortName ? shortName : name).slice(0, LONGEST_TITLE)
+  return truncatedString(name.length > LONGEST_TITLE && shortName ? shortName : name, LONGEST_TITLE)
 }
 
 const givenTitle = (room?: Room | null) => (room?.description === NO_TITLE ? '' : room?.description)

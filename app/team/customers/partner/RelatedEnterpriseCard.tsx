@@ -7,6 +7,7 @@ import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../../core/types/card'
 import { fen2yuan } from '../../../core/utils/money'
+import { truncatedString } from '../../../core/utils/texts'
 import { look } from '../../look'
 import { partnerKind } from '../../roles'
 import { listLook } from '../listLook'
@@ -39,7 +40,7 @@ function BusinessHeader({ clerkName, role, companyName = '', superior }: Related
         <Tag text={roleText} color={isShared ? colors.muted : colors.warning} />
       </View>
       <AppText style={look.note}>
-        {companyName.length > 20 ? `${companyName.slice(0, 20)}...` : companyName}
+        {companyName.length > 20 ? `${truncatedString(companyName, 20)}...` : companyName}
       </AppText>
       {isShared && Boolean(superior) && (
         <AppText numberOfLines={1} style={look.note}>{`我的上级 ${superior}`}</AppText>
