@@ -1,4 +1,6 @@
 import { DialogHost } from '../component/dialogs/DialogHost'
+import { LayerBoundary } from '../component/states/LayerBoundary'
+import { closeDialog, dialogs } from '../core/dialog'
 import { layers } from '../layers'
 import { AppContainer } from './AppContainer'
 
@@ -8,9 +10,13 @@ export function AppLayers() {
     <>
       <AppContainer />
       {layers.map((Layer, i) => (
-        <Layer key={i} />
+        <LayerBoundary key={i} restart={() => {}}>
+          <Layer />
+        </LayerBoundary>
       ))}
-      <DialogHost />
+      <LayerBoundary restart={() => closeDialog(dialogs()[0])}>
+        <DialogHost />
+      </LayerBoundary>
     </>
   )
 }

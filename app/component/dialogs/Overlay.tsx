@@ -1,4 +1,5 @@
-import { Fragment, type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
+import { LayerBoundary } from '../states/LayerBoundary'
 
 let count = 0
 let shown: ReadonlyMap<number, ReactNode> = new Map()
@@ -25,5 +26,5 @@ export function Overlay({ children }: { children: ReactNode }) {
 /** Where overlays are rendered. The root mounts it once. */
 export function OverlayHost() {
   const all = useSyncExternalStore(watch, () => shown)
-  return [...all].map(([key, content]) => <Fragment key={key}>{content}</Fragment>)
+  return [...all].map(([key, content]) => <LayerBoundary key={key}>{content}</LayerBoundary>)
 }
