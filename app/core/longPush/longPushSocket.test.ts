@@ -107,3 +107,14 @@ test('a silent line is replaced at the fifth beat', () => {
   line().open()
   expect([lines().length, states]).toEqual([2, [0, -1, 0]])
 })
+
+test('a line that was given up while it connected closes once it opens', () => {
+  socket.init()
+  const slow = line()
+  slow.close = () => {
+    if (slow.readyState === Line.OPEN) slow.readyState = 3
+  }
+  socket.reConnect()
+  slow.open()
+  expect([slow.readyState, slow.sent]).toEqual([3, []])
+})

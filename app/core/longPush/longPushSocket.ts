@@ -2,6 +2,7 @@ import { PUSH_ENDPOINT } from '../config'
 import { listen } from '../events'
 import { deviceId } from '../native/deviceId'
 import { d } from '../state'
+import { closeSocket } from '../utils/closeSocket'
 import { BIND, type Frame, frame, frameReader, HEARTBEAT, MESSAGE } from './frames'
 
 /** Milliseconds between two heartbeats, and how many may pass in silence. */
@@ -88,8 +89,8 @@ const drop = () => {
   misses = 0
   unbind()
   if (!old) return
-  old.onopen = old.onmessage = old.onerror = old.onclose = null
-  old.close()
+  old.onmessage = old.onerror = old.onclose = null
+  closeSocket(old)
 }
 
 const tick = () => {

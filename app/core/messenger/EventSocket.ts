@@ -1,5 +1,6 @@
 import { MESSENGER_SOCKET, SOCKET_REFUSED, type SocketFrame } from '../calls/messenger'
 import { HOST } from '../config'
+import { closeSocket } from '../utils/closeSocket'
 import { jsonParse } from '../utils/json'
 
 const ADDRESS = HOST.replace(/^http/, 'ws') + MESSENGER_SOCKET
@@ -34,7 +35,7 @@ export class EventSocket {
     this.socket = undefined
     this.isOpen = false
     clearTimeout(this.timer)
-    socket?.close()
+    if (socket) closeSocket(socket)
   }
 
   private connect(done: (isOpen: boolean) => void) {
