@@ -122,9 +122,11 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     const answer = await this.screen.latest(api.HuanXinImGroupInfo(groupId), 'group')
     if (!answer || !d.user) return
     if (!answer.success) return answer.message === NO_SUCH_GROUP && this.dissolved()
-    const { headimg, affiliations, owner, merchantCode } = answer.data
-    const shown = this.state.group.headimg
-    if (shown && headimg && shown !== headimg) emit('groupNameChange', { headimg, groupId })
+    const { name, headimg, affiliations, owner, merchantCode } = answer.data
+    const { name: shownName, headimg: shownPortrait } = this.state.group
+    const differs = (shown?: string, now?: string) => shown && now && shown !== now
+    if (differs(shownName, name) || differs(shownPortrait, headimg))
+      emit('groupNameChange', { headimg, groupId })
     if (affiliations?.length && !affiliations.map(String).includes(d.user.id))
       return this.leaveAsStranger(answer.data)
     const ownersCode = merchantCode || (owner && (await api.HuanXinImUserInfo(owner)).data?.merchantCode)

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native'
 import { failed, succeeded } from '../../core/answer'
 import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
+import { listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { keptHistoryKey } from '../../core/messenger/keptKeys'
@@ -100,6 +101,16 @@ test.each([
   screen.unmount()
   await new Promise(setImmediate)
   expect((await load(key))?.length).toBe(count)
+})
+
+test('the list of messages hears that somebody has renamed the group', async () => {
+  const heard = jest.fn()
+  const stop = listen('groupNameChange', heard)
+  await openChat()
+  expect(heard).not.toHaveBeenCalled()
+  await openChat({ data: { ...PARTNER_GROUP, name: '旧群名' } })
+  expect(heard).toHaveBeenCalledTimes(1)
+  stop()
 })
 
 test('a member can write again once the owner has lifted the mute and says so', async () => {
