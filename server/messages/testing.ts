@@ -324,7 +324,7 @@ export const ACTS: Record<string, Act> = {
   updateProductInfo: [
     ({ world, ask, source }) => {
       const record = showSource(world, source())
-      const { info } = editRequests(sourceValues(record), record, record)
+      const { info } = editRequests(sourceValues(record), record)
       return ask(supplyCalls, 'updateProductInfo', { ...info, logistictempCode: undefined }, BRAND_OWNER)
     },
     [SELLING_BRANCH],

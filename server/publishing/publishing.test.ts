@@ -59,7 +59,7 @@ const market = () => {
       const loaded = await ask(goodsCalls, 'getEventProductInfo', { eventCode }, owner)
       const held = valuesOfEvent(loaded)
       const edited = { ...held, skuArr: held.skuArr.map(one => ({ ...one, ...typed })) }
-      const skus = editedSentSkus(edited, { loaded, fresh: loaded, sendsWeights: false })
+      const skus = editedSentSkus(edited, loaded.typeCode, false)
       return ask(
         editCalls,
         'updateProductInfo',

@@ -65,7 +65,7 @@ test.each([
       const record = showSource(world, sourceOf('招牌辣酱'))
       const values = { ...sourceValues(record), isLockSku: lock, isLockInrewardBonus: lock }
       Object.assign(values.skuArr[0], { price: '40', suggestedPrice: '60', sharePartnerBonus: '5' })
-      const { info, stock, price } = editRequests(values, record, record)
+      const { info, stock, price } = editRequests(values, record)
       // The client sends no field whose value is null.
       info.logistictempCode = undefined
       const steps = [
@@ -91,7 +91,7 @@ test('locked commissions that leave a branch nothing are refused, also when a so
   const record = showSource(world, stored)
   const values = sourceValues(record)
   values.skuArr[0].sharePartnerBonus = '40'
-  const { info, price } = editRequests(values, record, record)
+  const { info, price } = editRequests(values, record)
   info.logistictempCode = undefined
   await expect(ask(supplyCalls, 'updateProductInfo', info, '2004')).rejects.toThrow('收益必须大于0')
   await expect(ask(supplyCalls, 'updateProductPrice', price, '2004')).rejects.toThrow('收益必须大于0')
@@ -113,7 +113,7 @@ test('a deposit source whose deadline has passed is on the shelf again with a la
   world.clock.advance(source.endTime + 1 - world.now())
   const saveUntil = (endTime: number) => {
     const record = showSource(world, findSource(world, source.code))
-    const { info } = editRequests({ ...sourceValues(record), endTime: new Date(endTime) }, record, record)
+    const { info } = editRequests({ ...sourceValues(record), endTime: new Date(endTime) }, record)
     return ask(
       supplyCalls,
       'updateProductInfo',

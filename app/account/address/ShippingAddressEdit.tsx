@@ -14,9 +14,9 @@ import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
-import type { ShippingAddressRecord } from '../../core/types/address'
-import type { Flag } from '../../core/types/basics'
-import { withFresh } from '../../core/utils/withFresh'
+import type { Region, ShippingAddressRecord } from '../../core/types/address'
+import { Edits } from '../../core/utils/edits'
+import { NO_REGION } from '../../core/utils/region'
 import { AddressEditor, isComplete } from './AddressEditor'
 import { type AddressDraft, EMPTY_DRAFT } from './addressDraft'
 
@@ -29,23 +29,24 @@ export interface ShippingAddressEditParams {
   onChanged?: () => void
 }
 
-const { addressList, saveAddress, deleteAddress } = service(addressCalls)
+const { saveAddress, addressList, deleteAddress } = service(addressCalls)
 
-const draftOf = (address?: ShippingAddressRecord): AddressDraft =>
-  address ? { ...EMPTY_DRAFT, ...address, street: address.address } : EMPTY_DRAFT
+const PLACE = [...(Object.keys(NO_REGION) as (keyof Region)[]), 'street' as const]
 
-/** What can be changed without the rest. A street belongs to its region. */
-const partsOf = (draft: AddressDraft, isDefault: number) => {
-  const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } = draft
-  const place = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street] as const
-  return { linkman, phone, isDefault: isDefault === 1 ? 1 : (0 as Flag), place }
-}
+const entriesOf = (address: ShippingAddressRecord): AddressDraft & { isDefault: number } => ({
+  ...EMPTY_DRAFT,
+  ...address,
+  street: address.address,
+})
 
 export default function ShippingAddressEdit({ address, isFirst, onChanged }: ShippingAddressEditParams) {
   const { exitView } = useScreen()
   const [isSending, setSending] = useState(false)
-  const [isDefault, setDefault] = useState<Flag>(address?.isDefault === 1 || isFirst ? 1 : 0)
-  const [draft, change] = useFields(draftOf(address))
+  const [draft, change] = useFields(
+    address ? entriesOf(address) : { ...EMPTY_DRAFT, isDefault: isFirst ? 1 : 0 },
+  )
+
+  const [edits] = useState(() => address && new Edits(entriesOf(address), [PLACE]))
 
   const finish = async (request: Promise<Answer<unknown>>) => {
     setSending(true)
@@ -60,24 +61,19 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
     return answer
   }
 
-  /** The form, with what was changed meanwhile on another phone and not here. */
-  const latestParts = async () => {
-    const typed = partsOf(draft, isDefault)
-    const fresh =
-      address && (await addressList()).data?.find(({ id }: ShippingAddressRecord) => id === address.id)
-    if (!fresh) return typed
-    return withFresh(
-      typed,
-      partsOf(draftOf(address), address.isDefault),
-      partsOf(draftOf(fresh), fresh.isDefault),
-    )
+  const send = async () => {
+    const list = address ? await addressList() : null
+    if (list && !list.success) return list
+    const fresh = list?.data.find(({ id }) => id === address?.id)
+    const { linkman, phone, street, isDefault, ...region } =
+      edits && fresh ? edits.over(draft, entriesOf(fresh)) : draft
+    const { provinceName, provinceCode, cityName, cityCode, areaName, areaCode } = region
+    const areas = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
+    return saveAddress(address?.id ?? '', linkman, phone, ...areas, street, isDefault)
   }
 
-  const save = async () => {
-    if (!isComplete(draft) || isSending) return
-    setSending(true)
-    const { linkman, phone, place, isDefault } = await latestParts()
-    await finish(saveAddress(address?.id ?? '', linkman, phone, ...place, isDefault))
+  const save = () => {
+    if (isComplete(draft) && !isSending) finish(send())
   }
 
   const remove = async (id: string) => {
@@ -103,7 +99,11 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
     >
       <AddressEditor draft={draft} change={change} person="收货人" phoneLength={15} locates={!address} />
       <Card>
-        <SwitchRow title="设置为默认地址" state={isDefault} onChange={setDefault} />
+        <SwitchRow
+          title="设置为默认地址"
+          state={draft.isDefault === 1 ? 1 : 0}
+          onChange={isDefault => change({ isDefault })}
+        />
       </Card>
       {address && (
         <Card>

@@ -5,9 +5,9 @@ import { Card, FormPage } from '../../component/form/FormPage'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
-import { groupCalls } from '../../core/calls/groups'
 import { profileCalls } from '../../core/calls/profile'
 import { emit } from '../../core/events'
+import { changeGroup } from '../../core/groups/changeGroup'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
@@ -26,7 +26,6 @@ export interface MineNickNameParams {
 }
 
 const { profileEdit } = service({ profileEdit: profileCalls.profileEdit })
-const { HuanXinImGroupUpdate } = service({ HuanXinImGroupUpdate: groupCalls.HuanXinImGroupUpdate })
 
 const kinds = {
   self: { title: '修改昵称', label: '昵称', longest: 20 },
@@ -47,17 +46,7 @@ export default function MineNickName({
 
   const send = (name: string) => {
     if (type === 'self') return profileEdit({ nickname: name })
-    const { groupId, maxusers, description, headimg, verify } = groupData!
-    return HuanXinImGroupUpdate({
-      groupId,
-      tags: '未设置',
-      headimg,
-      maxusers,
-      name,
-      description,
-      pbl: true,
-      verify,
-    })
+    return changeGroup(groupData!.groupId, { name })
   }
 
   const announce = (name: string) => {

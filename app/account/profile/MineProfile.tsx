@@ -24,7 +24,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { User } from '../../core/types/user'
 import { dayDate, dayText } from '../../core/utils/dates'
-import { withFresh } from '../../core/utils/withFresh'
+import { Edits } from '../../core/utils/edits'
 import { ProfileRow } from './ProfileRow'
 import { profileChange, profileDraft } from './profileDraft'
 
@@ -51,8 +51,8 @@ const shareCode = () => {
 /** The user's own profile. Changes are sent with the save button, but for the nickname, which has its own screen. */
 export default gated(function MineProfile() {
   const { exitView } = useScreen()
-  const [loaded] = useState(() => profileDraft(d.user))
-  const [draft, change] = useFields(loaded)
+  const [draft, change] = useFields(() => profileDraft(d.user))
+  const [edits] = useState(() => new Edits(draft))
   const [isSaving, setSaving] = useState(false)
   const [isChoosingSex, setChoosingSex] = useState(false)
   const birthday = useRef<DateTimePickerHandle>(null)
@@ -67,12 +67,11 @@ export default gated(function MineProfile() {
 
   const save = async () => {
     setSaving(true)
-    // Another phone may have changed the rest meanwhile.
-    const { success: isFresh } = await profile()
-    const present = isFresh ? withFresh(draft, loaded, profileDraft(d.user)) : draft
-    const edited = await profileEdit(profileChange(present))
-    const answer = edited.success ? await personalIntro(present.intro) : edited
-    if (!answer.success) {
+    const fresh = await profile()
+    const present = fresh.data && edits.over(draft, profileDraft(fresh.data))
+    const edited = present ? await profileEdit(profileChange(present)) : fresh
+    const answer = present && edited.success ? await personalIntro(present.intro) : edited
+    if (!present || !answer.success) {
       setSaving(false)
       return toast(answer.message)
     }

@@ -25,10 +25,9 @@ import {
   type FreightArea,
   type FreightTemplate,
 } from '../../core/types/freight'
-import { withFresh } from '../../core/utils/withFresh'
 import { freightCalls } from '../calls'
 import { ProvinceCards } from './ProvinceCards'
-import { formOf, formRefusal, requestOf, type TemplateForm } from './templateForm'
+import { editsOf, formOf, formRefusal, requestOf, type TemplateForm } from './templateForm'
 
 const calls = service({
   ...freightCalls,
@@ -55,6 +54,7 @@ export interface TemplateEditorParams {
 export default function FreightTemplateEditor({ data, isupdate, merchantData }: TemplateEditorParams) {
   const { latest, exitView } = useScreen()
   const [start] = useState(() => formOf(data))
+  const [edits] = useState(() => editsOf(start))
   const [fields, change] = useFields(start)
   const [sets, setSets] = useState(start.sets)
   /** Null until they have loaded. */
@@ -89,7 +89,7 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
       setSaving(false)
       return toast(fresh.message)
     }
-    const request = requestOf(fresh ? withFresh(form, start, formOf(fresh.data)) : form, provinces)
+    const request = requestOf(fresh ? edits.over(form, formOf(fresh.data)) : form, provinces)
     const { success, message } = await (isupdate
       ? calls.logisticstemplateupdate({ ...request, code: owner })
       : calls.logisticstemplateadd({ ...request, storeCode: owner }))

@@ -7,6 +7,7 @@ import {
   type PaidArea,
 } from '../../core/types/freight'
 import type { AreaNode } from '../../core/types/places'
+import { Edits } from '../../core/utils/edits'
 import { fen2yuan, g2kg, kg2g, yuan2fen, yuanRefusal } from '../../core/utils/money'
 import { number, plainNumber } from '../../core/utils/numbers'
 import type { TemplateRequest } from '../calls'
@@ -67,6 +68,13 @@ export const formOf = (template?: FreightTemplate): TemplateForm => {
     },
   }
 }
+
+/** The way to charge decides on the unit of the quantities. */
+export const editsOf = (loaded: TemplateForm) =>
+  new Edits(loaded, [
+    ['chargeType', 'sets'],
+    ['origin', 'address'],
+  ])
 
 /**
  * Whether delivery would be free before the first step is complete. Thousandths are compared, because they

@@ -4,7 +4,7 @@ import { sourceFault, sourceSkuFault } from './form/sourceChecks'
 import { editRequests, newSourceRequest } from './form/sourceRequests'
 import { newSourceValues, type SourceValues, sourceValues } from './form/sourceValues'
 import { discountFault, skusOfOffer, verifyEmpty, verifySku } from './offer/offerRules'
-import { type OfferParams, offerValues, withEditedSkus } from './offer/offerValues'
+import { type OfferParams, offerValues, withEditedSkus, withFreshFigures } from './offer/offerValues'
 
 const byWeight = { code: 'F1', chargeType: 1 } as FreightTemplate
 const byPiece = { code: 'F2', chargeType: 2 } as FreightTemplate
@@ -26,22 +26,18 @@ const source = (change: Partial<SourceRecord> = {}) =>
     ...change,
   }) as SourceRecord
 
-test('a record survives the edit form, and only a stock that was typed replaces the present one', () => {
+test('a record survives the edit form', () => {
   const loaded = source({ categoryCodes: [{ typeCode: 'S1', name: '' }] })
-  const fresh = source({ skus: [{ ...SKU, stock: 7 }] })
-  const values = sourceValues(loaded)
-  const { info, stock, price } = editRequests(values, loaded, fresh)
+  const { info, stock, price } = editRequests(sourceValues(loaded), loaded)
   expect(info).toMatchObject({ fileJson: loaded.fileJson, logistictempCode: 'F1' })
   expect(info.categoryCodes).toBeUndefined()
   // What the record leaves out, the request leaves out too.
   expect([info.unit, info.delayHours]).toEqual([undefined, undefined])
   expect([info, stock, price].map(one => JSON.parse(one.skus)[0])).toEqual([
     { name: '红', properties: 'a', weight: 1500 },
-    { properties: 'a', stock: 7 },
+    { properties: 'a', stock: '8' },
     { properties: 'a', price: 3000, suggestedPrice: 5000 },
   ])
-  values.skuArr[0].stock = '20'
-  expect(JSON.parse(editRequests(values, loaded, fresh).stock.skus)[0].stock).toBe('20')
 })
 
 test.each<[string, Partial<SourceRecord>, object]>([
@@ -54,7 +50,7 @@ test.each<[string, Partial<SourceRecord>, object]>([
   ],
 ])('the price request carries %s', (_, change, entry) => {
   const record = source(change)
-  expect(JSON.parse(editRequests(sourceValues(record), record, record).price.skus)[0]).toMatchObject(entry)
+  expect(JSON.parse(editRequests(sourceValues(record), record).price.skus)[0]).toMatchObject(entry)
 })
 
 const typed = (single: object = {}): SourceValues => ({
@@ -138,6 +134,14 @@ test.each<[SourceRecord['addressType'], OfferParams['addressType'], string]>([
     expect(offerValues({ productData: source({ addressType }), addressType: copied }).kind).toBe(kind)
   },
 )
+
+test('stock and weight of an own source are sent as they are now, unless they were typed', () => {
+  const { skus } = offerValues({ productData: source() })
+  const fresh = source({ skus: [{ ...SKU, stock: 7, weight: 2000 }] })
+  expect(withFreshFigures(skus, source(), fresh)).toMatchObject([{ price: 5000, stock: 7, weight: '2' }])
+  const typed = [{ ...skus[0], stock: '20' }]
+  expect(withFreshFigures(typed, source(), fresh)).toMatchObject([{ stock: 20, weight: '2' }])
+})
 
 test('the answer of the SKU editor leaves weight and penalty, and takes an emptied reference price away', () => {
   const held = { ...SKU, weight: '1.5', damagePrice: 300, referencePrice: 900 }

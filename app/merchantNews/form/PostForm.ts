@@ -11,15 +11,19 @@ import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { NewsRecord, NewsTypeRecord } from '../../core/types/news'
+import { Edits } from '../../core/utils/edits'
 import { newsTypeApi, selectedTab } from '../types/newsTypes'
 import { draftOf, draftRefusal, type PostDraft, postBody } from './postDraft'
 
-const { merchantInfo, convert_image_info } = service({
+const { merchantInfo, bizUserMerchantNewInfo, convert_image_info } = service({
   merchantInfo: merchantCalls.merchantInfo,
   ...newsCalls,
 })
 
 const CONVERSION_QUERIES = 5
+
+/** A post has pictures or a video, so a change of one replaces all. */
+const MEDIA = ['imgFileUrls', 'videoFileUrls', 'videoImage', 'img3DFileUrl', 'img3DValue'] as const
 
 export interface PostFormParams {
   /** An enterprise managed by delegation; without it the post is the user's own enterprise's. */
@@ -52,6 +56,7 @@ interface State {
 /** The form of a post: its draft, the types to choose from, the uploads and the submission. */
 export class PostForm extends Model<State> {
   private isSent = false
+  private edits = new Edits(this.state.draft, [MEDIA])
   private uploads = 0
   private stopConversion: (() => void) | null = null
 
@@ -147,24 +152,34 @@ export class PostForm extends Model<State> {
     this.stopConversion = stop
   }
 
-  submit = async (): Promise<void> => {
+  /** Somebody else may have saved the edited post since the form has loaded it. */
+  private async send() {
     const { draft, types, merchant } = this.state
+    const { permissionCode } = this
+    const { data: loaded } = this.params
+    const fresh = loaded ? await bizUserMerchantNewInfo({ newsId: loaded.id, useCache: 'no' }) : null
+    if (fresh && !fresh.success) return fresh
+    const present = fresh ? this.edits.over(draft, draftOf(fresh.data)) : draft
+    const chosen = selectedTab(types, present.selectedType)!
+    const body = postBody(present, chosen, { merchantType: merchant?.merchantType, permissionCode })
+    return this.kind.send(body, fresh?.data)
+  }
+
+  submit = async (): Promise<void> => {
+    const { draft, types } = this.state
     const chosen = selectedTab(types, draft.selectedType)
     const refusal = draftRefusal(draft, chosen, this.uploads > 0 || this.stopConversion !== null)
-    if (refusal || !chosen) return toast(refusal)
+    if (refusal) return toast(refusal)
     if (this.isSent) return toast('请误频繁操作')
-    const { permissionCode } = this
-    const body = postBody(draft, chosen, { merchantType: merchant?.merchantType, permissionCode })
-    const request = this.kind.send(body, this.params.data)
-    if (!request) return
     this.isSent = true
     this.set({ status: 'loading' })
-    const { success, message, data } = await request
-    if (!success) {
+    const answer = await this.send()
+    if (!answer?.success) {
       this.isSent = false
       this.set({ status: 'content' })
-      return toast(message)
+      return toast(answer?.message)
     }
+    const { data } = answer
     if (data?.status === 2) toast('已提交总店审核')
     else toast(data?.status === -1 ? `审核失败：${data.reason ?? ''}` : this.kind.done)
     emit('merchantNewReLoad')

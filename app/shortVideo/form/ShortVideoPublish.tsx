@@ -1,9 +1,9 @@
 import { useFields } from '../../core/hooks/useFields'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import type { ShortVideoPublishRequest } from '../../core/types/shortVideo'
 import { videoShotImg } from '../../core/utils/mediaAddress'
 import { shortVideoApi } from '../shortVideoApi'
+import { publishRequest, type VideoDraft } from './formRules'
 import { type VideoFields, VideoForm } from './VideoForm'
 
 export interface ShortVideoPublishParams {
@@ -29,8 +29,8 @@ export default function ShortVideoPublish(params: ShortVideoPublishParams) {
     return Boolean(videoUrl)
   }
 
-  const post = async (request: ShortVideoPublishRequest) => {
-    const answer = await shortVideoApi.shortVideoPublish(request)
+  const post = async (draft: VideoDraft, isDraft: 0 | 1) => {
+    const answer = await shortVideoApi.shortVideoPublish(publishRequest(draft, isDraft))
     if (answer.success) onSent?.()
     return answer
   }

@@ -7,10 +7,9 @@ import { pressWindow } from '../../core/pressGuard'
 import { openFor } from '../../core/routing/openFor'
 import { LONG, toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import type { ShortVideoPublishRequest } from '../../core/types/shortVideo'
 import type { FeedVideo } from '../feed/feedVideo'
 import { DarkPage } from '../look'
-import { publishRequest } from './formRules'
+import type { VideoDraft } from './formRules'
 import { VideoFormFoot, VideoFormView } from './VideoFormView'
 
 export interface VideoFields {
@@ -28,7 +27,7 @@ interface Props {
   onChange: (change: Partial<VideoFields>) => void
   /** Whether there is a video to send. */
   hasVideo: () => boolean
-  post: (request: ShortVideoPublishRequest) => Promise<Answer<null>>
+  post: (draft: VideoDraft, isDraft: 0 | 1) => Promise<Answer<null>>
 }
 
 /** The form for a video's title, cover and goods. It submits the video for review or saves it as a draft. */
@@ -45,7 +44,7 @@ export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Pr
     if (status === 'loading' || !hasVideo()) return
     if (!isDraft && !event) return toast('请选择商品')
     const draft = { merchantCode, id: record?.id, title, videoUrl, cover, eventCode }
-    const { success, message } = await during(post(publishRequest(draft, isDraft)))
+    const { success, message } = await during(post(draft, isDraft))
     toast(message, LONG)
     if (!success) return
     emit('shortVideoPublish')

@@ -4,30 +4,35 @@ import { bankCardCalls } from '../../core/calls/bankCards'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
-import type { Flag } from '../../core/types/basics'
 import { BankCardFields, type Row } from './BankCardFields'
 import type { Binding } from './BankCardPage'
 import { type BankCardForm, companyRefusal, digitsOf, formOf } from './bankCardForm'
 
 const { bankerCard_save_company } = service(bankCardCalls)
 
+const fieldsOf = ({ username: name, bankCard, bankCode, phone, bankName, isDefault }: BankCardForm) => ({
+  name,
+  bankCode,
+  phone,
+  bankName,
+  bankCard: digitsOf(bankCard),
+  isDefault,
+})
+
 /** Binds the account of a company. */
 export function BankCardBindCompany({ card, during, bind }: Binding) {
   const [form, setForm] = useState(formOf(card))
-  const [isDefault, setDefault] = useState<Flag>(card?.isDefault ?? 0)
-  const change = (field: keyof BankCardForm, text: string) => setForm(now => ({ ...now, [field]: text }))
+  const fill = (fields: Partial<BankCardForm>) => setForm(now => ({ ...now, ...fields }))
 
   const scan = async () => {
     const number = await readBankCard(during)
-    if (number) change('bankCard', number)
+    if (number) fill({ bankCard: number })
   }
 
   const submit = () => {
     const refusal = companyRefusal(form)
     if (refusal) return toast(refusal)
-    const { username: name, bankCode, phone, bankName } = form
-    const fields = { name, bankCode, phone, bankName, bankCard: digitsOf(form.bankCard), isDefault }
-    bind(fields, () =>
+    bind(form, fieldsOf, fields =>
       bankerCard_save_company({
         ...fields,
         merchantCode: d.user?.merchantCode,
@@ -48,9 +53,8 @@ export function BankCardBindCompany({ card, during, bind }: Binding) {
     <BankCardFields
       rows={rows}
       form={form}
-      onChange={change}
-      isDefault={isDefault}
-      onDefault={setDefault}
+      onChange={(field, text) => fill({ [field]: text })}
+      onDefault={isDefault => fill({ isDefault })}
       onSubmit={submit}
     />
   )

@@ -11,27 +11,43 @@ import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
-import type { Flag } from '../../core/types/basics'
+import type { BankCardRecord } from '../../core/types/payment'
 import { getBankIcon } from '../bankIcons'
 import { bankOfNumber } from '../banks'
 import { BankCardFields } from './BankCardFields'
 import type { Binding } from './BankCardPage'
-import { type BankCardForm, branchOf, digitsOf, formOf, personalRefusal } from './bankCardForm'
+import {
+  type BankCardForm,
+  type BankCardText,
+  branchOf,
+  digitsOf,
+  formOf,
+  personalRefusal,
+} from './bankCardForm'
 
 const { bankerCard_save } = service(bankCardCalls)
 const { scanBankCard, scanIdCard } = service(certificationCalls)
 
 const cameraRefused = { title: '相机和存储权限被禁止', brief: true }
 
+const fieldsOf = (form: BankCardForm, card?: BankCardRecord) => ({
+  name: form.username,
+  idCard: form.idCard.toUpperCase(),
+  phone: form.phone,
+  bank: form.bank,
+  ...branchOf(form.bank, card),
+  bankCard: digitsOf(form.bankCard),
+  isDefault: form.isDefault,
+})
+
 /** Binds the card of a person. */
 export function BankCardBindPersonal({ card, during, bind }: Binding) {
   const screen = useScreen()
   const [form, setForm] = useState(formOf(card))
-  const [isDefault, setDefault] = useState<Flag>(card?.isDefault ?? 0)
   const fill = (fields: Partial<BankCardForm>) => setForm(now => ({ ...now, ...fields }))
 
   /** The first digits of a card's number tell its bank. The user can correct it. */
-  const change = (field: keyof BankCardForm, text: string) => {
+  const change = (field: BankCardText, text: string) => {
     const bank = field === 'bankCard' && bankOfNumber(digitsOf(text))
     fill({ [field]: text, ...(bank && { bank }) })
   }
@@ -62,17 +78,7 @@ export function BankCardBindPersonal({ card, during, bind }: Binding) {
   const submit = () => {
     const refusal = personalRefusal(form)
     if (refusal) return toast(refusal)
-    const { username: name, idCard, phone, bank } = form
-    const fields = {
-      name,
-      idCard: idCard.toUpperCase(),
-      phone,
-      bank,
-      ...branchOf(bank, card),
-      bankCard: digitsOf(form.bankCard),
-      isDefault,
-    }
-    bind(fields, () =>
+    bind(form, fieldsOf, fields =>
       bankerCard_save({ ...fields, merchantCode: d.user?.merchantCode, isCompanyAccount: 0, id: card?.id }),
     )
   }
@@ -93,8 +99,7 @@ export function BankCardBindPersonal({ card, during, bind }: Binding) {
       ]}
       form={form}
       onChange={change}
-      isDefault={isDefault}
-      onDefault={setDefault}
+      onDefault={isDefault => fill({ isDefault })}
       onSubmit={submit}
     />
   )

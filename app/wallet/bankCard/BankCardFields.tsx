@@ -9,10 +9,10 @@ import { SwitchRow } from '../../component/form/SwitchRow'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import type { Flag } from '../../core/types/basics'
-import type { BankCardForm } from './bankCardForm'
+import type { BankCardForm, BankCardText } from './bankCardForm'
 
 export interface Row {
-  field: keyof BankCardForm
+  field: BankCardText
   label: string
   placeholder: string
   isNumber?: boolean
@@ -24,14 +24,13 @@ export interface Row {
 interface Props {
   rows: Row[]
   form: BankCardForm
-  onChange: (field: keyof BankCardForm, text: string) => void
-  isDefault: Flag
+  onChange: (field: BankCardText, text: string) => void
   onDefault: (isDefault: Flag) => void
   onSubmit: () => void
 }
 
 /** The rows of a bank card, its switch and the button that binds it. */
-export function BankCardFields({ rows, form, onChange, isDefault, onDefault, onSubmit }: Props) {
+export function BankCardFields({ rows, form, onChange, onDefault, onSubmit }: Props) {
   return (
     <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
       <Card>
@@ -53,7 +52,7 @@ export function BankCardFields({ rows, form, onChange, isDefault, onDefault, onS
         ))}
       </Card>
       <Card>
-        <SwitchRow title="设为默认银行卡" state={isDefault} onChange={onDefault} />
+        <SwitchRow title="设为默认银行卡" state={form.isDefault} onChange={onDefault} />
       </Card>
       <BigButton label="确认绑定" onPress={onSubmit} />
     </ScrollView>

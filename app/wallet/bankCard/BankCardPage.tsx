@@ -2,13 +2,18 @@ import { NavigationRouteContext } from '@react-navigation/native'
 import { type ReactNode, useContext, useRef, useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import type { Answer } from '../../core/call'
+import { payOrderCalls } from '../../core/calls/payOrders'
 import { emit } from '../../core/events'
 import { type During, useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
+import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
 import { BalancePassword, type BalancePasswordHandle } from '../pay/BalancePassword'
+import { type BankCardForm, editsOf, formOf } from './bankCardForm'
 import { PasswordQuestion } from './PasswordQuestion'
+
+const { bankerCard_list } = service({ bankerCard_list: payOrderCalls.bankerCard_list })
 
 export interface BankCardParams {
   /** A bound card to change; a new one without it. */
@@ -21,8 +26,12 @@ export interface BankCardParams {
 export interface Binding {
   card?: BankCardRecord
   during: During
-  /** Asks for the pay password, then saves the card. */
-  bind: (fields: Partial<BankCardRecord>, save: () => Promise<Answer<null>>) => void
+  /** Asks for the pay password, then saves the card with what `fieldsOf` makes of the form. */
+  bind: <Fields extends Partial<BankCardRecord>>(
+    form: BankCardForm,
+    fieldsOf: (form: BankCardForm, card?: BankCardRecord) => Fields,
+    save: (fields: Fields) => Promise<Answer<null>>,
+  ) => void
 }
 
 interface Props extends BankCardParams {
@@ -35,12 +44,17 @@ export function BankCardPage({ data, onSaved, children }: Props) {
   const routeName = useContext(NavigationRouteContext)?.name ?? ''
   const { status, during } = useLoading()
   const [pinStatus, setPinStatus] = useState<'loading' | 'content'>('content')
+  const [edits] = useState(() => editsOf(data))
   const password = useRef<BalancePasswordHandle>(null)
   const confirmed = useRef(() => {})
 
-  const bind: Binding['bind'] = (fields, save) => {
+  const bind: Binding['bind'] = (form, fieldsOf, save) => {
     confirmed.current = async () => {
-      const { success, message } = await during(save())
+      const cards = data ? await during(bankerCard_list()) : null
+      if (cards && !cards.success) return toast(cards.message)
+      const card = cards?.data.find(({ id }) => id === data?.id)
+      const fields = fieldsOf(card ? edits.over(form, formOf(card)) : form, card)
+      const { success, message } = await during(save(fields))
       toast(message)
       if (!success) return
       emit('rechargeReload', 'success')

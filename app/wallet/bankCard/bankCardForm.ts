@@ -1,5 +1,7 @@
 import { isIdNumber } from '../../account/certification/identity'
+import type { Flag } from '../../core/types/basics'
 import type { BankCardRecord } from '../../core/types/payment'
+import { Edits } from '../../core/utils/edits'
 import { halfWidth } from '../../core/utils/numbers'
 import { isRealPhone } from '../../core/utils/texts'
 
@@ -14,7 +16,11 @@ export interface BankCardForm {
   bankName: string
   /** The interbank number of a company account. */
   bankCode: string
+  isDefault: Flag
 }
+
+/** The entries that are typed. */
+export type BankCardText = Exclude<keyof BankCardForm, 'isDefault'>
 
 export const formOf = (card?: BankCardRecord): BankCardForm => ({
   username: card?.name ?? '',
@@ -24,7 +30,14 @@ export const formOf = (card?: BankCardRecord): BankCardForm => ({
   bank: card?.bank ?? '',
   bankName: card?.bankName ?? '',
   bankCode: card?.bankCode ?? '',
+  isDefault: card?.isDefault ?? 0,
 })
+
+export const editsOf = (card?: BankCardRecord) =>
+  new Edits(formOf(card), [
+    ['bankCard', 'bank', 'bankName', 'bankCode'],
+    ['username', 'idCard'],
+  ])
 
 export const digitsOf = (text: string): string => halfWidth(text).replace(/\D/g, '')
 

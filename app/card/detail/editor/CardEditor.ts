@@ -12,6 +12,7 @@ import { d } from '../../../core/state'
 import { storage } from '../../../core/storage'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
+import { Edits } from '../../../core/utils/edits'
 import { filter365Name, IsOfficeMerchant } from '../../../core/utils/enterpriseLabels'
 import { cardService, MESSAGE_TITLE } from '../cardApi'
 import { isOwnCard, isOwnEnterprise } from '../cardDetailHelpers'
@@ -28,6 +29,20 @@ interface State {
   form: CardForm | null
 }
 
+/** What a style consists of: whoever changes a part of it keeps the whole. */
+const LOOK: (keyof CardForm)[] = [
+  'currentStyleTemplate',
+  'styleId',
+  'selectedBgId',
+  'currentBgs',
+  'currentBusinessConfig',
+  'indexnum',
+  'videoList',
+  'videoDesc',
+  'detailPictureList',
+  'blessing',
+]
+
 const refuse = (message: string): null => {
   toast(message)
   return null
@@ -36,6 +51,8 @@ const refuse = (message: string): null => {
 /** The form of a card: loads it, and previews or saves what the owner has changed. */
 export class CardEditor extends Model<State> {
   isEdited = false
+  private catalogue = readCatalogue(null)
+  private edits?: Edits<CardForm>
   private merchantNameText?: string
   private blessingid?: string
 
@@ -64,16 +81,19 @@ export class CardEditor extends Model<State> {
     // The form shows the address of a personal enterprise, which may have changed on another phone.
     if (d.user && merchantInfo.merchantType === '365' && isOwnEnterprise(merchantInfo))
       await reloadEnterprise(d.user, sessionNumber())
-    const { vckbglist, bckbglist, imgUrllist } = readCatalogue(styles.success ? styles.data : null)
+    this.catalogue = readCatalogue(styles.success ? styles.data : null)
+    const form = this.formOf(merchantInfo)
+    this.edits = new Edits(form, [LOOK])
+    this.set({ merchantInfo, form, status: 'content' })
+  }
+
+  private formOf(card: ClerkCard): CardForm {
+    const { vckbglist, bckbglist, imgUrllist } = this.catalogue
     const indexnum = Math.max(
       0,
-      vckbglist.findIndex(({ url }) => url === merchantInfo.clerkskinUrl),
+      vckbglist.findIndex(({ url }) => url === card.clerkskinUrl),
     )
-    this.set({
-      merchantInfo,
-      form: { ...formOf(merchantInfo, this.params), vckbglist, bckbglist, imgUrllist, indexnum },
-      status: 'content',
-    })
+    return { ...formOf(card, this.params), vckbglist, bckbglist, imgUrllist, indexnum }
   }
 
   change = (change: Partial<CardForm>): void => {
@@ -92,11 +112,21 @@ export class CardEditor extends Model<State> {
   }
 
   async submit(mode: 'pro' | 'save'): Promise<void> {
+    const fault = missingBlessing(this.state.form!)
+    if (fault) return toast(fault)
     this.set({ status: 'loading' })
-    const form = await this.prepare(this.state.form!, this.state.merchantInfo!.id)
-    const merchantInfo = form && (await this.writeEnterprise(this.state.merchantInfo!))
-    if (form && merchantInfo) await this.submitUp(mode, form, merchantInfo)
+    const card = await this.loadPresent()
+    const form = card && (await this.prepare(this.edits!.over(this.state.form!, this.formOf(card)), card.id))
+    const merchantInfo = form && (await this.writeEnterprise(card))
+    if (merchantInfo) await this.submitUp(mode, form, merchantInfo)
     this.set({ status: 'content' })
+  }
+
+  /** The card as it is now: its owner may have saved it on another phone. Null when it cannot be loaded. */
+  private async loadPresent(): Promise<ClerkCard | null> {
+    const { success, message, data } = await cardService.clerk_info(this.state.merchantInfo!.id)
+    if (!success) return refuse(message)
+    return data === '-1' ? refuse('该名片已删除') : data
   }
 
   /** Uploads a new recording, or saves the greeting. Returns the form to submit, or null after a failure. */
@@ -108,7 +138,7 @@ export class CardEditor extends Model<State> {
       this.change({ musicpath: data.url })
       return { ...form, musicpath: data.url }
     }
-    if (!form.blessing) return missingBlessing(form) ? refuse(missingBlessing(form)) : form
+    if (!form.blessing) return form
     const { success, data } = await cardService.clerk_share_mine_add({
       clerkId,
       content: form.blessing,

@@ -90,7 +90,7 @@ export function GoodsForm(props: PublishParams & FormSections) {
     return publishProduct({
       request,
       play,
-      addressData: kind === 'service' ? addressData : null,
+      addressData: kind === 'service' && form.hasEntered('addressData') ? addressData : null,
       callBackFn: screen.exitView,
     })
   }

@@ -32,7 +32,7 @@ const BY_PLAY: Partial<Record<PlayType, typeof productEventApi.addOriginalSku>> 
 interface Publishing {
   request: GoodsEventRequest
   play: PlayType
-  /** Also saved as the enterprise's pick-up address, even if publishing fails. */
+  /** A pick-up address that was entered. It also becomes the enterprise's, even if publishing fails. */
   addressData: PickupAddressRecord | null
   callBackFn: () => void
 }

@@ -1,6 +1,6 @@
 /** A record becomes form values, and these a request again: the two places where an edit changes units. */
 import { UNSORTED } from '../../../core/types/category'
-import type { GoodsEvent } from '../../../core/types/goods'
+import type { GoodsEvent, PlayType } from '../../../core/types/goods'
 import { fen2yuan, g2kg } from '../../../core/utils/money'
 import { number } from '../../../core/utils/numbers'
 import { returnAbleOf } from '../../../core/utils/returnAble'
@@ -75,31 +75,16 @@ export const hasWriteOff = ({ addressType, product }: GoodsEvent): boolean =>
 /** Published SKUs hold the 全民赚佣 commission in `bonus`; checks and requests read it under its own name. */
 export const withSharerBonus = (sku: TypedSku): TypedSku => ({ ...sku, universalRebate_bonus: sku.bonus })
 
-interface Saving {
-  /** The record as the form has loaded it, and as it is now. */
-  loaded: GoodsEvent
-  fresh: GoodsEvent
-  sendsWeights: boolean
-}
-
-/**
- * The SKUs of the request. A stock that was not changed in the form is sent as it is now, so that what was
- * sold meanwhile stays sold.
- */
-export const editedSentSkus = (values: GoodsValues, { loaded, fresh, sendsWeights }: Saving): SentSku[] =>
-  values.skuArr.map(sku => {
-    const stockIn = ({ product }: GoodsEvent) =>
-      product.skus.find(one => one.properties === sku.properties)?.stock
-    const typed = number(sku.stock)
-    return {
-      properties: sku.properties,
-      name: sku.name,
-      url: sku.url ?? '',
-      stock: typed === stockIn(loaded) ? (stockIn(fresh) ?? typed) : typed,
-      ...sentAmounts(withSharerBonus(sku), values, loaded.typeCode),
-      ...(sendsWeights && sentWeight(sku, values.logisticstempleData)),
-    }
-  })
+/** The SKUs of the request. */
+export const editedSentSkus = (values: GoodsValues, play: PlayType, sendsWeights: boolean): SentSku[] =>
+  values.skuArr.map(sku => ({
+    properties: sku.properties,
+    name: sku.name,
+    url: sku.url ?? '',
+    stock: number(sku.stock),
+    ...sentAmounts(withSharerBonus(sku), values, play),
+    ...(sendsWeights && sentWeight(sku, values.logisticstempleData)),
+  }))
 
 export const editRequest = (values: GoodsValues, record: GoodsEvent, skus: SentSku[]): GoodsEditRequest => {
   const { addr, lng, lat } = values.location

@@ -8,7 +8,7 @@ import { toast } from '../../../core/toast'
 import type { EditeType } from '../../specification/fixed/publishedSkus'
 import { editCalls } from '../calls'
 import { useGoodsForm } from '../form/useGoodsForm'
-import { activeDiscount, withFreshValues } from '../rules/goodsValues'
+import { activeDiscount } from '../rules/goodsValues'
 import {
   ableFinitshTime,
   checkDeadline,
@@ -79,12 +79,13 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
   const send = async () => {
     const fresh = await api.getEventProductInfo(record.code)
     if (!fresh.success) return fresh
-    const present = withFreshValues(values, valuesOfEvent(record), valuesOfEvent(fresh.data))
-    const logistictempCode = values.logisticstempleData?.code ?? ''
+    const freshTemplate = fresh.data.product.orderLogisticsTemple ?? null
+    const present = form.over({ ...valuesOfEvent(fresh.data), logisticstempleData: freshTemplate })
+    const logistictempCode = present.logisticstempleData?.code ?? ''
     const hasNewTemplate =
-      form.hasChosenTemplate && logistictempCode !== (fresh.data.product.logistictempCode ?? '')
-    const sendsWeights = isShowWeight || hasNewTemplate
-    const skus = editedSentSkus(present, { loaded: record, fresh: fresh.data, sendsWeights })
+      form.hasEntered('logisticstempleData') && logistictempCode !== (freshTemplate?.code ?? '')
+    const sendsWeights = hasNewTemplate || (ownsFreight && isByWeight(present.logisticstempleData))
+    const skus = editedSentSkus(present, typeCode, sendsWeights)
     if (hasNewTemplate) {
       const sourceSkus = skus.map(({ stock, properties, weight, url, name }) => ({
         stock,

@@ -21,6 +21,26 @@ test('what arrives late leaves alone what the user has entered or removed meanwh
   })
 })
 
+test('what was not entered is saved as it is now', () => {
+  const start = {
+    ...emptyValues('logistics'),
+    title: '桃',
+    logisticstempleData: { code: 'F1', name: '旧' } as FreightTemplate,
+    skuArr: [{ properties: 'a', price: '30', stock: '8' }],
+  }
+  const form = new GoodsFormModel(new Screen(), { values: start })
+  form.change({ skuArr: [{ properties: 'a', price: '30', stock: '20' }] })
+  const saved = {
+    title: '黄桃',
+    logisticstempleData: { code: 'F2' } as FreightTemplate,
+    skuArr: [{ properties: 'a', price: '35', stock: '7' }],
+  }
+  const present = form.over({ ...start, ...saved })
+  expect(present).toMatchObject({ ...saved, skuArr: [{ properties: 'a', price: '35', stock: '20' }] })
+  form.chooseTemplate(null)
+  expect(form.over({ ...start, ...saved }).logisticstempleData).toBeNull()
+})
+
 test.each([
   ['http.error', 'F1'],
   ['logistics.template.unknown', undefined],

@@ -9,10 +9,12 @@ import type { Screen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { FreightTemplate } from '../../../core/types/freight'
+import { Edits } from '../../../core/utils/edits'
 import type { SpecificationData } from '../../specification/matrix'
 import { type GoodsValues, withTemplate } from '../rules/goodsValues'
 import type { FormFault } from '../rules/productFormVerify'
 import type { SkuFailure } from '../rules/skuChecks'
+import type { TypedSku } from '../rules/typedSku'
 
 const { logisics_detail_info } = service(goodsCalls)
 
@@ -36,6 +38,9 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   /** The first input of a weight. It gets the focus when a template has been chosen. */
   weightInput = createRef<AppTextInputHandle>()
   private putTemplate: (values: V, template: FreightTemplate | null) => V
+  private start: V
+  private edits: Edits<V>
+  private skuEdits: Map<string | undefined, Edits<TypedSku>>
   /** The fields that the user has filled in or emptied. */
   private entered = new Set<string>()
   /** The last answer of the SKU editor. */
@@ -47,6 +52,9 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   ) {
     super({ status, values, isWarnTime: false, isEdited: false })
     this.putTemplate = putTemplate
+    this.start = values
+    this.edits = new Edits(values, [['switchDiscounts', 'discountPrice']])
+    this.skuEdits = new Map(values.skuArr.map(sku => [sku.properties, new Edits(sku)]))
   }
 
   /** Takes what the user has entered. */
@@ -130,9 +138,20 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     this.set({ values: this.putTemplate(this.state.values, answer.data) })
   }
 
-  /** The user has chosen or removed the template himself: one that only failed to load must not count as removed. */
-  get hasChosenTemplate(): boolean {
-    return this.entered.has('logisticstempleData')
+  /** The user has filled in or emptied the field himself: a template that only failed to load is not removed. */
+  hasEntered(field: keyof GoodsValues): boolean {
+    return this.entered.has(field)
+  }
+
+  /** What the user has changed, over the values as they are now: others may have saved or bought meanwhile. */
+  over(fresh: V): V {
+    const { logisticstempleData } = this.hasEntered('logisticstempleData') ? this.state.values : this.start
+    const values = { ...this.state.values, logisticstempleData }
+    const skuArr = values.skuArr.map(sku => {
+      const present = fresh.skuArr.find(one => one.properties === sku.properties)
+      return (present && this.skuEdits.get(sku.properties)?.over(sku, present)) ?? sku
+    })
+    return { ...this.edits.over(values, fresh), skuArr }
   }
 
   private holdTemplate(template: FreightTemplate | null) {

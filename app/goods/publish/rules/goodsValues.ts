@@ -6,7 +6,6 @@ import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsKind } from '../../../core/types/source'
 import { goodsMedia } from '../../../core/utils/goodsMedia'
 import { plainNumber } from '../../../core/utils/numbers'
-import { withFresh } from '../../../core/utils/withFresh'
 import { isByPiece, ONE_PIECE, type TypedSku, weighsAlike } from './typedSku'
 
 /** How long goods and their source last unless the merchant says otherwise: 3,650 days. */
@@ -102,12 +101,3 @@ export const withTemplate = <V extends GoodsValues>(values: V, template: Freight
   const reset = (sku: TypedSku) => ({ ...sku, weight: isByPiece(template) ? ONE_PIECE : '' })
   return { ...next, single: reset(values.single), skuArr: values.skuArr.map(reset) }
 }
-
-/** What a form has not changed, as it is now: others may have saved or bought since the form has loaded. */
-export const withFreshValues = <V extends GoodsValues>(values: V, loaded: V, fresh: V): V => ({
-  ...withFresh(values, loaded, fresh),
-  skuArr: values.skuArr.map(sku => {
-    const same = ({ skuArr }: V) => skuArr.find(one => one.properties === sku.properties)
-    return withFresh(sku, same(loaded), same(fresh))
-  }),
-})

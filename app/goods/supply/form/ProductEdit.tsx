@@ -13,9 +13,9 @@ import type { ProductSpecGroup } from '../../../core/types/sku'
 import type { SourceRecord } from '../../../core/types/source'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { CarroSelect } from '../../publish/form/controls'
+import type { GoodsFormModel } from '../../publish/form/GoodsFormModel'
 import { SkuSection } from '../../publish/form/SkuSection'
 import { useGoodsForm } from '../../publish/form/useGoodsForm'
-import { withFreshValues } from '../../publish/rules/goodsValues'
 import type { SkuFailure } from '../../publish/rules/skuChecks'
 import { sentSourceSkus, typedSourceSkus } from '../../specification/fixed/sourceSkus'
 import { supplyCalls } from '../calls'
@@ -34,11 +34,10 @@ export interface SourceEditParams {
 }
 
 /** Sends the changes of a source, and answers the messages of the requests that have failed. */
-const send = async (values: SourceValues, source: SourceRecord): Promise<string[]> => {
-  const fresh = await calls.product_info(source.code)
+const send = async (form: GoodsFormModel<SourceValues>, code: string): Promise<string[]> => {
+  const fresh = await calls.product_info(code)
   if (!fresh.success || !fresh.data) return [fresh.message]
-  const present = withFreshValues(values, sourceValues(source), sourceValues(fresh.data))
-  const { info, stock, price } = editRequests(present, source, fresh.data)
+  const { info, stock, price } = editRequests(form.over(sourceValues(fresh.data)), fresh.data)
   const answers = await Promise.all([
     calls.updateProductInfo(info),
     calls.updateProductStock(stock),
@@ -84,7 +83,7 @@ export default function ProductEdit({ productData: source }: SourceEditParams) {
   const save = async () => {
     if (!passesSourceChecks(form, { skus: values.skuArr, noun, openSkuEditor })) return
     form.set({ status: 'loading' })
-    const failures = await send(values, source)
+    const failures = await send(form, source.code)
     form.set({ status: 'content' })
     for (const message of failures) toast(`保存失败，${message}`)
     if (failures.length) return

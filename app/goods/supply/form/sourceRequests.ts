@@ -7,7 +7,6 @@ import { activeTemplate } from '../../publish/rules/goodsValues'
 import type { SentSku, TypedSku } from '../../publish/rules/typedSku'
 import { type SourceEditorParams, sentSourceSkus } from '../../specification/fixed/sourceSkus'
 import type { NewSourceRequest, SourceFields, SourceInfoRequest, SourceSkusRequest } from '../calls'
-import { withFreshStocks } from '../freshStocks'
 import { isVirtualKind, type SourceValues } from './sourceValues'
 
 /** What decides which figures the SKUs have, in the words of their editor. */
@@ -69,14 +68,12 @@ const pick = (skus: SentSku[], ...fields: (keyof SentSku)[]) =>
 
 const COMMISSIONS = ['sharePartnerBonus', 'causePartnerBonus'] as const
 
-/** `loaded` is the record that the form has started from, `fresh` the same as it is now. */
 export const editRequests = (
   values: SourceValues,
-  loaded: SourceRecord,
-  fresh: SourceRecord,
+  source: SourceRecord,
 ): { info: SourceInfoRequest; stock: SourceSkusRequest; price: SourceSkusRequest } => {
-  const skus = withFreshStocks(sentSourceSkus(values.skuArr, skuTerms(values)), loaded, fresh)
-  const { code: productCode, unit, delayHours } = loaded
+  const skus = sentSourceSkus(values.skuArr, skuTerms(values))
+  const { code: productCode, unit, delayHours } = source
   const locked = values.isLockInrewardBonus ? (['price', 'suggestedPrice', ...COMMISSIONS] as const) : []
   const prices = pick(skus, 'price', 'suggestedPrice', 'properties', 'damagePrice', ...COMMISSIONS)
   return {

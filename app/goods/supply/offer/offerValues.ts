@@ -6,6 +6,7 @@ import type { Enterprise } from '../../../core/types/enterprise'
 import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsEvent, PlaySku, PlayType } from '../../../core/types/goods'
 import type { GoodsKind, SourceRecord } from '../../../core/types/source'
+import { Edits } from '../../../core/utils/edits'
 import { g2kg } from '../../../core/utils/money'
 import { emptyValues, enterpriseValues, type GoodsValues, mediaValues } from '../../publish/rules/goodsValues'
 import { isByPiece, ONE_PIECE, type SentSku, weighsAlike } from '../../publish/rules/typedSku'
@@ -72,6 +73,20 @@ export const withEditedSkus = (skus: WorkingSku[], edited: SentSku[]): WorkingSk
     const answer = edited.find(one => one.properties === sku.properties)
     const emptied = { referencePrice: undefined, bonus: undefined, managerBonus: undefined }
     return answer ? { ...sku, ...emptied, ...answer, weight: sku.weight } : sku
+  })
+
+/**
+ * The owner's request also sets the stock and the weights of the source. What was not changed here is sent as it is
+ * now, so that what was sold meanwhile stays sold.
+ */
+export const withFreshFigures = (skus: WorkingSku[], loaded: SourceRecord, fresh: SourceRecord) =>
+  skus.map(sku => {
+    const figuresIn = (source: SourceRecord) => {
+      const { stock, weight } = source.skus.find(one => one.properties === sku.properties) ?? sku
+      return { stock: Number(stock), weight: typeof weight === 'number' && weight ? g2kg(weight) : '' }
+    }
+    const typed = { stock: Number(sku.stock), weight: sku.weight ?? '' }
+    return { ...sku, ...new Edits(figuresIn(loaded)).over(typed, figuresIn(fresh)) }
   })
 
 /** Copied goods are handed over like the original, others like their source. */

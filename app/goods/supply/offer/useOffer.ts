@@ -17,7 +17,6 @@ import { usePublisher } from '../../publish/form/usePublisher'
 import { goodsRequest } from '../../publish/rules/goodsRequest'
 import { activeDiscount, activeTemplate, enterpriseValues } from '../../publish/rules/goodsValues'
 import { isBranchStore } from '../../publish/rules/productTypeUtils'
-import { withFreshStocks } from '../freshStocks'
 import { discountFault, type OfferTerms, skusOfOffer, verifyEmpty, verifySku } from './offerRules'
 import {
   isAgencyMode,
@@ -27,6 +26,7 @@ import {
   putOfferTemplate,
   sourceKindOf,
   withEditedSkus,
+  withFreshFigures,
 } from './offerValues'
 
 const calls = service({ ...publishCalls, ...goodsCalls, ...sourceCalls })
@@ -101,17 +101,23 @@ export const useOffer = (params: OfferParams) => {
   }
 
   const send = async (offered: SourceRecord) => {
-    // The owner's request sets the stock, so it must not bring back what was sold meanwhile.
     const fresh = bIsSelf_Sell ? await calls.product_info(offered.code) : null
     if (fresh && !fresh.success) return fresh
-    const skus = withFreshStocks(skusOfOffer(values, terms), offered, fresh?.data ?? offered)
+    const hasTemplate = form.hasEntered('logisticstempleData')
+    const present = fresh?.data
+      ? {
+          ...values,
+          skus: withFreshFigures(values.skus, offered, fresh.data),
+          ...(!hasTemplate && { logisticstempleData: fresh.data.orderLogisticsTemple ?? null }),
+        }
+      : values
     return PUBLISH[play]?.[isAgencyMode(params) ? 1 : 0]({
       ...goodsRequest(values, { play, storeCode: merchantData?.code ?? '', draft: 0 }),
       productCode: offered.code,
       productTypeCode: offered.typeCode,
       autoFinishTime: offered.autoFinishTime,
-      logistictempCode: activeTemplate(values)?.code ?? (form.hasChosenTemplate ? '' : undefined),
-      skus: JSON.stringify(skus),
+      logistictempCode: activeTemplate(present)?.code ?? (hasTemplate ? '' : undefined),
+      skus: JSON.stringify(skusOfOffer(present, terms)),
     })
   }
 

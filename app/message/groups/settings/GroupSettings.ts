@@ -1,4 +1,5 @@
 import { emit } from '../../../core/events'
+import { changeGroup } from '../../../core/groups/changeGroup'
 import { groupRights, MUTE_ALL_TIME } from '../../../core/groups/groupRights'
 import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
@@ -129,11 +130,7 @@ export class GroupSettings extends Model<State> {
   }
 
   setJoinMode = async (verify: 0 | 1) => {
-    const { success, message } = await this.inOrder(() => {
-      const { groupId, headimg, maxusers, name, description } = this.state.group
-      const change = { groupId, tags: '未设置', headimg, maxusers, name, description, pbl: true, verify }
-      return groupPayApi.HuanXinImGroupUpdate(change)
-    })
+    const { success, message } = await this.inOrder(() => changeGroup(this.groupId, { verify }))
     if (success) this.set({ group: { ...this.state.group, verify } })
     else toast(message)
   }

@@ -1,6 +1,6 @@
 import { failed, succeeded } from '../../../../core/answer'
 import type { CertificateKind, PictureGroup } from '../../../../core/calls/pictureGroups'
-import { PictureGroups } from './PictureGroups'
+import { type GroupService, PictureGroups } from './PictureGroups'
 
 /** A platform that holds `stored`. The calls named in `failing` fail once each. */
 const setUp = (stored: PictureGroup<CertificateKind>[], failing: string[] = []) => {
@@ -9,15 +9,19 @@ const setUp = (stored: PictureGroup<CertificateKind>[], failing: string[] = []) 
     failing.splice(failing.indexOf(call), 1)
     return failed(500, '', '服务忙')
   }
-  const groups = new PictureGroups<CertificateKind>({
+  const service: GroupService<CertificateKind> = {
     kinds: ['award', 'license'],
     list: () => answer('list', () => structuredClone(stored)),
     add: (type, urls) =>
       answer(type, () => stored.push({ id: `new ${type}`, type, fileUrls: JSON.parse(urls) })),
     edit: (id, type, urls) =>
       answer(type, () => Object.assign(stored.find(one => one.id === id)!, { fileUrls: JSON.parse(urls) })),
-  })
-  return { groups, held: () => stored.map(({ id, fileUrls }) => `${id}: ${fileUrls}`) }
+  }
+  return {
+    service,
+    groups: new PictureGroups(service),
+    held: () => stored.map(({ id, fileUrls }) => `${id}: ${fileUrls}`),
+  }
 }
 
 test('without groups and pictures nothing is sent', async () => {
@@ -34,6 +38,18 @@ test('an empty group is filled, and a full one emptied, under its own id', async
   await groups.load()
   await groups.save({ award: ['b'], license: [] })
   expect(held()).toEqual(['1: b', '2: '])
+})
+
+test('a kind that was not edited keeps what somebody else has saved meanwhile', async () => {
+  const { service, groups, held } = setUp([
+    { id: '1', type: 'award', fileUrls: ['a'] },
+    { id: '2', type: 'license', fileUrls: ['b'] },
+  ])
+  const loaded = (await groups.load())!
+  const theirs = new PictureGroups(service)
+  await theirs.save({ ...(await theirs.load())!, license: ['c'] })
+  await groups.save({ ...loaded, award: ['d'] })
+  expect(held()).toEqual(['1: d', '2: c'])
 })
 
 test('a save that half failed adds nothing twice when it is repeated', async () => {

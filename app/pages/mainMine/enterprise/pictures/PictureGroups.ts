@@ -1,5 +1,6 @@
 import type { Answer } from '../../../../core/call'
 import { GROUP_SIZES, type PictureGroup } from '../../../../core/calls/pictureGroups'
+import { Edits } from '../../../../core/utils/edits'
 
 export type GroupKind = PictureGroup['type']
 export type Lists<Kind extends GroupKind> = Record<Kind, string[]>
@@ -31,10 +32,10 @@ export const listsOf = <Kind extends GroupKind>(
 
 /** Loads and saves an editor's picture groups. It never adds a second group of a kind, which would hide the first. */
 export class PictureGroups<Kind extends GroupKind> {
-  /** Null while it is unknown which groups exist: before a load, and after a save that failed. */
-  private groups: PictureGroup<Kind>[] | null = null
-  /** The editor has been given the stored pictures, so what it lacks was deleted on purpose. */
-  private isShown = false
+  /** The stored groups. They are asked for again before each save. */
+  private groups: PictureGroup<Kind>[] = []
+  /** Null until the editor has been given the stored pictures: what it lacks from then on was deleted on purpose. */
+  private edits: Edits<Lists<Kind>> | null = null
 
   constructor(private api: GroupService<Kind>) {}
 
@@ -43,16 +44,17 @@ export class PictureGroups<Kind extends GroupKind> {
     const answer = await this.api.list()
     if (!answer.success) return null
     this.groups = answer.data ?? []
-    this.isShown = true
-    return listsOf(this.api.kinds, this.groups)
+    const lists = listsOf(this.api.kinds, this.groups)
+    this.edits ??= new Edits(lists)
+    return lists
   }
 
+  /** Kinds that were not edited stay as they are now, also where somebody else has changed them meanwhile. */
   async save(edited: Lists<Kind>): Promise<SaveResult<Kind>> {
-    if (this.groups) return this.write(edited)
-    const { isShown } = this
+    const { edits } = this
     const stored = await this.load()
     if (!stored) return { outcome: 'failed', message: '请稍后再试', lists: edited }
-    if (isShown) return this.write(edited)
+    if (edits) return this.write(edits.over(edited, stored))
     const lists = { ...edited }
     let overflow: Kind | undefined
     for (const kind of this.api.kinds) {
@@ -68,13 +70,12 @@ export class PictureGroups<Kind extends GroupKind> {
   /** Waits for every answer, so that none can arrive during the next save. */
   private async write(lists: Lists<Kind>): Promise<SaveResult<Kind>> {
     const calls = this.api.kinds.flatMap(kind => {
-      const id = this.groups?.findLast(({ type }) => type === kind)?.id
+      const id = this.groups.findLast(({ type }) => type === kind)?.id
       const fileUrls = JSON.stringify(lists[kind])
       if (id) return [this.api.edit(id, kind, fileUrls)]
       return lists[kind].length ? [this.api.add(kind, fileUrls)] : []
     })
     if (!calls.length) return { outcome: 'nothing', lists }
-    this.groups = null
     const failure = (await Promise.all(calls)).find(({ success }) => !success)
     return { outcome: failure ? 'failed' : 'saved', message: failure?.message, lists }
   }
