@@ -179,7 +179,7 @@ test('an account with a running order stays; a removed one cannot be entered any
   await page.getByPlaceholder('请输入登录密码').fill('123456')
   await agree(page)
   await press(page, '登录')
-  await page.getByText('手机号或密码错误').waitFor()
+  await toastShown(page, '手机号或密码错误')
 })
 
 test('five calls that lose the session open one login, and the next session stays', async () => {
@@ -208,7 +208,7 @@ test('no secret leaves the client or is kept by it in clear', async () => {
     await page.getByText(heading).waitFor()
     await page.keyboard.type('739182')
   }
-  await page.getByText('支付密码设置成功').waitFor()
+  await toastShown(page, '支付密码设置成功')
   const digestKey = await page.evaluate(async () => (await (globalThis as any).globalData()).d.http.digestKey)
   const kept = await page.context().storageState({ indexedDB: true })
   const received = JSON.stringify(await control('received'))

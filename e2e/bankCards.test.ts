@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { cardsOf } from '../server/gateway/bankCards'
 import { drag } from './finger'
-import { openView, picture, signedIn, until, world } from './person'
+import { openView, picture, signedIn, toastShown, until, world } from './person'
 
 const BUYER = '13800000001'
 const PIXEL =
@@ -33,7 +33,7 @@ test('a buyer binds a card on the way to his payment, and can pay with it', asyn
   await pin.and(page.locator(':focus')).waitFor()
   await picture(page, 'bank-card-password')
   await pin.fill('123456')
-  await page.getByText('银行卡绑定成功').waitFor()
+  await toastShown(page, '银行卡绑定成功')
 
   await page.getByRole('button', { name: '支付方式 微信支付' }).click()
   await page.getByRole('radio', { name: '中国建设银行(0001)' }).waitFor()
@@ -54,5 +54,5 @@ test('the account of a company is bound on a page of its own, a swipe away', asy
   await name.fill('西湖龙井有限公司')
   await picture(page, 'bank-card-company')
   await page.getByText('确认绑定').last().click()
-  await page.getByText('银行卡卡号不能为空').waitFor()
+  await toastShown(page, '银行卡卡号不能为空')
 })

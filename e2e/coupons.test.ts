@@ -7,7 +7,7 @@ import { calculateCart } from '../server/trade/calculation'
 import { addToCart, cartOf } from '../server/trade/carts'
 import { heldCoupons } from '../server/trade/coupons'
 import { deals } from '../server/trade/deals'
-import { control, onScreen, openView, picture, signedIn, world } from './person'
+import { control, onScreen, openView, picture, signedIn, toastShown, world } from './person'
 import { placeOrder, sees, tap, text } from './steps'
 
 /** Holds a coupon of every type with the shop. */
@@ -74,7 +74,7 @@ test('coupons for one order are weighed against each other, and their saving is 
   })
   await coupon(page, '会员日 85 折').click()
   await coupon(page, '新会员礼金').click()
-  await page.getByText('该券不可与其他类型卷叠加使用').waitFor()
+  await toastShown(page, '该券不可与其他类型卷叠加使用')
   await coupon(page, '鲜果满减').click()
   await page.getByText('已选2张券').waitFor()
   await picture(page, 'coupons-choice')
@@ -133,7 +133,7 @@ for (const [place, open] of [
     await saving.waitFor()
     for (const { record } of heldCoupons(world())) record.status = 2
     await placeOrder(page)
-    await page.getByText('优惠券已失效，请重新选择').waitFor()
+    await toastShown(page, '优惠券已失效，请重新选择')
     await saving.waitFor({ state: 'detached' })
     await placeOrder(page)
     await page.getByText('模拟微信支付').waitFor()

@@ -88,9 +88,10 @@ test('a list that has ended pages again for another period', async () => {
   await top(page)
     .getByText(new RegExp(`^${new Date().getFullYear() - 1}-`))
     .waitFor()
+  const answer = page.waitForResponse(response => response.url().includes('teamManage/company/customers'))
   await text(page, '确定').click()
   await onScreen(page, 'ClientsManage')
-  await top(page).getByText('正在加载中').waitFor({ state: 'attached' })
+  await answer
   const lastYear = await scrollToEnd()
   assert.ok(lastYear >= 25 && lastYear > lastWeek, `${lastYear} customers`)
 })

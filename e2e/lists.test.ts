@@ -77,8 +77,9 @@ test('pulling a list down loads its first page again; a short pull does not', as
   await drag(page, [180, 300], [180, 380])
   await control('next', { path: GOODS, delay: 300 })
   const answer = page.waitForResponse(response => response.url().includes(GOODS))
+  const refreshing = page.getByText('正在刷新 ...').waitFor()
   await drag(page, [180, 300], [180, 560])
-  await page.getByText('正在刷新 ...').waitFor()
+  await refreshing
   await picture(page, 'lists-refresh')
   assert.match((await answer).url(), /index=1/)
   await page.getByText('正在刷新 ...').waitFor({ state: 'detached' })

@@ -6,7 +6,17 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { currentDeals } from '../server/trade/find'
 import { openPayment, settlePayment } from '../server/trade/paying'
-import { control, openView, picture, pressEscape, signedIn, takesTaps, tapUntil, world } from './person'
+import {
+  control,
+  openView,
+  picture,
+  pressEscape,
+  signedIn,
+  takesTaps,
+  tapUntil,
+  toastShown,
+  world,
+} from './person'
 
 const BUYER = '13800000001'
 /** Has ¥50 with a shop. */
@@ -59,7 +69,7 @@ test('a cancelled payment can be repeated, one without an answer too; the orders
   const { page, codes } = await payer()
   await pay(page)
   await choose(page, '取消')
-  await page.getByText('支付已取消').waitFor()
+  await toastShown(page, '支付已取消')
   assert.deepEqual(statuses(codes), [1, 1])
   await pay(page)
   await choose(page, '无响应')
@@ -73,7 +83,7 @@ test('a refused payment says why and leaves the orders unpaid', async () => {
   const { page, codes } = await payer()
   await pay(page)
   await choose(page, '拒绝')
-  await page.getByText('余额不足，支付失败').waitFor()
+  await toastShown(page, '余额不足，支付失败')
   assert.deepEqual(statuses(codes), [1, 1])
 })
 
@@ -112,7 +122,7 @@ test('orders that were paid in another window leave the payment and the list', a
     if (status === orderStatus.unpaid) settlePayment(world(), openPayment(world(), user.id, code), '支付宝')
   }
   await page.getByText('确认支付', { exact: true }).click()
-  await page.getByText('订单状态已改变').waitFor()
+  await toastShown(page, '订单状态已改变')
   await page.getByText('订单数据空空如也').waitFor()
 })
 

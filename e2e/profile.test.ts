@@ -34,9 +34,8 @@ test('an introduction is saved alone: no birthday appears that nobody has told',
 
   await control('next', { path: '/remote/personal/info/intro', status: 500, message: '服务繁忙' })
   await save(page)
-  const refusal = page.getByTestId('toast').getByText('服务繁忙')
-  await refusal.waitFor()
-  await refusal.waitFor({ state: 'detached' })
+  await toastShown(page, '服务繁忙')
+  await page.getByTestId('toast').waitFor({ state: 'detached' })
   await save(page)
   await page.getByText('基本信息').waitFor({ state: 'detached' })
 

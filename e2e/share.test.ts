@@ -154,9 +154,8 @@ test('links that the client shares open their screens when they are scanned, on 
     ],
   ]
   await scan(page, enterprise.replace(pages, 'https://example.com'))
-  const refusal = page.getByTestId('toast').getByText('无法识别的二维码')
-  await refusal.waitFor()
-  await refusal.waitFor({ state: 'detached' })
+  await toastShown(page, '无法识别的二维码')
+  await page.getByTestId('toast').waitFor({ state: 'detached' })
   for (const [link, screen] of links) {
     await scan(page, link)
     await until(async () => (await screensOf(page)).includes(screen))

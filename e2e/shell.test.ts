@@ -70,8 +70,9 @@ test('the main tabs are there when the platform does not answer the start-up', a
 
 test('the mode button leads into business and back to its first tab', async () => {
   const page = await signedIn('13800000002')
+  const cover = page.getByText('正在进入经营环境').waitFor()
   await page.getByRole('button', { name: '切换到经营环境' }).click()
-  await page.getByText('正在进入经营环境').waitFor()
+  await cover
   await picture(page, 'mode-cover')
   await page.getByText('正在进入经营环境').waitFor({ state: 'detached' })
   // A tab's count stands on a line above its name. The card tab has tabs of its own, above the bar.

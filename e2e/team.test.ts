@@ -66,7 +66,7 @@ test('whoever is dismissed, or deletes his last card, goes back to shopping', as
   dismiss('3104')
   await isAskedToGoShopping(dismissed)
   await button(dismissed, '确认').click()
-  await dismissed.getByText('正在进入购物环境').waitFor()
+  await tab(dismissed, '首页').waitFor()
 
   await openView(leaving, 'GreetingCard', { id: cardOf('3105').id })
   await top(leaving).getByLabel('更多').click()
