@@ -22,7 +22,7 @@ const offersOf = (world: World, brandCode: string) => {
 }
 
 /** An agent as its brand sees it: with that brand's goods only. */
-export const agentOf = (world: World, brandCode: string, agentCode: string) => {
+const agentOf = (world: World, brandCode: string, agentCode: string) => {
   const offers = offersOf(world, brandCode).filter(goods => goods.storeCode === agentCode)
   const codes = new Set(offers.map(goods => goods.code))
   return {
@@ -37,10 +37,19 @@ export const agentOf = (world: World, brandCode: string, agentCode: string) => {
 
 export type Agent = ReturnType<typeof agentOf>
 
+/** A brand's agents, and whoever has sold its goods as one: what they have sold stays in its figures. */
+export const agentsOf = (world: World, brandCode: string): Agent[] => {
+  const present = agentCodesOf(world, brandCode)
+  const codes = new Set([...present, ...offersOf(world, brandCode).map(goods => goods.storeCode)])
+  return [...codes]
+    .map(code => agentOf(world, brandCode, code))
+    .filter(({ store, sales }) => present.includes(store.code) || sales.length > 0)
+}
+
 /** The agents of the enterprise that the user owns. */
 export const ownAgents = ({ world, user }: Context): Agent[] => {
   const brandCode = enterpriseOwnedBy(world, user.id)?.code
-  return brandCode ? agentCodesOf(world, brandCode).map(code => agentOf(world, brandCode, code)) : []
+  return brandCode ? agentsOf(world, brandCode) : []
 }
 
 export const ownAgent = (context: Context, agentCode?: string): Agent =>

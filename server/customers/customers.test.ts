@@ -12,11 +12,15 @@ import {
   teamUserCalls,
 } from '../../app/team/customers/calls'
 import { apply, decide, endRelation } from '../agency/lifecycle'
+import { agentCodesOf, openAgenciesOf } from '../agency/store'
 import { showCard } from '../cards/cards'
 import { demoWorld } from '../core/testing'
+import type { World } from '../core/world'
 import { closeEnterprise } from '../enterprises/closing'
 import { findEnterprise } from '../enterprises/enterprises'
+import { deleteSource } from '../goods/sourceEndpoints'
 import { sourcesFor } from '../goods/sourceQuery'
+import { findSource } from '../goods/store'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { province } from '../places/areas'
@@ -330,19 +334,36 @@ test('seller and supplier of an agency sale each see today what their bills say'
 
 test('an agent counts from the day that his brand accepts him until the agency ends, with goods or without', async () => {
   const { world, ask } = shop()
-  const agents = async () => {
-    const { list } = (await ask(radar, 'getAgentList', at, OWNER))!
-    expect((await ask(mainMineApi, 'getManagementSas', at, OWNER))!.agent).toBe(list.length)
-    return list.map(one => one.slaveMerchant)
-  }
-  const before = await agents()
+  const count = async () => (await ask(mainMineApi, 'getManagementSas', at, OWNER))!.agent
+  const before = await count()
   const [source] = sourcesFor(world, { storeCode: SHOP, isChannel: '1' })
   const [application] = apply(world, 'M1009', [source])
-  expect(await agents()).not.toContain('M1009')
+  expect(await count()).toBe(before)
   decide(world, [application], AGENCY_ACCEPTED)
-  expect(await agents()).toContain('M1009')
-  endRelation(world, before[0]!, SHOP, 'store')
-  expect((await agents()).sort()).toEqual([...before.slice(1), 'M1009'].sort())
+  expect(await count()).toBe(before + 1)
+  endRelation(world, 'M1009', SHOP, 'store')
+  expect(await count()).toBe(before)
+})
+
+test.each<[string, (world: World, agentCode: string) => void]>([
+  ['his agency ends', (world, agentCode) => endRelation(world, agentCode, SHOP, 'agent')],
+  [
+    'his sources are deleted',
+    (world, agentCode) => {
+      for (const { storeCode, productCode } of openAgenciesOf(world, agentCode))
+        if (storeCode === SHOP) deleteSource(world, findSource(world, productCode))
+    },
+  ],
+  ['he closes', (world, agentCode) => closeEnterprise(world, findEnterprise(world, agentCode))],
+])('what an agent has sold stays with his brand after %s', async (_, leave) => {
+  const { world, ask } = shop()
+  const agents = async () => (await ask(radar, 'getAgentList', at, OWNER))!.list
+  const seller = (await agents()).find(one => one.amount)!
+  leave(world, seller.slaveMerchant!)
+  expect(agentCodesOf(world, SHOP)).not.toContain(seller.slaveMerchant)
+  const { amount, userId } = (await agents()).find(one => one.slaveMerchant === seller.slaveMerchant)!
+  expect(amount).toBe(seller.amount)
+  await ask(radar, 'getClerkShareDetail', { ...at, userId }, OWNER)
 })
 
 test('branches add up to the workbench, and a range holds its own sales only', async () => {

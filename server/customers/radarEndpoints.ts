@@ -2,7 +2,6 @@ import { SHARED_PARTNER } from '../../app/core/types/card'
 import { DELETED } from '../../app/core/types/source'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
 import { customerRadarCalls } from '../../app/customerData/calls'
-import { agentCodesOf } from '../agency/store'
 import { validCardsAt } from '../cards/cards'
 import { OWNER, roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
@@ -18,7 +17,7 @@ import { visits } from '../radar/visits'
 import { orderCountOf } from '../team/figures'
 import { salesAt } from '../team/salesAt'
 import { totalOf } from '../wallet/ledger'
-import { type Agent, agentEntry, agentOf, ownAgent, ownAgents, placeOfAgent } from './agents'
+import { type Agent, agentEntry, agentsOf, ownAgent, ownAgents, placeOfAgent } from './agents'
 import { daily, startOfDay } from './days'
 import { amountOf, customerEntries, orderChart, profileOf, sharesAt } from './figures'
 import { countOf, customerCounts, incomes, memberEntry, partnerDetail } from './members'
@@ -99,10 +98,7 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
 
   getAgentList({ merchantCode = '', ...query }, { world, user }) {
     requireRight(world, user, merchantCode, 'owner')
-    return byAmount(
-      agentCodesOf(world, merchantCode).map(code => agentEntry(agentOf(world, merchantCode, code))),
-      query,
-    )
+    return byAmount(agentsOf(world, merchantCode).map(agentEntry), query)
   },
 
   getClerkManagerDetail({ merchantCode = '', userId = '' }, context) {
