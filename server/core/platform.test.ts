@@ -97,6 +97,15 @@ test('no page fails over junk in its address', async () => {
 })
 
 test.each([
+  '/testprojectonline/learningClassify?pageId=0',
+  '/newsPages/article?id=0',
+  '/s/none',
+  '/esign/none',
+])('%s says that there is nothing, in place of a white page', async path => {
+  expect(await send(path)).toEqual({ status: 404, type: 'text/html; charset=utf-8' })
+})
+
+test.each([
   ['a form', '/brightloom/remote/personal/info/edit', 413],
   ['the form with the photo of a card', '/brightloom/cloud/clerk/recognise', 401],
 ])('%s of two megabytes', async (_, path, status) => {

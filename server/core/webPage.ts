@@ -1,3 +1,5 @@
+import type { ServerResponse } from 'node:http'
+
 const STYLE = `
 body{margin:0;background:#f8f8f8;color:#27292b;font:15px/1.7 sans-serif}
 main{padding:24px 16px;max-width:640px;margin:auto}
@@ -20,3 +22,9 @@ export const escapeHtml = (text: string): string =>
 /** A web page of the platform. `body` is HTML already. */
 export const webPage = (title: string, body: string): string =>
   `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeHtml(title)}</title><style>${STYLE}</style>${body}</html>`
+
+/** Says in place of a page why there is none: an answer without a body would show as a white screen. */
+export const noPage = (response: ServerResponse, reason: string): void => {
+  response.writeHead(404, { 'content-type': 'text/html; charset=utf-8' })
+  response.end(webPage(reason, `<main style="text-align:center"><p>${escapeHtml(reason)}</p></main>`))
+}

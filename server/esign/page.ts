@@ -3,7 +3,7 @@ import { format } from '../../app/core/utils/dates'
 import { sendCaptcha, takeCaptcha } from '../account/captchas'
 import type { Page } from '../core/page'
 import { Refusal } from '../core/refusal'
-import { escapeHtml, webPage } from '../core/webPage'
+import { escapeHtml, noPage, webPage } from '../core/webPage'
 import type { World } from '../core/world'
 import { type Agreement, agreements, hasDocument, PAGE } from './agreements'
 import { documentPicture, TERMS } from './document'
@@ -41,7 +41,7 @@ export const esignPage: Page = {
   async handle({ url, body, request, response, world }) {
     const [secret, view] = url.pathname.slice(PAGE.length).split('/')
     const agreement = agreements(world).find(one => one.secret === secret)
-    if (!agreement) return void response.writeHead(404).end()
+    if (!agreement) return noPage(response, '该协议不存在或已失效')
     if (view === 'document.png') {
       const png = hasDocument(world, agreement) ? await documentPicture(agreement) : null
       return void response

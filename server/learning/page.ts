@@ -1,5 +1,5 @@
 import type { Page } from '../core/page'
-import { escapeHtml, webPage } from '../core/webPage'
+import { escapeHtml, noPage, webPage } from '../core/webPage'
 import type { World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
 import { type Article, articles } from './articles'
@@ -46,7 +46,7 @@ export const learningPage: Page = {
   path: '/testprojectonline/',
   handle({ url, request, response, world }) {
     const article = articles.find(({ id }) => String(id) === url.searchParams.get('pageId'))
-    if (!article) return void response.writeHead(404).end()
+    if (!article) return noPage(response, '该课程不存在或已下架')
     const origin = `http://${request.headers.host}`
     const html = webPage(article.title, body(world, article, origin, url.search.slice(1)))
     countReading(world, article)

@@ -1,5 +1,5 @@
 import type { Page } from '../core/page'
-import { escapeHtml, webPage } from '../core/webPage'
+import { escapeHtml, noPage, webPage } from '../core/webPage'
 import { articles } from '../learning/articles'
 
 const PATH = '/newsPages/article'
@@ -11,7 +11,7 @@ export const newsArticlePage: Page = {
   path: PATH,
   handle({ url, response }) {
     const found = articles.find(({ id }) => String(id) === url.searchParams.get('id'))
-    if (!found) return void response.writeHead(404).end()
+    if (!found) return noPage(response, '该文章不存在或已删除')
     const paragraphs = found.paragraphs.map(one => `<p>${escapeHtml(one)}</p>`).join('')
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
     response.end(

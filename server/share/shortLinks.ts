@@ -1,6 +1,7 @@
 import type { Page } from '../core/page'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
+import { noPage } from '../core/webPage'
 import { piece, type World } from '../core/world'
 
 /** A longer address would not fit into the header that leads to it. */
@@ -22,6 +23,6 @@ export const shortLinkPage: Page = {
   handle({ url, response, world }) {
     const address = links(world).get(url.pathname.slice('/s/'.length))
     if (address) response.writeHead(302, { location: new URL(address).href }).end()
-    else response.writeHead(404).end()
+    else noPage(response, '该链接已失效')
   },
 }
