@@ -19,7 +19,7 @@ const ICON = w1(44)
 
 /** Industries as icons over their names, in square cells across the screen. */
 export function IndustryGrid({ tags, columns = 4, onPress }: Props) {
-  const size = { width: `${100 / columns}%`, height: w1(375 / columns) } as const
+  const size = { width: `${100 / columns - 0.001}%`, height: w1(375 / columns) } as const
   return (
     <View style={styles.grid}>
       {tags.map(tag => (
