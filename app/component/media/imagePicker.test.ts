@@ -1,4 +1,6 @@
 import { launchImageLibraryAsync } from 'expo-image-picker'
+import { closeDialog, dialogs } from '../../core/dialog'
+import { listen } from '../../core/events'
 import { files } from '../../core/native/files'
 import { imagePicker, type PickerOptions } from './imagePicker'
 
@@ -13,6 +15,19 @@ test.each<[PickerOptions, boolean | undefined, number[] | undefined]>([
   await new Promise(done => imagePicker.showImagePicker(options, done))
   const [asked] = jest.mocked(launchImageLibraryAsync).mock.lastCall!
   expect([asked?.allowsEditing, asked?.aspect]).toEqual([crops, aspect])
+})
+
+test.each([
+  ['ERR_USER_REJECTED_PERMISSIONS', ['存储权限被禁止'], []],
+  ['ERR_UNEXPECTED', [], ['无法打开相机或相册，请关闭应用后重新打开']],
+])('who cannot choose because of %s is told', async (code, titles, texts) => {
+  const toasts: string[] = []
+  const stop = listen('toast', ({ message }) => toasts.push(message))
+  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(Object.assign(new Error('no'), { code }))
+  await new Promise(done => imagePicker.showImagePicker({}, done))
+  expect([dialogs().map(({ title }) => title), toasts]).toEqual([titles, texts])
+  dialogs().forEach(closeDialog)
+  stop()
 })
 
 test('a picture has the size of its file, and not of the original in the album', async () => {

@@ -1,8 +1,9 @@
 import { ask } from '../../core/dialog'
 import { pictures } from '../../core/native/pictures'
 import type { PickedMedia, PickOrder } from '../../core/native/types'
-import { allowed } from '../../core/permissionPrompt'
-import { toast } from '../../core/toast'
+import { allowed, explainRefusal } from '../../core/permissionPrompt'
+import { reportError } from '../../core/reportError'
+import { LONG, toast } from '../../core/toast'
 
 /** Options of the picker. Its look is the system's own. */
 export interface PickerOptions {
@@ -24,7 +25,7 @@ export interface PickerOptions {
   onChosen?: () => void
 }
 
-/** `error` is set when the user left without a choice or the picking failed; nobody shows it. */
+/** `error` is set when the user left without a choice or the picking failed, which he has been told. */
 export type Picked = (error: unknown, items?: PickedMedia[]) => void
 
 type Kind = PickOrder['kinds'][number]
@@ -66,11 +67,22 @@ const fitting = (items: PickedMedia[], { durationLimit = 0, videoCount = 0 }: Pi
   return few
 }
 
+/** Up to Android 9 the camera also needs the storage, for which the library asks by itself. */
+const REFUSED = 'ERR_USER_REJECTED_PERMISSIONS'
+
+const tellOf = (error: unknown) => {
+  if ((error as { code?: string } | null)?.code === REFUSED) return explainRefusal('album', { brief: true })
+  reportError('choosing pictures', error)
+  // Android may have rebuilt the window under the client, to which the library then has no way any more.
+  toast('无法打开相机或相册，请关闭应用后重新打开', LONG)
+}
+
 const pick = async (by: Pick, order: PickOrder, options: PickerOptions, callback: Picked) => {
   let items: PickedMedia[]
   try {
     items = fitting((await by(order)) ?? [], options)
   } catch (error) {
+    tellOf(error)
     return callback(error || CANCELLED)
   }
   if (items.length) callback(null, items)
