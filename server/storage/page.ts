@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { authorizationOf } from '../../app/core/objectStorage/signature'
 import type { Page } from '../core/page'
 import type { World } from '../core/world'
+import { cutSlice } from './slices'
 import { stillOf } from './stills'
 import {
   BUCKET,
@@ -59,7 +60,8 @@ const send = (
 
 /**
  * The object storage: objects are put with temporary credentials, and got by everybody. Of the processing
- * queries only the still picture of a video is carried out; pictures come as they were stored.
+ * queries only the still picture of a video and the slice of a picture are carried out; other pictures come as they
+ * were stored.
  */
 export const objectPage: Page = {
   path: PLACE,
@@ -73,8 +75,12 @@ export const objectPage: Page = {
     }
     const object = findObject(world, key)
     if (!object) return void response.writeHead(404).end()
-    const moment = /^video\/snapshot,t_(\d+)/.exec(url.searchParams.get('x-oss-process') ?? '')
-    const still = moment && (await stillOf(object, Number(moment[1]) / 1000))
-    send(request, response, still ?? object)
+    const process = url.searchParams.get('x-oss-process') ?? ''
+    const moment = /^video\/snapshot,t_(\d+)/.exec(process)
+    const slice = /\/crop,y_(\d+),h_(\d+)$/.exec(process)
+    const made =
+      (moment && (await stillOf(object, Number(moment[1]) / 1000))) ??
+      (slice && (await cutSlice(object, Number(slice[1]), Number(slice[2]))))
+    send(request, response, made ?? object)
   },
 }

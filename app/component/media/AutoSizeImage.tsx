@@ -6,7 +6,9 @@ import { Press } from '../buttons/Press'
 import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
 import { mediaHoc } from './mediaHoc'
+import { TallImage } from './TallImage'
 import { useAspectRatio } from './useAspectRatio'
+import { useIsCovered } from './useIsCovered'
 
 /** Device pixels: the widest copy asked for, and the highest that the storage scales. */
 const WIDEST = 800
@@ -29,12 +31,16 @@ export const AutoSizeImage = mediaHoc(function AutoSizeImage(props: Props) {
   const slot = width ?? screenSize().width
   const ratio = useAspectRatio(address)
   const height = slot / (ratio || 1)
-  if (!address || ratio === undefined)
+  const isCovered = useIsCovered()
+  if (!address || ratio === undefined || isCovered)
     return <View style={{ width: slot, height, backgroundColor: colors.line }} />
   const copyWidth = Math.min(WIDEST, Math.round(screenSize().width * PixelRatio.get()))
-  const copy = height * PixelRatio.get() > HIGHEST ? resizeImgUnResize : resizeImg
-  const picture = (
-    <ImageSurface uri={copy(address, copyWidth)} width={slot} height={height} ground={colors.line} />
+  const isTall = height * PixelRatio.get() > HIGHEST
+  const box = { width: slot, height, ground: colors.line }
+  const picture = isTall ? (
+    <TallImage {...box} uri={resizeImgUnResize(address, copyWidth)} />
+  ) : (
+    <ImageSurface {...box} uri={resizeImg(address, copyWidth)} />
   )
   if (!isMediaView) return picture
   const { sources: list = [address] } = props

@@ -1,9 +1,11 @@
 import { Image } from 'expo-image'
 import { useContext, useState } from 'react'
-import { type ImageResizeMode, View } from 'react-native'
+import { type ImageResizeMode, StyleSheet, View } from 'react-native'
 import { CapturedImage } from './CapturedImage'
 import { CapturedPictures } from './capturedPictures'
 import type { ImageSurfaceProps } from './imageSurfaceProps'
+import { TallImage } from './TallImage'
+import { fitted, type Size } from './zoom'
 
 type Fit = NonNullable<ImageSurfaceProps['fit']>
 
@@ -20,8 +22,10 @@ export function ImageSurface(props: ImageSurfaceProps) {
   const [loaded, setLoaded] = useState('')
   const isCaptured = useContext(CapturedPictures).length > 0
   const style = { ...corners, width, height }
-  const loadedAs = (size: { width: number; height: number }) => {
+  const [proportions, setProportions] = useState<Size>()
+  const loadedAs = (size: Size) => {
     if (ground) setLoaded(uri)
+    if (props.isDetailed !== undefined) setProportions(size)
     props.onLoad?.(size)
   }
   return (
@@ -55,6 +59,7 @@ export function ImageSurface(props: ImageSurfaceProps) {
           source={uri}
           recyclingKey={uri}
           contentFit={fit}
+          cachePolicy="memory-disk"
           transition={150}
           priority={eager ? 'high' : 'normal'}
           style={style}
@@ -63,6 +68,15 @@ export function ImageSurface(props: ImageSurfaceProps) {
           onLoadEnd={props.onLoadEnd}
         />
       )}
+      {props.isDetailed && proportions && (
+        <View style={styles.detail}>
+          <TallImage uri={uri} {...fitted(proportions, { width, height })} />
+        </View>
+      )}
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  detail: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+})

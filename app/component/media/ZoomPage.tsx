@@ -34,6 +34,7 @@ export function ZoomPage({ address, stage, gestures, onSize }: Props) {
           uri={address}
           fit="contain"
           eager
+          isDetailed={Boolean(gestures)}
           onLoad={size => {
             setState('here')
             onSize(size)

@@ -20,6 +20,8 @@ export interface ImageSurfaceProps {
   ground?: string
   /** Loads at once, not when the picture comes into view. */
   eager?: boolean
+  /** Draws all pixels of a contained picture, for somebody who may zoom it. A browser always does. */
+  isDetailed?: boolean
   onLoad?: (size: { width: number; height: number }) => void
   onError?: () => void
   /** Called when the picture has loaded or failed. */

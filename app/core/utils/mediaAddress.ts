@@ -86,6 +86,10 @@ export const resizeImgUnResize = (
     ? processed(address, 'image/format,jpg/quality,q_70')
     : resizeImg(address, width, height, mode)
 
+/** A part of a processed copy over its whole width, in pixels. */
+export const sliceOf = (copy: string, top: number, height: number): string =>
+  `${copy}/crop,y_${top},h_${height}`
+
 /** A window of a picture, in pixels, measured from the corner `origin`. */
 export const resizeImgCro = (
   address: string,

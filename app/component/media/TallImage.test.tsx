@@ -1,0 +1,58 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { Image as LibraryImage } from 'expo-image'
+import { Image } from 'react-native'
+import { fullCopy, resizeImgUnResize } from '../../core/utils/mediaAddress'
+import { AutoSizeImage } from './AutoSizeImage'
+import { TallImage } from './TallImage'
+import { ZoomPage } from './ZoomPage'
+
+/** The size of every picture, in pixels. */
+let pixels = { width: 0, height: 0 }
+beforeEach(() => {
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation((async (_: string, done: (...size: number[]) => void) =>
+      done(pixels.width, pixels.height)) as never)
+})
+
+const STORED = 'https://a.com/long.jpg'
+const drawn = () =>
+  screen.UNSAFE_getAllByType(Image).map(({ props }) => [props.source.uri, props.style.height])
+
+test.each([
+  [8000, [['', 6400]]],
+  [
+    10_000,
+    [
+      ['/crop,y_0,h_4096', 3276.5],
+      ['/crop,y_4096,h_4096', 3277],
+      ['/crop,y_8192,h_1808', 1446.5],
+    ],
+  ],
+])('goods described by a picture of %i pixels in height show it whole', (height, slices) => {
+  pixels = { width: 450, height }
+  render(<AutoSizeImage source={STORED} width={360} />)
+  const copy = resizeImgUnResize(STORED)
+  const shown = drawn()
+  expect(shown.map(([uri]) => uri)).toEqual(slices.map(([slice]) => copy + slice))
+  expect(shown.reduce((sum, [, high]) => sum + high, 0)).toBe((360 * height) / 450)
+})
+
+test('a file of the phone is not cut by the storage', () => {
+  pixels = { width: 450, height: 10_000 }
+  render(<TallImage uri="file:///a.jpg" width={360} height={8000} />)
+  expect(drawn()).toEqual([['file:///a.jpg', 8000]])
+})
+
+test('only the picture that can be zoomed holds all its pixels', () => {
+  const stage = { width: 360, height: 780 }
+  const page = (gestures?: never) => (
+    <ZoomPage address={fullCopy(STORED)} stage={stage} gestures={gestures} onSize={() => {}} />
+  )
+  const views = () => screen.UNSAFE_getAllByType(LibraryImage)
+  const { rerender } = render(page())
+  act(() => views()[0].props.onLoad({ source: { width: 3000, height: 4000 } }))
+  expect(views()).toHaveLength(1)
+  rerender(page({ x: 0, y: 0, scale: 1 } as never))
+  expect(views().map(({ props }) => props.contentFit)).toEqual(['contain', 'fill'])
+})

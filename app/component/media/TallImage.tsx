@@ -1,0 +1,68 @@
+import { Image } from 'expo-image'
+import { useEffect, useState } from 'react'
+import { PixelRatio, Image as ReactImage, View } from 'react-native'
+import { sliceOf } from '../../core/utils/mediaAddress'
+import type { ImageSurfaceProps } from './imageSurfaceProps'
+
+/** Pixels. The graphics chips of some phones draw nothing that is higher than the first. */
+const HIGHEST = 8192
+const SLICE = 4096
+/** Pictures are stored with at most half of that width, so others need not be measured. */
+const MEASURED = 2
+
+/** One part of a picture, and where it begins and ends as a share of the height. */
+interface Slice {
+  uri: string
+  from: number
+  to: number
+}
+
+const slicesOf = (uri: string, height: number): Slice[] => {
+  if (height <= HIGHEST || !/^https?:/i.test(uri)) return [{ uri, from: 0, to: 1 }]
+  return Array.from({ length: Math.ceil(height / SLICE) }, (_, i) => {
+    const top = i * SLICE
+    const bottom = Math.min(height, top + SLICE)
+    return { uri: sliceOf(uri, top, bottom - top), from: top / height, to: bottom / height }
+  })
+}
+
+/** What React Native measures it also draws from its own cache; the library would load it once more. */
+function MeasuredImage({ uri, width, height }: Pick<ImageSurfaceProps, 'uri' | 'width' | 'height'>) {
+  const [slices, setSlices] = useState<Slice[]>([])
+  useEffect(() => {
+    let isCurrent = true
+    const show = (pixels: number) => isCurrent && setSlices(slicesOf(uri, pixels))
+    ReactImage.getSize(
+      uri,
+      (_, pixels) => show(pixels),
+      () => show(0),
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [uri])
+  const at = (share: number) => PixelRatio.roundToNearestPixel(height * share)
+  return slices.map(slice => (
+    <ReactImage
+      key={slice.uri}
+      source={{ uri: slice.uri }}
+      resizeMode="stretch"
+      style={{ width, height: at(slice.to) - at(slice.from) }}
+    />
+  ))
+}
+
+/** A picture in its own proportions, with all its pixels; a very high one in slices. */
+export function TallImage({ uri, width, height, ground }: ImageSurfaceProps) {
+  const size = { width, height }
+  return (
+    <View style={{ ...size, backgroundColor: ground }}>
+      {height > MEASURED * width ? (
+        <MeasuredImage {...size} uri={uri} />
+      ) : (
+        // With this fit the library keeps the pixels, as far as Android can draw them.
+        <Image source={uri} contentFit="fill" style={size} />
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,1 @@
+export { ImageSurface as TallImage } from './ImageSurface.web'

@@ -1,0 +1,2 @@
+/** A browser gives back the memory of what is out of view by itself. */
+export const useIsCovered = (): boolean => false
