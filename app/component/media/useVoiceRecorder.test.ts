@@ -39,6 +39,16 @@ test.each([
   expect(mockRecorder.record).toHaveBeenCalledTimes(recordings)
 })
 
+test('a microphone that is allowed in the settings later records at the next press', async () => {
+  mockRecorder.isPrepared = false
+  mockRecorder.record.mockClear()
+  const { result } = renderHook(() => useVoiceRecorder())
+  await act(async () => mockAnswer({ granted: false }))
+  expect(result.current.start()).toBe(true)
+  await act(async () => mockAnswer({ granted: true }))
+  expect(mockRecorder.record).toHaveBeenCalledTimes(1)
+})
+
 const holdAndRelease = async () => {
   const { result } = renderHook(() => useVoiceRecorder({ asksFirst: false }))
   result.current.start()

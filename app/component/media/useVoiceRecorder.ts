@@ -5,7 +5,7 @@ import {
   requestRecordingPermissionsAsync,
   useAudioRecorder,
 } from 'expo-audio'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { openSetting } from '../../core/permissionPrompt'
 import { AlertDialog } from '../../core/utils/alerts'
 
@@ -45,14 +45,16 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
   /** Resolves to the time at which the recorder began, or to null when it did not. */
   const started = useRef<Promise<number | null>>(null)
 
-  useEffect(() => {
-    if (!asksFirst) return
+  const [ask] = useState(() => () => {
     allowed.current = requestMicrophone()
     allowed.current.then(granted => {
       isRefused.current = !granted
       if (!granted) askForPermission()
     })
-  }, [asksFirst])
+  })
+  useEffect(() => {
+    if (asksFirst) ask()
+  }, [asksFirst, ask])
 
   const begin = async () => {
     if (!(await allowed.current) || !isWanted.current) return null
@@ -70,8 +72,9 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
   return {
     /** Answers whether a recording begins, which may have to wait for the microphone. */
     start(): boolean {
-      if (isRefused.current) askForPermission()
-      if (isRefused.current || started.current) return false
+      if (started.current) return false
+      // The user may have allowed it in the settings meanwhile.
+      if (isRefused.current) ask()
       isWanted.current = true
       started.current = begin().catch(error => {
         console.warn('the recording could not start', error)
