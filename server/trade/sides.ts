@@ -40,8 +40,9 @@ export const act = <T>(world: World, user: Person, work: (party: Party) => T): T
 }
 
 /**
- * The sides whose lists an order leaves when a person deletes it, which the request does not tell: his own as buyer
- * and owner, or else those that he manages for others.
+ * The sides whose lists an order leaves when a person deletes it, which the request does not tell. Who has bought in
+ * his own shop deletes first his purchase, and with a second request the shop's order. Who is neither buyer nor owner
+ * deletes for those that he manages.
  */
 export const hidingSides = (world: World, user: Person, code: string): Party[] => {
   const deal = act(world, user, party => findDeal(world, code, party))
@@ -49,5 +50,6 @@ export const hidingSides = (world: World, user: Person, code: string): Party[] =
   const own = sides.filter(
     ({ role, id }) => role === 'customer' || enterprises(world).get(id)?.userId === user.id,
   )
-  return own.length ? own : sides
+  const next = own.find(({ id }) => !deal.hiddenFrom.includes(id)) ?? own.at(0)
+  return next ? [next] : sides
 }
