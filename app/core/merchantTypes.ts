@@ -74,6 +74,7 @@ const isOneOf = (type: Type, ...types: MerchantType[]) => types.includes(type as
 export const hasiNavStaticeAuth = (type: Type): boolean =>
   isOneOf(type, '365', 'ultimate', 'mainStore', 'branchStore')
 export const hasNavMainStoreMap = (type: Type): boolean => isOneOf(type, 'mainStore', 'branchStore')
+export const NO_UPGRADE = '当前角色不能升级'
 export const merchantCanUpgrade = (): boolean => Boolean(d.user?.myMerchant?.upgradeAble)
 export const hasPersisionBuy365 = (): boolean => Boolean(d.user?.myBuy365)
 export const hasPersisionMemberRecharge = (type: Type): boolean => type !== '365store'

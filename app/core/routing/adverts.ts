@@ -1,4 +1,4 @@
-import { merchantCanUpgrade } from '../merchantTypes'
+import { merchantCanUpgrade, NO_UPGRADE } from '../merchantTypes'
 import { d } from '../state'
 import { toast } from '../toast'
 import { jsonParse } from '../utils/json'
@@ -14,7 +14,7 @@ export interface Advert {
   title?: string
 }
 
-const upgrade = () => (merchantCanUpgrade() ? merchantUpgradePage() : toast('当前角色不能升级'))
+const upgrade = () => (merchantCanUpgrade() ? merchantUpgradePage() : toast(NO_UPGRADE))
 
 const FOR_USERS: Record<string, () => void> = {
   sourcePlaza: jumpProductPlazaPage,

@@ -14,6 +14,8 @@ import {
   MERCHANT_STATUS_LOGOUT,
   MERCHANT_STATUS_NOT,
   MERCHANT_STATUS_PASTDUE,
+  merchantCanUpgrade,
+  NO_UPGRADE,
 } from '../../core/merchantTypes'
 import { merchantRenewPage, merchantUpgradePage } from '../../core/routing/checkin'
 import { openView } from '../../core/routing/open'
@@ -165,6 +167,8 @@ export class BusinessRouter extends Model<State> {
       this.noticeOpenOrder()
     } else if (enterprise.merchantTypeStatus === MERCHANT_STATUS_AUDIT) {
       toast('请等待审核通过')
+    } else if (!merchantCanUpgrade()) {
+      toast(NO_UPGRADE)
     } else {
       merchantUpgradePage({ merchantData: enterprise })
     }

@@ -1,0 +1,26 @@
+import { listen } from '../../core/events'
+import { Screen } from '../../core/hooks/useScreen'
+import { MERCHANT_STATUS_PSAA } from '../../core/merchantTypes'
+import { d } from '../../core/state'
+import { configureStore, merchantInfoAction } from '../../core/store'
+import { BusinessRouter } from './BusinessRouter'
+
+test.each([
+  [true, ['MerchantUpgrade'], []],
+  [false, [], ['当前角色不能升级']],
+])(
+  'an enterprise that can rise (%s) opens its upgrade, and any other reads why not',
+  (upgradeAble, opened, told) => {
+    const views: string[] = []
+    const toasts: string[] = []
+    const stops = [
+      listen('NavView', ({ name }) => void views.push(name ?? '')),
+      listen('toast', ({ message }) => void toasts.push(message)),
+    ]
+    d.user = { merchantCode: 'M1', myMerchant: { upgradeAble } } as never
+    configureStore().dispatch(merchantInfoAction({ merchantTypeStatus: MERCHANT_STATUS_PSAA } as never))
+    new BusinessRouter(new Screen()).nav('MerchantUpgrade')
+    for (const stop of stops) stop()
+    expect([views, toasts]).toEqual([opened, told])
+  },
+)
