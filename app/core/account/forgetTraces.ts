@@ -21,6 +21,7 @@ const OF_THE_PHONE: string[] = [
   'esignTimesTipPopList',
   // Names their users. Whoever pays while his session expires would pay again after the login.
   'sentPayments',
+  'toldTeamIncomes',
   'beautyData',
   'event_hidden',
   'city',

@@ -5,14 +5,14 @@ import { gated } from '../../component/states/LoginGate'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
-import { d, save } from '../../core/state'
+import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { fen2yuan } from '../../core/utils/money'
 import { promoterApi } from '../promoterApi'
 import type { PromoterSummary } from '../types'
 import { PeopleList } from './PeopleList'
 import { SummaryTabs } from './SummaryTabs'
-import { unseenTeamIncome } from './teamIncome'
+import { keepToldIncome, unseenTeamIncome } from './teamIncome'
 
 /** The two levels under the user, and what they have brought in. */
 export default gated(function MinePromoterTeam() {
@@ -24,7 +24,7 @@ export default gated(function MinePromoterTeam() {
     const unseen = await unseenTeamIncome()
     if (!unseen || !banner.current) return
     banner.current.setRefreshContent(`新的收入¥${fen2yuan(unseen)}`)
-    await save('msgCenter_unread_minePromoterTeamSumIncomeLocal', unseen)
+    await keepToldIncome(unseen)
     messageReq()
   }
 

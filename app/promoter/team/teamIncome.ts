@@ -1,8 +1,18 @@
-import { d, load } from '../../core/state'
+import { d, load, save } from '../../core/state'
+
+const userId = () => d.user?.id ?? ''
 
 /** The team's income in fen, if the user has not been told this amount yet; else 0. */
 export const unseenTeamIncome = async (): Promise<number> => {
-  const told = await load('msgCenter_unread_minePromoterTeamSumIncomeLocal')
+  // A logout forgets the first of these.
+  const told =
+    (await load('msgCenter_unread_minePromoterTeamSumIncomeLocal')) ||
+    (await load('toldTeamIncomes'))?.[userId()]
   const income = d.msgCenter_unread_minePromoterTeamSumIncomeNew ?? 0
   return income === told ? 0 : income
+}
+
+export const keepToldIncome = async (income: number): Promise<void> => {
+  await save('msgCenter_unread_minePromoterTeamSumIncomeLocal', income)
+  await save('toldTeamIncomes', { ...(await load('toldTeamIncomes')), [userId()]: income })
 }
