@@ -14,15 +14,21 @@ const TABS = [
   { key: 'PromoterCouponsUsed', name: '已使用' },
 ]
 
+const LIMIT = 20
+
 /** Further pages come by scrolling alone. */
 const FOOTER = { more: '', loading: '正在加载', end: '没有更多数据了' }
 
 const renderCoupon = (data: PromoterCouponRecord) => <PromoterCouponItem data={data} />
 
 function CouponList({ status }: Pick<PromoterCouponRecord, 'status'>) {
-  const pages = usePager<PromoterCouponRecord>(async pageIndex =>
-    loadedOf(await promoterIncomeApi.getPromoterCoupons({ pageIndex, pageLimit: 20, status })),
-  )
+  const pages = usePager<PromoterCouponRecord>(async pageIndex => {
+    const answer = await promoterIncomeApi.getPromoterCoupons({ pageIndex, pageLimit: LIMIT, status })
+    const loaded = loadedOf(answer)
+    // The platform says how many coupons there are, and need not say how many pages.
+    const isLast = answer.success && answer.data.count <= (pageIndex - 1) * LIMIT + answer.data.list.length
+    return loaded && { ...loaded, last: loaded.last || isLast }
+  })
   return (
     <PagerList
       {...pages}
