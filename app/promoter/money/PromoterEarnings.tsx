@@ -40,8 +40,9 @@ export default gated(function PromoterEarnings() {
   useListen('rechargeReload', what => (what === 'success' || what === 'reload') && loadSums())
   useListen('bankCardReload', loadSums)
   useListen('IdCardCertSuccess', loadCertifications)
-  // An income that has passed its audit has moved from one sum to another.
+  // An income that has passed its audit has moved from one sum to another, and so has a withdrawal that has arrived.
   useListen('promoterIncome', () => getSettlementSum())
+  useListen('type_withdraw', () => getSettlementSum())
 
   const refresh = () => {
     if (isLoading) return

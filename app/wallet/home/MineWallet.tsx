@@ -58,6 +58,8 @@ export default gated(function MineWallet() {
   useMount(loadIdentity)
   useListen('rechargeReload', change => (change === 'success' || change === 'reload') && loadSums())
   useListen('bankCardReload', loadSums)
+  // A withdrawal has arrived, or was refused.
+  useListen('type_withdraw', () => getSettlementSum())
   useListen('IdCardCertSuccess', loadIdentity)
   useListen('msgCenter_unread_walletBillCount', setUnreadBills)
 

@@ -40,11 +40,15 @@ export default function WalletWithdrawalCompanyHistory() {
     if (answer) setTotal(answer.success ? answer.data.totalAmount : 0)
   }
 
-  const pages = useQueryPager(period, async (days, pageIndex) => {
-    const query = { ...days, statuses: '["2","3"]', pageIndex, pageLimit: 10 }
-    if (pageIndex === 1) loadTotal(query)
-    return loadedOf(await fastSettlement_billouts(query))
-  })
+  const pages = useQueryPager(
+    period,
+    async (days, pageIndex) => {
+      const query = { ...days, statuses: '["2","3"]', pageIndex, pageLimit: 10 }
+      if (pageIndex === 1) loadTotal(query)
+      return loadedOf(await fastSettlement_billouts(query))
+    },
+    'type_withdraw',
+  )
 
   const changePeriod = (days: Period) => {
     setPeriod(days)
