@@ -23,8 +23,8 @@ const rows = table(
 `,
 )
 
-/** Coupons come out of what the shop earns on the goods. */
-const LIMIT = '优惠金额以商家在所购商品上的所得为限'
+/** Coupons come out of what the shop earns on the goods, and leave fresh goods alone. */
+const LIMITS = ['生鲜商品除外', '优惠金额以商家在所购商品上的所得为限']
 
 const amountsOf = (type: CouponType, worth: string): Partial<CouponRecord> => {
   const [first, second] = worth.split(' ').map(Number)
@@ -53,7 +53,7 @@ export const demoCoupons = (world: World) =>
       status: Number(status) as CouponRecord['status'],
       sTime: couponDay(start),
       eTime: couponDay(start + Number(days) * DAY),
-      useRules: [...rules.split('；'), ...(typeCode === 'pre_charge_coupon' ? [] : [LIMIT])],
+      useRules: [...rules.split('；'), ...(typeCode === 'pre_charge_coupon' ? [] : LIMITS)],
       storeCode: 'M1001',
     }
     return { userId: '1008', orders: [], record }

@@ -89,15 +89,18 @@ test.each([
   ['an owner who has bought in his own shop', CHAIN.branchOwner, CHAIN.branchOwner, 1, CHAIN_STORES],
   ['the same, for his shop too', CHAIN.branchOwner, CHAIN.branchOwner, 2, [CHAIN.main]],
   ['an owner who has bought of his own branch', CHAIN.owner, CHAIN.owner, 1, CHAIN_STORES],
-])('a deleted order leaves the lists of who deletes it alone: %s', async (_, buyerId, userId, times, kept) => {
-  const { world, offer } = exampleMarket()
-  offer({ code: 'A', seller: CHAIN.branch, supplier: CHAIN.main })
-  const choice = { eventCode: 'A', skuProperties: '', num: '1', price: '2000', address: '文三路1号' }
-  const { code } = buyNow(world, people(world).get(buyerId)!, choice)
-  cancelOrders(world, buyerOf(buyerId), code)
-  for (let turn = 0; turn < times; turn++)
-    await demoWorld(world).ask(orderCalls, 'hide', { orderCode: code }, userId)
-  const parties = [buyerOf(buyerId), storeOf(CHAIN.main), storeOf(CHAIN.branch)]
-  const keep = parties.filter(party => ordersFor(world, party).some(order => order.code === code))
-  expect(keep.map(({ id }) => id)).toEqual(kept)
-})
+])(
+  'a deleted order leaves the lists of who deletes it alone: %s',
+  async (_, buyerId, userId, times, kept) => {
+    const { world, offer } = exampleMarket()
+    offer({ code: 'A', seller: CHAIN.branch, supplier: CHAIN.main })
+    const choice = { eventCode: 'A', skuProperties: '', num: '1', price: '2000', address: '文三路1号' }
+    const { code } = buyNow(world, people(world).get(buyerId)!, choice)
+    cancelOrders(world, buyerOf(buyerId), code)
+    for (let turn = 0; turn < times; turn++)
+      await demoWorld(world).ask(orderCalls, 'hide', { orderCode: code }, userId)
+    const parties = [buyerOf(buyerId), storeOf(CHAIN.main), storeOf(CHAIN.branch)]
+    const keep = parties.filter(party => ordersFor(world, party).some(order => order.code === code))
+    expect(keep.map(({ id }) => id)).toEqual(kept)
+  },
+)

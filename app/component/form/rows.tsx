@@ -25,19 +25,22 @@ export const SECTION_WIDTH = w1(311)
 export function Section({
   title,
   right,
+  onPress,
   children,
 }: {
   title?: string
   right?: ReactNode
+  /** Runs after a tap on the heading or on what stands at its right. */
+  onPress?: () => void
   children?: ReactNode
 }) {
   return (
     <View style={styles.section}>
       {Boolean(title) && (
-        <View style={styles.row}>
+        <Press onPress={onPress} style={styles.row}>
           <AppText style={[type.title, styles.fill]}>{title}</AppText>
           {right}
-        </View>
+        </Press>
       )}
       {children}
     </View>

@@ -1,4 +1,4 @@
-import { Link, Section, TickRow } from '../../component/form/rows'
+import { Note, Section, TickRow } from '../../component/form/rows'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { MerchantServiceItem } from '../../core/types/fees'
@@ -15,7 +15,8 @@ export function AddedServicesList({ servicesList, onPressSelect, onPressMoreServ
   return (
     <Section
       title="增值服务"
-      right={onPressMoreService && <Link label="详情 ›" onPress={onPressMoreService} />}
+      onPress={onPressMoreService}
+      right={onPressMoreService && <Note color={colors.main}>详情 ›</Note>}
     >
       {servicesList.map(({ code, name, fee, timeText, isSelect }, index) => (
         <TickRow key={code} label={name} checked={Boolean(isSelect)} onPress={() => onPressSelect(index)}>

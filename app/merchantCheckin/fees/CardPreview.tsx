@@ -49,7 +49,7 @@ export function CardPreview({ enterprise }: { enterprise: Enterprise | null }) {
           borderColor={colors.surface}
         />
         <View style={styles.fill}>
-          <AppText selectable numberOfLines={2} style={styles.name}>
+          <AppText numberOfLines={2} style={styles.name}>
             {d.user.nickname}
           </AppText>
           <AppText style={styles.line}>企业管理</AppText>
@@ -60,7 +60,7 @@ export function CardPreview({ enterprise }: { enterprise: Enterprise | null }) {
         style={styles.line}
       >{`电话：${phone.split(',')[0]}\n微信：无\n公司：${name}`}</AppText>
       <View style={styles.row}>
-        <AppText selectable numberOfLines={2} style={[styles.line, styles.fill]}>{`地址：${addr}`}</AppText>
+        <AppText numberOfLines={2} style={[styles.line, styles.fill]}>{`地址：${addr}`}</AppText>
         <Link
           label="导航"
           color={colors.onMain}

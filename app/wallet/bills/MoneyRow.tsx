@@ -9,6 +9,7 @@ import { isNormalStatus } from './billTexts'
 interface Props {
   icon: ReactNode
   title?: string
+  titleLines?: number
   time: string
   amount: string
   amountColor?: string
@@ -24,6 +25,7 @@ export const statusColor = (status?: number): string => (isNormalStatus(status) 
 export function MoneyRow({
   icon,
   title,
+  titleLines = 1,
   time,
   amount,
   amountColor = colors.title,
@@ -36,7 +38,7 @@ export function MoneyRow({
       {icon}
       <View style={styles.texts}>
         <View style={styles.line}>
-          <AppText numberOfLines={1} style={styles.title}>
+          <AppText numberOfLines={titleLines} style={styles.title}>
             {title}
           </AppText>
           <AppText style={[type.title, { color: amountColor }]}>{amount}</AppText>

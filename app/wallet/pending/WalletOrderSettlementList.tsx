@@ -21,6 +21,7 @@ const renderIncome = (bill: UserSettlement) => (
   <MoneyRow
     icon={<BillIcon bill={bill} />}
     title={bill.summary}
+    titleLines={2}
     time={format(bill.tradingTime, 'YYYY年MM月DD日')}
     amount={`¥${fen2yuan(bill.amount)}`}
     state="未审核金额"
