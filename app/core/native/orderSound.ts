@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: `release` below frees it
 import { createVideoPlayer, type VideoPlayer } from 'expo-video'
 
 let player: VideoPlayer | undefined

@@ -45,6 +45,7 @@ export class ChatRows extends Model<State> {
   }
 
   clear(): void {
+    this.followsEnd = true
     this.set({ chatList: [] })
   }
 

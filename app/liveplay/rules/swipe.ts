@@ -3,14 +3,15 @@ export interface Drag {
   dy: number
 }
 
-const SLOP = 5
+/** Points that a finger may move during a tap. */
+const TAP_SLOP = 8
 const BARRAGE_DISTANCE = 50
 
 /** Converts a drag on the screen to one in the room. The top of a rotated room is at the right edge of the phone. */
 export const inRoom = ({ dx, dy }: Drag, isTurned: boolean): Drag =>
   isTurned ? { dx: dy, dy: -dx } : { dx, dy }
 
-export const isDrag = ({ dx, dy }: Drag): boolean => Math.abs(dx) > SLOP || Math.abs(dy) > SLOP
+export const isDrag = ({ dx, dy }: Drag): boolean => Math.abs(dx) > TAP_SLOP || Math.abs(dy) > TAP_SLOP
 
 /**
  * What a drag does when the finger is lifted. `step` is 1 for the next room and -1 for the previous one;
