@@ -19,6 +19,14 @@ const address = {
   areaCode: '330106',
 } as ShippingAddressRecord
 
+test('a saved address loses none of its fields in the form', async () => {
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded([address], '', '') as never)
+  const save = jest.spyOn(httpClient, 'post').mockResolvedValue(succeeded(null, '', '') as never)
+  renderScreen(<ShippingAddressEdit address={address} />)
+  await act(async () => fireEvent.press(screen.getByText('保存')))
+  expect(save.mock.lastCall?.[1]).toEqual(address)
+})
+
 test.each([
   ['收货人', '林岚', { linkman: '林岚', address: '南京路2号', provinceCode: '310000' }],
   ['详细地址', '文三路9号', { linkman: '林小姐', address: '文三路9号', provinceCode: '330000' }],
