@@ -20,6 +20,13 @@ export const failed = (status: number, resultCode: string, message: string): Ans
 export const isLost = ({ success, resultCode }: Pick<Answer<unknown>, 'success' | 'resultCode'>): boolean =>
   !success && (resultCode.startsWith('http.') || resultCode === 'platform.error')
 
+/** What the user reads of a refusal that names no reason. */
+export const NO_REASON = '操作失败，请稍后再试'
+
+/** The platform's reason, or without one the caller's own words. */
+export const reasonOr = (message: string | undefined, own: string): string =>
+  message && message !== NO_REASON ? message : own
+
 /** Calls the success or the failure callback with an answer, and returns the answer. */
 export const tell = <Out>(
   answer: Answer<Out>,

@@ -1,3 +1,4 @@
+import { NO_REASON, reasonOr } from './answer'
 import { listen } from './events'
 import { encode, httpClient } from './httpClient'
 
@@ -71,4 +72,13 @@ test.each([
 
 test('a text with half an emoji is sent all the same', () => {
   expect(decodeURIComponent(encode({ text: '小店\ud83c', whole: '🎉' }))).toBe('text=小店\ufffd&whole=🎉')
+})
+
+test('a refusal without a reason says something, and screens that know more say that', async () => {
+  const { success, message } = await answerOf(400, '{"resultCode":"wrong"}')
+  expect([success, message]).toEqual([false, NO_REASON])
+  expect([reasonOr(message, '名片编辑失败'), reasonOr('已过期', '名片编辑失败')]).toEqual([
+    '名片编辑失败',
+    '已过期',
+  ])
 })

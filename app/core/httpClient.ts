@@ -1,4 +1,4 @@
-import { failed, tell } from './answer'
+import { failed, NO_REASON, tell } from './answer'
 import type { Answer, Failure, Params, Success, Verb } from './call'
 import { headersOfFile } from './contentType'
 import { emit } from './events'
@@ -57,7 +57,7 @@ const read = (status: number, record: unknown): Answer<any> => {
     success: status === 200,
     status,
     resultCode: resultCode ?? '',
-    message: message || (status === 200 ? '' : '操作失败，请稍后再试'),
+    message: message || (status === 200 ? '' : NO_REASON),
     data: tidyPayload(data ?? null),
   }
 }

@@ -8,6 +8,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { logout } from '../../core/account/logout'
 import { passwords } from '../../core/account/passwords'
+import { reasonOr } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { useScreen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
@@ -19,7 +20,7 @@ import { resetRefusal } from './passwordChecks'
 import { usePasswordReset } from './usePasswordReset'
 
 const outcome = ({ success, message }: Answer<unknown>) =>
-  message || (success ? '获取验证码成功!' : '获取验证码失败')
+  reasonOr(message, success ? '获取验证码成功!' : '获取验证码失败')
 
 const complete = (phone = '') => (phone.length === 11 ? phone : '')
 

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react'
 import { COVER } from '../../component/shareModule/ShareCover'
+import { reasonOr } from '../../core/answer'
 import { type CardFields, EXCHANGE_REPEAT } from '../../core/calls/cardHolder'
 import { leaveGroupManager } from '../../core/cards/groups'
 import { isAuthority } from '../../core/cards/templates'
@@ -155,7 +156,8 @@ export class CardPage extends Model<State> {
   }
 
   private loadFailed(message: string): null {
-    if (this.options.leavesOnFailure && !this.state.card) return this.leaveWith(message || '名片数据错误')
+    if (this.options.leavesOnFailure && !this.state.card)
+      return this.leaveWith(reasonOr(message, '名片数据错误'))
     this.set({ status: this.state.card ? 'content' : 'error' })
     return null
   }

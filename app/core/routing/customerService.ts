@@ -1,3 +1,4 @@
+import { reasonOr } from '../answer'
 import { Customer_NAME, customerServiceAvatar } from '../appConstants'
 import { groupCalls } from '../calls/groups'
 import { service } from '../service'
@@ -15,7 +16,7 @@ export const getCustomerMessage = async (learnData?: LearningShare): Promise<voi
   const isWanted = startOpening()
   const { success, message, data } = await HuanXinImUserGetCSID()
   if (!isWanted()) return
-  if (!success || !data?.newId) return toast(message || '暂无联系方式')
+  if (!success || !data?.newId) return toast(reasonOr(message, '暂无联系方式'))
   const peer = { userId: String(data.newId), nickname: Customer_NAME, headimg: customerServiceAvatar }
   openView('IMSingleChatPage', { data: peer, kfName: Customer_NAME, learnData })
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { reasonOr } from '../../core/answer'
 import { goodsCalls } from '../../core/calls/goods'
 import { type SourceSalesData, sourceCalls } from '../../core/calls/sources'
 import { useListen, useMount } from '../../core/hooks/lifetime'
@@ -27,7 +28,7 @@ export const useSource = (code: string, given: SourceRecord | null) => {
     if (!answers) return
     const [source, sold, specs] = answers
     if (source.success && source.data) setData(source.data)
-    else setFailure(source.message || '货源不存在')
+    else setFailure(reasonOr(source.message, '货源不存在'))
     if (sold.success) setSales(sold.data)
     if (specs.success) setSpecList(specs.data)
   }

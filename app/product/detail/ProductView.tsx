@@ -5,6 +5,7 @@ import { ScrollContainer } from '../../component/layout/ScrollContainer'
 import { ErrorStateView } from '../../component/states/ErrorStateView'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { colors } from '../../component/theme'
+import { reasonOr } from '../../core/answer'
 import { useModel } from '../../core/hooks/Model'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -36,7 +37,7 @@ export function ProductView({ page, scroller, onScroll, content, foot }: Props) 
     if (isReady) page.becomeReady()
   }, [page, isReady])
   if (!event && (failure || !eventCode)) {
-    return <ErrorStateView title={failure || '商品不存在'} imgSource="box" onPress={page.load} />
+    return <ErrorStateView title={reasonOr(failure, '商品不存在')} imgSource="box" onPress={page.load} />
   }
   const merchant = (event ?? known)?.merchant
   return (

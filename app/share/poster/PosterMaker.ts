@@ -1,3 +1,4 @@
+import { reasonOr } from '../../core/answer'
 import { posterCalls } from '../../core/calls/posters'
 import { testUrlReal } from '../../core/fileDownload/document'
 import { Model } from '../../core/hooks/Model'
@@ -61,6 +62,6 @@ export class PosterMaker extends Model<State> {
   }
 
   private fail(message?: string) {
-    this.set({ isMaking: false, failure: message || '海报生成失败' })
+    this.set({ isMaking: false, failure: reasonOr(message, '海报生成失败') })
   }
 }

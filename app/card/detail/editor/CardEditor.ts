@@ -1,6 +1,7 @@
 import type { RefObject } from 'react'
 import type { AddressLocationInputHandle } from '../../../component/places/AddressLocationInput'
 import { profile, reloadEnterprise } from '../../../core/account/profile'
+import { reasonOr } from '../../../core/answer'
 import { isAuthority } from '../../../core/cards/templates'
 import { emit } from '../../../core/events'
 import { Model } from '../../../core/hooks/Model'
@@ -200,7 +201,7 @@ export class CardEditor extends Model<State> {
       fields.styleType === 'business' && isAuthority(fields.styleId, merchantInfo.merchantType)
     if (neededTier) return refuseTemplate(neededTier, merchantInfo, this.isOfficial)
     const answer = await this.screen.latest(cardService.clerk_mine_info(fields))
-    if (answer?.success === false) return toast(answer.message || '名片编辑失败')
+    if (answer?.success === false) return toast(reasonOr(answer.message, '名片编辑失败'))
     emit('MerchantClerkEdit')
     const { id, merchantCode, userId } = merchantInfo
     if (answer) this.screen.whenOnTop(() => changeView(route, { id, merchantCode, userId, blessingid }))
