@@ -5,11 +5,14 @@ import { LongList } from '../../../large_list/LongList'
 import { CardLists } from './CardLists'
 import { NEWS_ONLY } from './cardLayout'
 
+let mockCount = 0
 jest.mock('./newsMenus', () => ({ loadNewsMenus: () => {} }))
 jest.mock('../goods/cardGoods', () => ({ loadEventTypeList: async () => [] }))
 jest.mock('../cardApi', () => ({
   cardApi: {
-    listInrewardPage: async () => ({ list: Array.from({ length: 20 }, () => ({ title: '青蟹' })) }),
+    listInrewardPage: async () => ({
+      list: Array.from({ length: 20 }, () => ({ code: `${++mockCount}`, title: '青蟹' })),
+    }),
   },
 }))
 
