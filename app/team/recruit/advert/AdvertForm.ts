@@ -3,6 +3,7 @@ import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
+import { Edits } from '../../../core/utils/edits'
 import { merchantInfo } from '../../api'
 import { ownStoreCode } from '../../lists'
 import { advertPictures } from '../advertPictures'
@@ -17,10 +18,16 @@ interface State {
   isBusy: boolean
 }
 
+const contentOf = (advert: StaffingAd) => ({
+  text: advert.description,
+  picture: advertPictures(advert)[0] ?? '',
+})
+
 /** The enterprise's advert for partners, as the user writes it. */
 export class AdvertForm extends Model<State> {
   private merchantName = ''
   private published = { text: '', picture: '' }
+  private edits = new Edits(this.published)
 
   constructor(private screen: Screen) {
     super({ text: '', picture: '', adverts: null, isBusy: false })
@@ -44,8 +51,13 @@ export class AdvertForm extends Model<State> {
     this.set({ isBusy: false, adverts: answer.success ? answer.data : null })
     const advert = answer.success && answer.data[0]
     if (!advert || this.state.text || this.state.picture) return
-    this.published = { text: advert.description, picture: advertPictures(advert)[0] ?? '' }
+    this.begin(contentOf(advert))
     this.set(this.published)
+  }
+
+  private begin(published: typeof this.published) {
+    this.published = published
+    this.edits = new Edits(published)
   }
 
   private async loadName() {
@@ -54,8 +66,12 @@ export class AdvertForm extends Model<State> {
     return answer
   }
 
-  private async send(advert?: StaffingAd) {
-    const { text, picture } = this.state
+  private async send() {
+    const stored = await advertApi.biz_merchant_staffing_getBy_merchantCode(ownStoreCode())
+    if (!stored.success) return stored
+    const advert = stored.data[0]
+    const typed = { text: this.state.text, picture: this.state.picture }
+    const { text, picture } = advert ? this.edits.over(typed, contentOf(advert)) : typed
     const named = this.merchantName ? null : await this.loadName()
     if (named && !named.success) return named
     const fields = {
@@ -84,13 +100,13 @@ export class AdvertForm extends Model<State> {
     if (fault) toast(fault)
     if (fault || isBusy) return false
     this.set({ isBusy: true })
-    const { success, message } = await this.send(adverts?.[0])
+    const { success, message } = await this.send()
     if (!success) {
       this.set({ isBusy: false })
       toast(message)
       return false
     }
-    this.published = { text, picture }
+    this.begin({ text, picture })
     emit('TeamSalesmanRecruitNewSuccess')
     // The form stays open under the square, and submitting it again must replace this advert.
     await this.lookUp()
