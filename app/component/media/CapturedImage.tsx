@@ -14,6 +14,7 @@ export function CapturedImage({ onLoad, onError, ...props }: ImageProps & { sour
 
   useLayoutEffect(() => {
     if (uri) load.begin()
+    else load.end(true)
   }, [uri, load])
   useEffect(() => {
     for (const pictures of views) pictures.add(load)

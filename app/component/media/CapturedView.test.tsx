@@ -3,6 +3,7 @@ import { createRef } from 'react'
 import { Image } from 'react-native'
 import { capture } from '../../core/native/capture'
 import type { Capturable } from '../../core/native/types'
+import { CapturedImage } from './CapturedImage'
 import { CapturedView } from './CapturedView'
 import { NetImage } from './NetImage'
 import { Portrait } from './Portrait'
@@ -66,6 +67,16 @@ test('a picture that is missing, or does not come, fails the capture', async () 
   await act(() => jest.advanceTimersByTimeAsync(10_000))
   expect(late).toEqual(['failed'])
   expect(capture).not.toHaveBeenCalled()
+})
+
+test('a place without a picture is not waited for', async () => {
+  const cover = createRef<Capturable>()
+  render(
+    <CapturedView ref={cover}>
+      <CapturedImage source={{ uri: '' }} />
+    </CapturedView>,
+  )
+  await expect(cover.current!.capture(PHOTO)).resolves.toBe('file:///poster.jpg')
 })
 
 test('a picture that had failed is loaded again for the next capture', async () => {
