@@ -1,9 +1,11 @@
 import '../../../e2e/routes/nativeFakes'
 import { act, cleanup, fireEvent, screen } from '@testing-library/react-native'
 import { AppState } from 'react-native'
+import { dialogs } from '../../core/dialog'
 import { emit, listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { emitHostEvent } from '../../core/native/hostEvents'
+import { permissions } from '../../core/native/permissions'
 import { d } from '../../core/state'
 import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
 import { PUSH_STATUS } from '../native/contract'
@@ -202,6 +204,14 @@ test('a room that never went on air releases the camera when it goes', async () 
   await openRoom()
   screen.unmount()
   expect(mockCommands).toContain('stopPreview')
+})
+
+test('a host who has refused the camera is told, and seen once he has allowed it in the settings', async () => {
+  jest.spyOn(permissions, 'ask').mockResolvedValueOnce(['camera'])
+  await openRoom()
+  expect(dialogs().map(({ title }) => title)).toContain('相机权限被禁止')
+  await turn('active')
+  expect(mockCommands).toEqual(['startPreview'])
 })
 
 test('closing waits 8 s for a recording that is never saved', async () => {

@@ -1,10 +1,10 @@
+import { TAP_SLOP } from '../../core/tapSlop'
+
 export interface Drag {
   dx: number
   dy: number
 }
 
-/** Points that a finger may move during a tap. */
-const TAP_SLOP = 8
 const BARRAGE_DISTANCE = 50
 
 /** Converts a drag on the screen to one in the room. The top of a rotated room is at the right edge of the phone. */
