@@ -5,6 +5,7 @@ import { httpClient } from '../../core/httpClient'
 import { wechat } from '../../core/native/wechat'
 import { d, load } from '../../core/state'
 import type { Scene } from '../../core/types/navigation'
+import type { BankCardRecord } from '../../core/types/payment'
 import type { User } from '../../core/types/user'
 import type { WechatAnswer } from '../../core/types/wechat'
 import { Cashier } from './Cashier'
@@ -100,4 +101,16 @@ test('who has paid while Android ended the client is told before he pays again',
   await tap()
   expect([paid.count, dialogs().length]).toEqual([2, 0])
   cashier.stop()
+})
+
+test('a payment by card is heard of although the answer to its code was lost', async () => {
+  const { cashier, onPaid, tap } = form()
+  cashier.selectPay('card', { bankCard: '6217001' } as BankCardRecord)
+  await tap()
+  expect(cashier.state.confirmation).toMatchObject({ orderCode: 'P1' })
+  expect(onPaid).not.toHaveBeenCalled()
+  cashier.watch()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(onPaid).toHaveBeenCalledTimes(1)
+  expect(cashier.state.confirmation).toBeNull()
 })

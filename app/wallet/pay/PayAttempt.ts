@@ -120,7 +120,7 @@ export class PayAttempt {
 
   watch(): void {
     clearInterval(this.watching)
-    this.watching = setInterval(this.ask, INTERVAL)
+    this.watching = setInterval(() => this.host.isOnTop() && this.ask(), INTERVAL)
   }
 
   /** Shows the screen as loading, so that nobody pays again before the platform knows of the money. */
@@ -135,8 +135,8 @@ export class PayAttempt {
   }
 
   /** Answers whether the platform has said how the order stands. */
-  private ask = async (): Promise<boolean> => {
-    if (!this.host.isOnTop() || !this.order) return false
+  private async ask(): Promise<boolean> {
+    if (!this.order) return false
     const { orderType } = this.order
     const { state, answer } = await askForPayOrder(this.order)
     if (this.isOver || state === 'lost') return false

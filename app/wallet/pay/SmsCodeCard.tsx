@@ -56,6 +56,7 @@ export function SmsCodeCard({ card, amount, code, error, onChange, onPaste, onSu
             onChangeText={onChange}
             placeholder="短信验证码"
             keyboardType="numeric"
+            autoComplete="one-time-code"
             maxLength={6}
             autoFocus
             style={styles.input}
