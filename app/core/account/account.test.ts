@@ -91,7 +91,7 @@ test('a phone without any room shows a changed record, and says why nobody can s
   write.mockRejectedValue(new Error('full'))
   Object.assign(d, { user: person('1'), http: session('1') })
   replies = { '/info/detail': () => ({ data: { ...person('1'), nickname: '新名字' } }) }
-  expect((await profile()).success).toBe(false)
+  expect(await profile()).toMatchObject({ success: false, data: { nickname: '新名字' } })
   expect(d.user?.nickname).toBe('新名字')
 
   Object.assign(d, { user: null, http: null })

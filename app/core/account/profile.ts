@@ -53,7 +53,7 @@ export const profile = async (
     return answer
   }
   if (isCurrent(session) && (await keepUser(answer.data)))
-    return tell(failed(500, 'storage.full', NO_ROOM), null, failure)
+    return tell({ ...failed(500, 'storage.full', NO_ROOM), data: answer.data }, null, failure)
   if (isCurrent(session)) reloadEnterprise(answer.data, session)
   success?.(status, resultCode, message, data)
   if (isCurrent(session)) {
