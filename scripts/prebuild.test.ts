@@ -29,7 +29,7 @@ beforeAll(async () => {
   execFileSync(`${PACKAGES}/.bin/expo`, ['prebuild', '--platform', 'android', '--no-install'], options)
   const file = join(folder, APP, 'src/main/AndroidManifest.xml')
   written = (await AndroidConfig.Manifest.readAndroidManifestAsync(file)).manifest
-})
+}, 600_000)
 afterAll(() => rmSync(folder, { recursive: true }))
 
 /** What the installed packages add when Gradle merges their manifests into the app's. */

@@ -76,6 +76,10 @@ const colorsOf = source =>
     color: match[2],
   }))
 
+/** What browsers and Node have, and Hermes, the phone's engine, has not: there the call throws. */
+const NOT_ON_PHONES =
+  /\.toSorted\(|\b(Object|Map)\.groupBy\b|\bArray\.fromAsync\b|\bRegExp\.escape\b|\bIterator\./g
+
 const withoutComments = source => source.replace(/^\s*(\/\/.*|\/\*[\s\S]*?\*\/)/gm, blanked)
 
 /** Keeps the numbers of the lines below. */
@@ -141,6 +145,9 @@ exports.borderProblems = sources => {
     }
     if (isClassComponent(source))
       problems.push(`app/${file}: Components are functions. Only an error boundary is a class.`)
+    if (!/\.web\.tsx?$/.test(file))
+      for (const { 0: call, index } of source.matchAll(NOT_ON_PHONES))
+        problems.push(`app/${file}:${lineOf(source, index)}: The phone's JavaScript engine lacks ${call}.`)
     if (file !== THEME)
       for (const { line, color } of colorsOf(source))
         problems.push(`app/${file}:${line}: ${color} is no colour of ${THEME}. Take one from there. A picture with

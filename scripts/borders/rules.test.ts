@@ -25,6 +25,7 @@ test.each<[Record<string, string>, string]>([
   ],
   [{ 'goods/supply/a.ts': imports('../b'), 'goods/b.ts': imports('./supply/c') }, 'goods and goods/supply'],
   [{ 'order/A.tsx': "const styles = {\n  a: { color: '#FFF' },\n}" }, 'A.tsx:2: #FFF is no colour of'],
+  [{ 'order/a.ts': 'const cheapest = prices.toSorted()[0]' }, "a.ts:1: The phone's JavaScript engine lacks"],
   [{ 'order/A.tsx': native('View,\n  Text as Label') }, 'Use AppText'],
   [{ 'switch/A.tsx': native('Modal') }, 'Use ModalPopup'],
   [{ 'order/a.ts': imports('../core/native/capture') }, 'is for app/component/media/CapturedView.tsx only'],
