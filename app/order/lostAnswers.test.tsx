@@ -14,6 +14,7 @@ import { SellerActions, type SellerActionsHandle } from './commands/SellerAction
 import { storeCommands } from './commands/storeCommands'
 import ProductAfterServiceReturn from './ProductAfterServiceReturn'
 import SubmitLogisticsNumber from './SubmitLogisticsNumber'
+import OrderNumberSubmit from './writeOff/OrderNumberSubmit'
 
 jest.mock('../core/messageCenter/msgTipsCenter')
 afterEach(() => jest.restoreAllMocks())
@@ -124,5 +125,27 @@ test.each([
   await act(async () => dialogs()[0].buttons.at(-1)?.onPress?.())
   expect([toasts, done.mock.calls.length]).toEqual([[said], times])
   closeDialog(dialogs()[0])
+  stop()
+})
+
+test.each([
+  ['was lost', 'http.error', '单号验证成功并使用'],
+  ['says that it was used before', 'status_error', '单号验证失败订单状态已改变'],
+])('a voucher that the order shows as used, where the answer %s', async (_, resultCode, said) => {
+  d.user = { id: '1', merchantCode: 'S1' } as never
+  const toasts: string[] = []
+  const stop = listen('toast', ({ message }) => toasts.push(message))
+  const voucher = exampleOrder({
+    typeCode: 'service',
+    addressType: 'merchant',
+    line: { typeCode: 'service', productTypeCode: 'service' },
+  })
+  jest.spyOn(httpClient, 'post').mockResolvedValue(failed(500, resultCode, '订单状态已改变') as never)
+  const get = jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded(voucher, '', '') as never)
+  renderScreen(<OrderNumberSubmit type={1} editorData={{ data: voucher.code } as never} />)
+  await act(async () => {})
+  get.mockResolvedValue(succeeded({ ...voucher, status: orderStatus.completed }, '', '') as never)
+  await act(async () => fireEvent.press(screen.getByText('提交核销')))
+  expect(toasts).toEqual([said])
   stop()
 })

@@ -7,6 +7,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type as text } from '../../component/theme'
+import { isLost } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
@@ -18,6 +19,7 @@ import { LONG, toast } from '../../core/toast'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { lineCodes } from '../../core/utils/orderAmounts'
 import { DetailCard } from '../blocks/DetailCard'
+import { hasHappened } from '../commands/hasHappened'
 import { hasMoved } from '../commands/orderCommands'
 import { getOrderStatusStr } from '../orderStatusUtils'
 import { memberOrderApi } from '../services/memberOrderApi'
@@ -76,9 +78,15 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
   const send = async (request: Promise<Answer<unknown>>, done: string, failed: string) => {
     setStatus('loading')
     const answer = await request
+    // A refusal says that the voucher was used before. After a lost answer only the order tells.
+    const isSent =
+      answer.success ||
+      (isVoucher &&
+        isLost(answer) &&
+        (await hasHappened(answer, code, ({ status }) => status === orderStatus.completed)))
     setStatus('content')
-    setDone(answer.success)
-    if (!answer.success) {
+    setDone(isSent)
+    if (!isSent) {
       // Whoever has used the voucher, it buys nothing more: the order says so.
       if (isVoucher && hasMoved(answer)) lookUp()
       return toast(failed + answer.message)
