@@ -11,13 +11,19 @@ jest.mock('./MainTabHost', () => ({ MainTabHost: () => null }))
 test('the client stays clear of the bars of a window that is laid out after its start', async () => {
   render(<AppRoot />)
   const { height } = screenSize()
-  const tell = (top: number, bottom: number) => {
-    const frame = { x: 0, y: 0, width: 360, height: 800 }
-    const insets = { top, right: 0, bottom, left: 0 }
+  const tell = (top: number, bottom: number, right = 0) => {
+    const [width, height] = right ? [800, 360] : [360, 800]
+    const frame = { x: 0, y: 0, width, height }
+    const insets = { top, right, bottom, left: 0 }
     const [native] = screen
       .UNSAFE_getByType(SafeAreaProvider)
       .findAll(({ props }: { props: object }) => 'onInsetsChange' in props)
     return act(async () => native.props.onInsetsChange({ nativeEvent: { insets, frame } }))
+  }
+  const edges = () => {
+    const area = screen.UNSAFE_root.findAll(({ props }: { props: object }) => 'onTouchStart' in props)[0]
+    const { marginBottom, marginRight } = StyleSheet.flatten(area.props.style)
+    return [marginBottom, marginRight]
   }
   for (const bottom of [48, 16]) {
     await tell(24, bottom)
@@ -26,7 +32,8 @@ test('the client stays clear of the bars of a window that is laid out after its 
       bottom,
       bottom,
     ])
-    const area = screen.UNSAFE_root.findAll(({ props }: { props: object }) => 'onTouchStart' in props)[0]
-    expect(StyleSheet.flatten(area.props.style).marginBottom).toBe(bottom)
+    expect(edges()).toEqual([bottom, 0])
   }
+  await tell(0, 0, 48)
+  expect(edges()).toEqual([0, 48])
 })

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type ComponentType, type ReactNode, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
+import { SafeAreaProvider, useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { ToastHost } from '../component/dialogs/ToastHost'
 import { LoginContext } from '../component/states/LoginGate'
@@ -22,7 +22,7 @@ import { exit } from '../core/routing/open'
 import { d } from '../core/state'
 import { configureStore } from '../core/store'
 import { whenIdle } from '../core/whenIdle'
-import { checkDisplay } from './displayCheck'
+import { checkDisplay, followDisplay } from './displayCheck'
 import { LazyScreen } from './LazyScreen'
 import { MainTabHost } from './MainTabHost'
 import { MAIN, mirrorStack, next, stack } from './navigator'
@@ -83,12 +83,17 @@ const keepSize = ({ nativeEvent }: LayoutChangeEvent) => {
   d.WHEIGHT = nativeEvent.layout.height
 }
 
-/** All that the client draws. It ends above the system's strip at the bottom. */
+/** All that the client draws. It ends above the system's strip at the bottom, which may lie at the right in landscape. */
 function Area({ children }: { children: ReactNode }) {
-  keepInsets(useSafeAreaInsets())
+  const insets = useSafeAreaInsets()
+  const { width, height } = useSafeAreaFrame()
+  keepInsets(insets)
   return (
     <View
-      style={[styles.area, { marginBottom: iphoneBottomHeight() }]}
+      style={[
+        styles.area,
+        { marginBottom: iphoneBottomHeight(), marginRight: width > height ? insets.right : 0 },
+      ]}
       onLayout={keepSize}
       onTouchStart={noteTouch}
       onTouchMove={noteTouch}
@@ -121,6 +126,7 @@ export function AppRoot() {
     orientation.portrait()
     hold(onBackKey(makeGoBack()))
     after(300, checkDisplay)
+    hold(followDisplay())
     restore().then(() => whenIdle(loadRest))
   })
 

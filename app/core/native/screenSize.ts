@@ -1,12 +1,21 @@
 import { Dimensions } from 'react-native'
 import { iphoneBottomHeight } from './insets'
 
+/** Points. Of a display whose shorter side is as long, Android may give the client only a part. */
+const LARGE = 600
+
+const shorterSide = () => {
+  const { width, height } = Dimensions.get('screen')
+  return Math.min(width, height)
+}
+
 /** The screen in points, without the system's own strip at the bottom, which the root keeps free. */
 export const screenSize = (): { width: number; height: number } => {
-  const { width, height } = Dimensions.get('screen')
+  const { width, height } = Dimensions.get(shorterSide() < LARGE ? 'screen' : 'window')
   return { width, height: height - iphoneBottomHeight() }
 }
 
+let first = 0
 let narrowest = Number.POSITIVE_INFINITY
 
 /**
@@ -14,7 +23,10 @@ let narrowest = Number.POSITIVE_INFINITY
  * heights of lists have been computed with it.
  */
 export const uprightWidth = (): number => {
-  const { width, height } = Dimensions.get('screen')
-  narrowest = Math.min(narrowest, width, height)
+  narrowest = Math.min(narrowest, shorterSide(), screenSize().width)
+  first ||= narrowest
   return narrowest
 }
+
+/** Whether the style sheets of the start are too wide by now, as after a foldable was closed that had been open. */
+export const isTooNarrow = (): boolean => uprightWidth() < 0.9 * first

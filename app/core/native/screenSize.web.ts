@@ -14,3 +14,6 @@ export const uprightWidth = (): number => {
   const { width, height } = screenSize()
   return Math.min(width, height)
 }
+
+/** A browser's window may change its width at any time. Whoever has resized it loads the page again. */
+export const isTooNarrow = (): boolean => false
