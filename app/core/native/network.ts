@@ -1,9 +1,34 @@
-import { addNetworkStateListener, getNetworkStateAsync, NetworkStateType } from 'expo-network'
+import {
+  addNetworkStateListener,
+  getNetworkStateAsync,
+  type NetworkState,
+  NetworkStateType,
+} from 'expo-network'
 
 export const isConnected = async (): Promise<boolean> => (await getNetworkStateAsync()).isConnected ?? false
 
+/** Milliseconds after which a lost network is asked for again. */
+const RECHECK = 5000
+
+const watchers = new Set<(connected: boolean) => void>()
+let last = ''
+let isListening = false
+
+/** Android also reports each change of the signal's strength, which may come every few seconds. */
+const follow = ({ type, isInternetReachable }: NetworkState) => {
+  const state = `${type} ${isInternetReachable}`
+  if (state === last) return
+  last = state
+  const isLost = type === NetworkStateType.NONE
+  for (const changed of [...watchers]) changed(!isLost)
+  // To an app that was frozen Android reports the loss of the old network after the arrival of the new one.
+  if (isLost) setTimeout(() => getNetworkStateAsync().then(follow), RECHECK)
+}
+
 /** Tells whenever the phone enters, changes or loses its network. Answers the function that stops it. */
 export const watchNetwork = (changed: (connected: boolean) => void): (() => void) => {
-  const watch = addNetworkStateListener(({ type }) => changed(type !== NetworkStateType.NONE))
-  return () => watch.remove()
+  if (!isListening) addNetworkStateListener(follow)
+  isListening = true
+  watchers.add(changed)
+  return () => void watchers.delete(changed)
 }

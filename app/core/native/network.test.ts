@@ -1,0 +1,29 @@
+import type { NetworkState } from 'expo-network'
+import { watchNetwork } from './network'
+
+let mockReport = (_state: Partial<NetworkState>) => {}
+const mockState = { type: 'WIFI', isInternetReachable: true } as NetworkState
+jest.mock('expo-network', () => ({
+  NetworkStateType: { NONE: 'NONE' },
+  getNetworkStateAsync: async () => mockState,
+  addNetworkStateListener: (listener: typeof mockReport) => {
+    mockReport = listener
+  },
+}))
+
+test('a changing signal is no new network, and a loss that Android reports too late is found out', async () => {
+  jest.useFakeTimers()
+  const heard: boolean[] = []
+  const stop = watchNetwork(connected => heard.push(connected))
+  mockReport(mockState)
+  mockReport({ ...mockState })
+  expect(heard).toEqual([true])
+  mockReport({ type: 'NONE', isInternetReachable: false } as NetworkState)
+  expect(heard).toEqual([true, false])
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(heard).toEqual([true, false, true])
+  stop()
+  mockReport({ type: 'CELLULAR', isInternetReachable: true } as NetworkState)
+  expect(heard).toHaveLength(3)
+  jest.useRealTimers()
+})
