@@ -94,6 +94,9 @@ test.each([
 ])("a group chat's messages %s", async (_, end, count) => {
   const key = keptHistoryKey('G3')
   await save(key, null)
+  // The service keeps what could not be sent too, but the phone's copy would show it as sent.
+  const unsent = { type: 'text', text: '晚', from: 'me', groupId: 'G3', timestamp: 1 }
+  jest.mocked(createaMessageSession).mockResolvedValue([{ messageId: '7', status: 3, ext: unsent }])
   await openChat()
   const word = { type: 'text', text: '早', from: 'boss', groupId: 'G3', messageId: '8' }
   await act(async () => emitHostEvent('receiveMessage', word))

@@ -32,7 +32,9 @@ const useKeptHistory = (conversation: Conversation) => {
   useUnmount(() => {
     // A chat that closes with the session leaves nothing to the phone's next user.
     if (!conversation.id || !isCurrent(session)) return
-    const sent = conversation.messages.filter(({ messageId }) => messageId).slice(-FIRST_PAGE)
+    const sent = conversation.messages
+      .filter(({ messageId, state }) => messageId && state === 'sendSuccessful')
+      .slice(-FIRST_PAGE)
     save(
       key,
       sent.map(({ messageId, envelope, time }) => ({ messageId, ext: envelope, timestamp: time })).reverse(),
