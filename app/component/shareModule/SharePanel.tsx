@@ -79,7 +79,10 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
 
   const handOver = async (share: Share, batchId: string) => {
     const hasCover = share.channel === 'Friend' && share.props.type !== 'invite' && !panel.isAlone
-    const picture = hasCover ? await pictureOf(cover, COVER).catch(() => '') : ''
+    const hadCover = hasCover && cover.current
+    const picture = hadCover ? await pictureOf(cover, COVER).catch(() => '') : ''
+    // The user has closed the panel while the pictures of the cover were loading.
+    if (hadCover && !cover.current) return
     const message = sharedMessage(share, batchId, picture)
     if (!message.thumbImage) toast('没有获取到必要的图片, 替换默认图片')
     await shareContentToWx({
