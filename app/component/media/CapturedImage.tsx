@@ -2,14 +2,20 @@ import { useContext, useEffect, useLayoutEffect, useState } from 'react'
 import { Image, type ImageProps } from 'react-native'
 import { CapturedPictures, PictureLoad } from './capturedPictures'
 
+interface Props extends ImageProps {
+  source: { uri: string }
+  /** The capture is also taken while this picture is broken, as a portrait that its owner has deleted. */
+  isOptional?: boolean
+}
+
 /**
  * A picture inside a `CapturedView`, which waits for it. It does not fade in, or the capture would be pale.
  * `NetImage` draws it there by itself.
  */
-export function CapturedImage({ onLoad, onError, ...props }: ImageProps & { source: { uri: string } }) {
+export function CapturedImage({ isOptional = false, onLoad, onError, ...props }: Props) {
   const views = useContext(CapturedPictures)
   const [attempt, setAttempt] = useState(0)
-  const [load] = useState(() => new PictureLoad(() => setAttempt(now => now + 1)))
+  const [load] = useState(() => new PictureLoad(() => setAttempt(now => now + 1), isOptional))
   const { uri } = props.source
 
   useLayoutEffect(() => {
@@ -22,6 +28,7 @@ export function CapturedImage({ onLoad, onError, ...props }: ImageProps & { sour
       for (const pictures of views) pictures.delete(load)
     }
   }, [views, load])
+  useEffect(() => () => load.end(true), [load])
 
   return (
     <Image

@@ -69,6 +69,32 @@ test('a picture that is missing, or does not come, fails the capture', async () 
   expect(capture).not.toHaveBeenCalled()
 })
 
+test('a picture that leaves the view is not waited for, but one that takes its place is', async () => {
+  const poster = createRef<Capturable>()
+  const draw = (picture?: string) => (
+    <CapturedView ref={poster}>{picture && <NetImage key={picture} source={picture} />}</CapturedView>
+  )
+  render(draw(PICTURES[0]))
+  const file = poster.current!.capture(PHOTO)
+  screen.rerender(draw(PICTURES[1]))
+  await act(async () => {})
+  expect(capture).not.toHaveBeenCalled()
+  screen.rerender(draw())
+  await expect(file).resolves.toBe('file:///poster.jpg')
+})
+
+test('a portrait that was deleted keeps nobody from his poster', async () => {
+  const poster = createRef<Capturable>()
+  render(
+    <CapturedView ref={poster}>
+      <Portrait address={PICTURES[1]} />
+    </CapturedView>,
+  )
+  const file = poster.current!.capture(PHOTO)
+  await answer(0, 'error')
+  await expect(file).resolves.toBe('file:///poster.jpg')
+})
+
 test('a place without a picture is not waited for', async () => {
   const cover = createRef<Capturable>()
   render(

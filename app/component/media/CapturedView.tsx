@@ -7,13 +7,18 @@ import { CapturedPictures, type PictureLoad } from './capturedPictures'
 /** Milliseconds that a capture waits for the pictures in its view. */
 const PATIENCE = 10_000
 
+const showAll = async (pictures: Iterable<PictureLoad>) => {
+  // This also reaches a picture that has taken the place of another one meanwhile.
+  for (const picture of pictures) await picture.shown()
+}
+
 const allShown = async (pictures: Iterable<PictureLoad>) => {
   let timer: ReturnType<typeof setTimeout> | undefined
   const tooLate = new Promise<never>((_, fail) => {
     timer = setTimeout(() => fail(new Error('pictures still load')), PATIENCE)
   })
   try {
-    await Promise.race([Promise.all([...pictures].map(({ shown }) => shown())), tooLate])
+    await Promise.race([showAll(pictures), tooLate])
   } finally {
     clearTimeout(timer)
   }

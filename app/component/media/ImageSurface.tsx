@@ -43,6 +43,7 @@ export function ImageSurface(props: ImageSurfaceProps) {
       {isCaptured ? (
         <CapturedImage
           source={{ uri }}
+          isOptional={props.isOptional}
           resizeMode={resizeModes[fit]}
           style={style}
           onLoad={({ nativeEvent }) => {

@@ -29,6 +29,8 @@ export interface NetImageProps {
   /** JPEG quality in percent. */
   quality?: number
   watermark?: boolean
+  /** A poster is also saved while this picture of it is broken. */
+  isOptional?: boolean
   /** Shows the default picture when this one does not load. */
   onErrorDefault?: unknown
   onFinish?: () => void
@@ -83,6 +85,7 @@ export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
       borderWidth={borderWidth}
       borderColor={borderColor}
       ground={colors.line}
+      isOptional={props.isOptional}
       onLoad={props.onFinish}
       onError={() => setFailed(wanted)}
       onLoadEnd={props.onLoadEnd}

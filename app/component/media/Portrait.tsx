@@ -15,7 +15,7 @@ interface Props {
 /** The picture of a person, a group or an enterprise; a grey figure for one that has none. */
 export function Portrait({ address, size = 40, round = false }: Props) {
   const box = { width: w1(size), height: w1(size), borderRadius: w1(size / (round ? 2 : 6)) }
-  if (address) return <NetImage source={toSource(address)} {...box} />
+  if (address) return <NetImage source={toSource(address)} {...box} isOptional />
   return (
     <View style={[styles.empty, box]}>
       <User size={w1(size * 0.6)} color={colors.hint} />

@@ -5,7 +5,10 @@ export class PictureLoad {
   private state: 'loading' | 'here' | 'broken' = 'loading'
   private waiting: (() => void)[] = []
 
-  constructor(private reload: () => void) {}
+  constructor(
+    private reload: () => void,
+    private isOptional: boolean,
+  ) {}
 
   get isHere(): boolean {
     return this.state === 'here'
@@ -20,7 +23,7 @@ export class PictureLoad {
     for (const done of this.waiting.splice(0)) done()
   }
 
-  /** Resolves once the picture shows. One that is broken is loaded again. */
+  /** Resolves once the picture shows, or has left the view. One that is broken is loaded again. */
   shown = async (): Promise<void> => {
     if (this.isHere) return
     if (this.state === 'broken') {
@@ -28,7 +31,7 @@ export class PictureLoad {
       this.reload()
     }
     await new Promise<void>(done => this.waiting.push(done))
-    if (!this.isHere) throw new Error('a picture did not load')
+    if (!this.isHere && !this.isOptional) throw new Error('a picture did not load')
   }
 }
 

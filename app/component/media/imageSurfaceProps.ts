@@ -22,6 +22,8 @@ export interface ImageSurfaceProps {
   eager?: boolean
   /** Draws all pixels of a contained picture, for somebody who may zoom it. A browser always does. */
   isDetailed?: boolean
+  /** A capture of the view around it is also taken while this picture is broken. */
+  isOptional?: boolean
   onLoad?: (size: { width: number; height: number }) => void
   onError?: () => void
   /** Called when the picture has loaded or failed. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { toSource } from '../../core/utils/mediaAddress'
+import { toSmallSource } from '../../core/utils/mediaAddress'
 import { CapturedImage } from '../media/CapturedImage'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -21,7 +21,12 @@ export function ClerkCover({ data }: { data?: Record<string, any> | null }) {
           </AppText>
         </View>
         {Boolean(headimg) && (
-          <CapturedImage source={toSource(headimg)} resizeMode="cover" style={styles.portrait} />
+          <CapturedImage
+            isOptional
+            source={toSmallSource(headimg)}
+            resizeMode="cover"
+            style={styles.portrait}
+          />
         )}
       </View>
       <View style={styles.facts}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { toSource } from '../../core/utils/mediaAddress'
+import { toSmallSource } from '../../core/utils/mediaAddress'
 import { numChangeAuto } from '../../core/utils/texts'
 import { CapturedImage } from '../media/CapturedImage'
 import { w1 } from '../screenScale'
@@ -19,7 +19,12 @@ export function EstateMerchantCover({ data, imgUrl }: Props) {
   const facts = [tagName, '|', `热度${numChangeAuto(hot)}`, tagRank ? `本地行业排名${tagRank}` : '']
   return (
     <View style={styles.cover}>
-      <CapturedImage source={toSource(imgUrl || data.headimg)} resizeMode="cover" style={styles.picture} />
+      <CapturedImage
+        isOptional
+        source={toSmallSource(imgUrl || data.headimg)}
+        resizeMode="cover"
+        style={styles.picture}
+      />
       <View style={styles.sign}>
         <AppText numberOfLines={1} style={[styles.text, styles.name]}>
           {shortName || name}

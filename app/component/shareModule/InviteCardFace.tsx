@@ -3,7 +3,7 @@ import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Capturable } from '../../core/native/types'
 import type { ClerkCard } from '../../core/types/card'
-import { resizeImg, toSource } from '../../core/utils/mediaAddress'
+import { toSmallSource } from '../../core/utils/mediaAddress'
 import { CapturedImage } from '../media/CapturedImage'
 import { CapturedView } from '../media/CapturedView'
 import { w1 } from '../screenScale'
@@ -25,11 +25,13 @@ export function InviteCardFace({ card, ref }: { card: CardFace; ref?: Ref<Captur
         <View style={styles.card}>
           <View style={styles.cover}>
             {Boolean(cover) && (
-              <CapturedImage source={toSource(resizeImg(cover, 300, 300))} style={styles.cover} />
+              <CapturedImage isOptional source={toSmallSource(cover)} style={styles.cover} />
             )}
           </View>
           <View style={styles.row}>
-            {Boolean(card.headimg) && <CapturedImage source={toSource(card.headimg)} style={styles.photo} />}
+            {Boolean(card.headimg) && (
+              <CapturedImage isOptional source={toSmallSource(card.headimg)} style={styles.photo} />
+            )}
             <View style={styles.texts}>
               <View style={styles.names}>
                 <AppText numberOfLines={1} style={styles.name}>

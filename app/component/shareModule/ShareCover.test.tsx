@@ -10,9 +10,10 @@ test.each([
   ['merchant', { headimg: 'a/b.png' }],
   ['shopProduct', { fileJson: '{"illustration":["a/b.png"]}' }],
 ] as [ShareContentType, object][])(
-  'the cover of a shared %s shows a picture by its stored path',
+  'the cover of a shared %s shows a small copy of a picture by its stored path',
   (type, data) => {
     render(<ShareCover view={createRef()} content={{ type, data }} />)
-    expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: `${OBJECTS}/a/b.png` })
+    const { uri } = screen.UNSAFE_getByType(Image).props.source
+    expect(uri).toMatch(`${OBJECTS}/a/b.png?x-oss-process=image/resize,w_500`)
   },
 )

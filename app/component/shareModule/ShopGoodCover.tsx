@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ShareContentType } from '../../core/types/share'
 import { goodsCover } from '../../core/utils/goodsMedia'
-import { toSource } from '../../core/utils/mediaAddress'
+import { toSmallSource } from '../../core/utils/mediaAddress'
 import { getEventTypeName } from '../../core/utils/productLabels'
 import { CapturedImage } from '../media/CapturedImage'
 import { w1 } from '../screenScale'
@@ -45,7 +45,7 @@ export function ShopGoodCover(props: Props) {
         <AppText style={styles.kind}>{kind}</AppText>
       </View>
       {Boolean(picture) && (
-        <CapturedImage source={toSource(picture)} resizeMode="cover" style={styles.picture} />
+        <CapturedImage isOptional source={toSmallSource(picture)} resizeMode="cover" style={styles.picture} />
       )}
     </View>
   )

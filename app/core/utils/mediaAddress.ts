@@ -117,6 +117,11 @@ export const toUrl = (address: string | null | undefined): string => {
 
 export const toSource = (address: string | null | undefined): { uri: string } => ({ uri: toUrl(address) })
 
+/** A small copy of a stored picture, `width` device pixels wide. */
+export const toSmallSource = (address: string | null | undefined, width = 500): { uri: string } => ({
+  uri: copyOfWidth(toUrl(address), width),
+})
+
 /** One element of a media list, as news and goods keep it in JSON text. */
 interface MediaElement {
   type?: string

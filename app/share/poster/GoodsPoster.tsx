@@ -65,6 +65,7 @@ export function GoodsPoster({ event, picture, code, view }: Props) {
             width={PORTRAIT}
             height={PORTRAIT}
             borderRadius={PORTRAIT / 2}
+            isOptional
             {...SHARP}
           />
           <AppText numberOfLines={1} style={styles.name}>

@@ -45,6 +45,7 @@ export function LiveRoomPoster({ look, merchant, code, view, codeView }: Props) 
             borderRadius={radius.control}
             thumbnailRatio={1.5}
             quality={50}
+            isOptional
           />
           <View style={styles.texts}>
             <AppText numberOfLines={2} style={styles.name}>

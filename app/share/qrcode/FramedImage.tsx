@@ -23,6 +23,7 @@ export function FramedImage({ source, width = 68, height = 68, borderWidth = 2 }
           width={width - 2 * borderWidth}
           height={height - 2 * borderWidth}
           borderRadius={CORNER}
+          isOptional
         />
       )}
     </View>

@@ -10,7 +10,7 @@ import { screenSize } from '../../../core/native/screenSize'
 import type { Capturable } from '../../../core/native/types'
 import type { ClerkCard } from '../../../core/types/card'
 import { filter365Name } from '../../../core/utils/enterpriseLabels'
-import { processed, toSource, toUrl } from '../../../core/utils/mediaAddress'
+import { toSmallSource } from '../../../core/utils/mediaAddress'
 import { addressOf } from '../cardFacts'
 import { templateOf } from '../cardTemplateColors'
 import { OutOfSight, UnauthenticatedIcon } from '../parts/marks'
@@ -22,10 +22,6 @@ interface Props {
   /** The skin has loaded, so the picture may be taken. */
   onSkinLoaded: () => void
 }
-
-const reduced = (address: string, width: number) => ({
-  uri: processed(toUrl(address), `image/resize,w_${width}`),
-})
 
 /** The card as the picture of a share. */
 export function ClerkCardSnapshot({ card, view, onSkinLoaded }: Props) {
@@ -45,13 +41,17 @@ export function ClerkCardSnapshot({ card, view, onSkinLoaded }: Props) {
       <View style={[styles.ground, { width: screenSize().width }]}>
         <View style={[styles.strip, { backgroundColor: to }]}>
           {!isBuiltIn && Boolean(card.bgskinUrl) && (
-            <CapturedImage source={reduced(card.bgskinUrl ?? '', 300)} style={StyleSheet.absoluteFill} />
+            <CapturedImage
+              isOptional
+              source={toSmallSource(card.bgskinUrl, 300)}
+              style={StyleSheet.absoluteFill}
+            />
           )}
         </View>
         <View style={[styles.face, { backgroundColor: from }]}>
           {!isBuiltIn && Boolean(card.clerkskinUrl) && (
             <CapturedImage
-              source={reduced(card.clerkskinUrl ?? '', 600)}
+              source={toSmallSource(card.clerkskinUrl, 600)}
               resizeMode="stretch"
               onLoad={onSkinLoaded}
               style={StyleSheet.absoluteFill}
@@ -59,7 +59,7 @@ export function ClerkCardSnapshot({ card, view, onSkinLoaded }: Props) {
           )}
           <View style={styles.person}>
             {Boolean(card.headimg) && (
-              <CapturedImage source={toSource(card.headimg)} style={styles.portrait} />
+              <CapturedImage isOptional source={toSmallSource(card.headimg)} style={styles.portrait} />
             )}
             <View style={{ width: w1(168) }}>
               <AppText numberOfLines={1} style={[type.display, { color }]}>

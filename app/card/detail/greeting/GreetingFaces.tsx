@@ -11,7 +11,7 @@ import { useNativeDriver } from '../../../core/native/animation'
 import type { Capturable } from '../../../core/native/types'
 import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
-import { toSource } from '../../../core/utils/mediaAddress'
+import { toSmallSource, toSource } from '../../../core/utils/mediaAddress'
 import { OutOfSight, UnauthenticatedIcon } from '../parts/marks'
 import { greetingColors } from './greetingColors'
 
@@ -125,12 +125,13 @@ export function ShareCardView({
     <OutOfSight view={view}>
       <View style={styles.shared}>
         {Boolean(card.bgskinUrl) && (
-          <CapturedImage source={toSource(card.bgskinUrl)} style={StyleSheet.absoluteFill} />
+          <CapturedImage isOptional source={toSmallSource(card.bgskinUrl)} style={StyleSheet.absoluteFill} />
         )}
         <View style={styles.frame}>
           {Boolean(cover) && (
             <CapturedImage
-              source={toSource(cover)}
+              isOptional
+              source={toSmallSource(cover)}
               resizeMode="contain"
               style={{ width: w1(150), height: w1(110) }}
             />
@@ -138,7 +139,8 @@ export function ShareCardView({
           <View style={[styles.row, { alignItems: 'center' }]}>
             {Boolean(card.headimg) && (
               <CapturedImage
-                source={toSource(card.headimg)}
+                isOptional
+                source={toSmallSource(card.headimg)}
                 style={{ width: w1(43), height: w1(43), borderRadius: radius.tag }}
               />
             )}
