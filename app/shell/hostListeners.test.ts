@@ -57,6 +57,17 @@ test('a message that arrives is counted as unread', async () => {
   expect(count).toHaveBeenCalledWith(3)
 })
 
+test('messages are counted again after an answer that cannot be read', async () => {
+  const count = jest.spyOn(msgCenterTotalCount, 'setIMMessageCount').mockImplementation()
+  const ask = jest.spyOn(imNative, 'imGetAllConversations')
+  jest.spyOn(console, 'error').mockImplementation()
+  ask.mockImplementationOnce(answer => answer([null as never]))
+  await fromHost('receiveMessage', '{"messageId":"m1"}')
+  ask.mockImplementation(answer => answer([{ userId: '1002', type: 0, count: '3' }]))
+  await fromHost('receiveMessage', '{"messageId":"m2"}')
+  expect(count).toHaveBeenCalledWith(3)
+})
+
 test('300 messages at once ask twice for the conversations', async () => {
   const answers: (() => void)[] = []
   const asked = jest

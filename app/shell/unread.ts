@@ -4,6 +4,7 @@ import { forgetGroupLists } from '../core/im'
 import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
 import { getTheSessionList } from '../core/messenger/conversationList'
 import { inPortions } from '../core/portions'
+import { reportError } from '../core/reportError'
 import { service } from '../core/service'
 import { isCurrent, sessionNumber } from '../core/session'
 import { d } from '../core/state'
@@ -73,7 +74,8 @@ const reload = async () => {
   isAsking = true
   while (mustAskAgain) {
     mustAskAgain = false
-    await ask()
+    // Whatever is wrong with one answer, the next message is counted again.
+    await ask().catch(error => reportError('counting messages', error))
   }
   isAsking = false
 }
