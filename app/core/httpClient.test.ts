@@ -1,4 +1,4 @@
-import { NO_REASON, reasonOr } from './answer'
+import { isLost, NO_REASON, reasonOr } from './answer'
 import { listen } from './events'
 import { encode, httpClient } from './httpClient'
 
@@ -68,6 +68,21 @@ test.each([
   stop()
   expect(answer).toMatchObject({ success: false, status: expected, resultCode: 'http.error', data: null })
   expect(JSON.parse(heard.mock.calls[0][0]).status).toBe(expected)
+})
+
+test('a request that the phone repeats after a long sleep does not end the session', async () => {
+  const refused = jest.fn()
+  const stop = listen('http', refused)
+  const now = jest.spyOn(Date, 'now')
+  const sent = Date.now()
+  global.fetch = (async () => {
+    now.mockReturnValue(sent + 900_000)
+    return new Response('{"resultCode":"shiro.digest.error"}', { status: 401 })
+  }) as typeof fetch
+  expect(isLost(await httpClient.get('http://platform/path'))).toBe(true)
+  now.mockRestore()
+  stop()
+  expect(refused.mock.calls.map(([report]) => JSON.parse(report).resultCode)).toEqual(['http.error'])
 })
 
 test('a text with half an emoji is sent all the same', () => {

@@ -83,12 +83,20 @@ const announce = (isSameSession: () => boolean, answer: Answer<any>) => {
 
 const withQuery = (url: string, query: string) => (query ? `${url}?${query}` : url)
 
+/**
+ * While the app is in the background no timer ends a request. Android may send it once more long after it was signed,
+ * and a refusal then says nothing of the session, nor of what the first try has done.
+ */
+const isOutdated = ({ status }: Answer<any>, sent: number) => status === 401 && Date.now() - sent > TIME_OUT
+
 const send = async (url: string, init: RequestInit): Promise<Answer<any>> => {
+  const sent = Date.now()
   const stop = new AbortController()
   const timer = setTimeout(() => stop.abort(), TIME_OUT)
   try {
     const response = await fetch(url, { ...init, signal: stop.signal })
-    return read(response.status, await response.json().catch(() => null))
+    const answer = read(response.status, await response.json().catch(() => null))
+    return isOutdated(answer, sent) ? NO_ANSWER : answer
   } catch {
     return NO_ANSWER
   } finally {
