@@ -1,4 +1,5 @@
 import { copyText } from '../../core/copyText'
+import { keepsCamera } from '../../core/native/cameraAccess'
 import { LONG, toast } from '../../core/toast'
 import { liveApi } from '../api'
 import { stopPush } from '../liveHelpers'
@@ -80,6 +81,7 @@ export class HostPush {
 
   /** The host takes a call or locks the phone: viewers see a still picture until he is back. */
   rest = (): void => {
+    if (keepsCamera) return
     this.isResting = true
     if (this.isWanted) jsToJava('pausePusher', {})
   }
