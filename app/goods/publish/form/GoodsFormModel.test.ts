@@ -5,6 +5,8 @@ import type { FreightTemplate } from '../../../core/types/freight'
 import { emptyValues, enterpriseValues } from '../rules/goodsValues'
 import { GoodsFormModel } from './GoodsFormModel'
 
+const BY_WEIGHT = { code: 'F2', chargeType: 1 } as FreightTemplate
+
 test('what arrives late leaves alone what the user has entered or removed meanwhile', () => {
   const form = new GoodsFormModel(new Screen(), { values: emptyValues('logistics') })
   form.change({ tagCode: 'fruit', tagName: '水果' })
@@ -37,8 +39,20 @@ test('what was not entered is saved as it is now', () => {
   }
   const present = form.over({ ...start, ...saved })
   expect(present).toMatchObject({ ...saved, skuArr: [{ properties: 'a', price: '35', stock: '20' }] })
-  form.chooseTemplate(null)
-  expect(form.over({ ...start, ...saved }).logisticstempleData).toBeNull()
+})
+
+test.each([
+  ['one that has failed to load stays', null, undefined, 'F1', { code: 'F1' }],
+  ['one that has failed to load can be removed', null, null, 'F1', null],
+  ['one of which the record holds only the code stays whole', BY_WEIGHT, undefined, 'F2', BY_WEIGHT],
+  ['one that somebody else has chosen is taken over', BY_WEIGHT, undefined, 'F1', { code: 'F1' }],
+  ['one that is chosen here replaces it', null, BY_WEIGHT, 'F1', BY_WEIGHT],
+])('of freight templates, %s', (_, loaded, chosen, code, saved) => {
+  const values = { ...emptyValues('logistics'), logisticstempleData: loaded }
+  const form = new GoodsFormModel(new Screen(), { values })
+  if (chosen !== undefined) form.chooseTemplate(chosen)
+  const fresh = { ...values, logisticstempleData: { code } as FreightTemplate }
+  expect(form.over(fresh).logisticstempleData).toEqual(saved)
 })
 
 test.each([

@@ -38,7 +38,6 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   /** The first input of a weight. It gets the focus when a template has been chosen. */
   weightInput = createRef<AppTextInputHandle>()
   private putTemplate: (values: V, template: FreightTemplate | null) => V
-  private start: V
   private edits: Edits<V>
   private skuEdits: Map<string | undefined, Edits<TypedSku>>
   /** The fields that the user has filled in or emptied. */
@@ -52,7 +51,6 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   ) {
     super({ status, values, isWarnTime: false, isEdited: false })
     this.putTemplate = putTemplate
-    this.start = values
     this.edits = new Edits(values, [['switchDiscounts', 'discountPrice']])
     this.skuEdits = new Map(values.skuArr.map(sku => [sku.properties, new Edits(sku)]))
   }
@@ -145,13 +143,19 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
 
   /** What the user has changed, over the values as they are now: others may have saved or bought meanwhile. */
   over(fresh: V): V {
-    const { logisticstempleData } = this.hasEntered('logisticstempleData') ? this.state.values : this.start
-    const values = { ...this.state.values, logisticstempleData }
+    const { values } = this.state
+    const held = values.logisticstempleData
+    // The record of the goods may hold no more of its template than the code.
+    const keepsHeld = this.hasEntered('logisticstempleData') || held?.code === fresh.logisticstempleData?.code
     const skuArr = values.skuArr.map(sku => {
       const present = fresh.skuArr.find(one => one.properties === sku.properties)
       return (present && this.skuEdits.get(sku.properties)?.over(sku, present)) ?? sku
     })
-    return { ...this.edits.over(values, fresh), skuArr }
+    return {
+      ...this.edits.over(values, fresh),
+      skuArr,
+      logisticstempleData: keepsHeld ? held : fresh.logisticstempleData,
+    }
   }
 
   private holdTemplate(template: FreightTemplate | null) {
