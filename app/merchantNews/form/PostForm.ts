@@ -160,7 +160,9 @@ export class PostForm extends Model<State> {
     const fresh = loaded ? await bizUserMerchantNewInfo({ newsId: loaded.id, useCache: 'no' }) : null
     if (fresh && !fresh.success) return fresh
     const present = fresh ? this.edits.over(draft, draftOf(fresh.data)) : draft
-    const chosen = selectedTab(types, present.selectedType)!
+    // The type that somebody else has chosen may be newer than the list.
+    const isMoved = present.selectedType !== draft.selectedType
+    const chosen = isMoved ? fresh!.data : selectedTab(types, draft.selectedType)!
     const body = postBody(present, chosen, { merchantType: merchant?.merchantType, permissionCode })
     return this.kind.send(body, fresh?.data)
   }
