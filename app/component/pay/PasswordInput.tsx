@@ -48,7 +48,7 @@ export function PasswordInput({ maxLength, onChange, onEnd, onEscape, autoFocus 
 
   return (
     <View>
-      <Press guard={0} onPress={focus} accessibilityLabel="密码" style={styles.row}>
+      <Press guard={0} keepsKeyboard onPress={focus} accessibilityLabel="密码" style={styles.row}>
         {Array.from({ length: maxLength }, (_, i) => (
           <View key={i} style={[styles.box, i === text.length && styles.next]}>
             {i < text.length && <View style={styles.dot} />}

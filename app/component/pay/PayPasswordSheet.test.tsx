@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
-import { TextInput } from 'react-native'
+import { Keyboard, TextInput } from 'react-native'
 import { failed } from '../../core/answer'
 import { listen } from '../../core/events'
 import { pins } from '../../core/pins'
@@ -35,6 +35,15 @@ test('a pay password that cannot be checked says why', async () => {
   await act(async () => fireEvent.changeText(page.UNSAFE_getByType(TextInput), '123456'))
   expect(said.mock.calls).toEqual([['提交失败，请3小时后再试']])
   stop()
+})
+
+test('a tap on the boxes does not close the keyboard, whose closing would take the focus from them', () => {
+  const close = jest.spyOn(Keyboard, 'dismiss')
+  const sheet = createRef<PayPasswordSheetHandle>()
+  render(<PayPasswordSheet ref={sheet} />)
+  act(() => sheet.current!.touchOnPress())
+  fireEvent.press(screen.getByLabelText('密码'))
+  expect(close).not.toHaveBeenCalled()
 })
 
 test('an answer that comes after the paying screen was left opens nothing', async () => {
