@@ -1,4 +1,4 @@
-import { succeeded } from '../../core/answer'
+import { isLost, succeeded } from '../../core/answer'
 import { feedCalls } from '../../core/calls/feeds'
 import { collectApi } from '../../core/favourites'
 import { followVisit } from '../../core/followVisit'
@@ -163,7 +163,8 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     if (answer === null) return
     if (answer?.success && answer.data) return this.admit(answer.data)
     if (answer && !answer.success) toast(answer.message)
-    this.playback.showEnd()
+    if (answer && isLost(answer)) this.playback.breakOff()
+    else this.playback.showEnd()
     this.settle()
   }
 
@@ -251,10 +252,12 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   }
 
   onNetworkStatus = (status: number | string) => {
+    if (Number(status) !== 0) return
     const room = this.state.chatroom
-    if (Number(status) !== 0 || !room) return
-    joinGroup(room.id, this.password)
-    this.chat.rejoin()
+    if (room) {
+      joinGroup(room.id, this.password)
+      this.chat.rejoin()
+    }
     this.playback.onNetworkBack()
   }
 

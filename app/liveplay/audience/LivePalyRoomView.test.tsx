@@ -12,13 +12,17 @@ jest.mock('../native/liveModule', () => ({
   ILiveView: () => void mockPlayerDrawn(),
 }))
 jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
+let mockIsOffline = false
 // The room is on air. All other calls fail, and the screen must cope with that.
 jest.mock('../../core/service', () => {
   const answers: Record<string, unknown> = {
     ImChatroomInfo: { id: '9001', owner: '1002', status: 1 },
     ImGetPullUrl: 'http://platform/index.m3u8',
   }
-  const member = (name: string) => async () => ({ success: name in answers, data: answers[name] })
+  const member = (name: string) => async () =>
+    mockIsOffline
+      ? { success: false, resultCode: 'http.error', message: '' }
+      : { success: name in answers, data: answers[name] }
   return {
     service: (calls: object) => Object.fromEntries(Object.keys(calls).map(name => [name, member(name)])),
   }
@@ -51,6 +55,27 @@ test('a stream rests behind other apps, and comes back with the network', async 
   await happen(() => emitHostEvent('NetStatusEvent', 0))
   expect(screen.queryByText('直播已结束')).toBeNull()
   expect(mockCommands.splice(0)).toEqual(['stopPlay', 'startPlay'])
+
+  // A phone that wakes up finds its network a moment later than the user.
+  await turn('background')
+  mockIsOffline = true
+  await turn('active')
+  expect(screen.getByText('直播已结束')).toBeTruthy()
+  mockIsOffline = false
+  await happen(() => emitHostEvent('NetStatusEvent', 0))
+  expect(mockCommands.splice(0)).toEqual(['stopPlay', 'startPlay'])
+})
+
+test('a room that was opened without a network plays once there is one', async () => {
+  jest.useFakeTimers()
+  mockCommands.length = 0
+  mockIsOffline = true
+  renderScreen(<LivePalyRoomView userId="1002" code="" />, 'room')
+  await happen(() => {})
+  expect(screen.getByText('直播已结束')).toBeTruthy()
+  mockIsOffline = false
+  await happen(() => emitHostEvent('NetStatusEvent', 0))
+  expect(mockCommands).toEqual(['startPlay'])
 })
 
 test('1,000 messages in 20 s do not draw the player again', async () => {

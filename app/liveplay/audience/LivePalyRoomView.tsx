@@ -38,7 +38,7 @@ function Picture({ viewer }: { viewer: AudienceRoomControls }) {
       startAt={startAt}
       paused={isCovered}
       onProgress={viewer.playback.onProgress}
-      onError={viewer.playback.showEnd}
+      onError={viewer.playback.breakOff}
     />
   )
 }

@@ -1,4 +1,5 @@
 import { AppState } from 'react-native'
+import { isLost } from '../../core/answer'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { radarCollect } from '../../core/radar'
 import { openView } from '../../core/routing/open'
@@ -18,7 +19,7 @@ export class Playback {
   /** A request for the stream's address is running. */
   isAsking = false
   private position?: { key: string; seconds: number }
-  /** The stream has ended by itself: the broadcast is over, or the viewer's network has failed. */
+  /** What plays has ended by itself, or could not be asked for: the viewer's network may have failed. */
   private hasBrokenOff = false
   private cancelLeadOn?: () => void
 
@@ -51,6 +52,7 @@ export class Playback {
     this.isAsking = false
     if (!answer) return
     if (answer.success && answer.data) this.startPlay(answer.data)
+    else if (isLost(answer)) this.breakOff()
     else this.showEnd()
     if (!answer.success) toast(answer.message)
     else if (!answer.data && leadsOn) this.cancelLeadOn = this.viewer.screen.after(LEAD_ON_DELAY, this.leadOn)
@@ -83,14 +85,22 @@ export class Playback {
   }
 
   onPlayEvent = ({ status }: { status: number }): void => {
-    if (Number(status) !== PLAY_STATUS.ended || !this.isStreaming) return
+    if (Number(status) === PLAY_STATUS.ended && this.isStreaming) this.breakOff()
+  }
+
+  /** Ends what plays until the network is back. */
+  breakOff = (): void => {
     this.showEnd()
     this.hasBrokenOff = true
   }
 
-  /** The network is back, and with it perhaps the stream. */
+  /** The network is back, and with it perhaps the stream or the recording. */
   onNetworkBack(): void {
-    if (this.hasBrokenOff) this.reload()
+    if (!this.hasBrokenOff) return
+    const { chatroom } = this.viewer.state
+    if (!chatroom) this.viewer.readRoom()
+    else if (chatroom.recordingUrl) this.choose(chatroom)
+    else this.reload()
   }
 
   onProgress = (seconds: number): void => {

@@ -42,6 +42,7 @@ export interface AudienceRoom extends LiveRoom<AudienceState> {
   readonly password: string | undefined
   /** Like `latest` of the screen, but also null when the viewer has swiped to another room meanwhile. */
   ofThisRoom<T>(request: Promise<T>, topic: string): Promise<T | null>
+  readRoom(): Promise<void>
   /** Ends a swipe: the room plays, or it has turned out that nothing can play. */
   settle(): void
 }
