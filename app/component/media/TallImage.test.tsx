@@ -38,6 +38,12 @@ test.each([
   expect(shown.reduce((sum, [, high]) => sum + high, 0)).toBe((360 * height) / 450)
 })
 
+test('a picture of more than 100 MB, which Android refuses to draw, is cut too', () => {
+  pixels = { width: 4000, height: 8000 }
+  render(<TallImage uri={STORED} width={360} height={750} />)
+  expect(drawn()).toHaveLength(2)
+})
+
 test('a file of the phone is not cut by the storage', () => {
   pixels = { width: 450, height: 10_000 }
   render(<TallImage uri="file:///a.jpg" width={360} height={8000} />)

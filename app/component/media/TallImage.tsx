@@ -7,6 +7,8 @@ import type { ImageSurfaceProps } from './imageSurfaceProps'
 /** Pixels. The graphics chips of some phones draw nothing that is higher than the first. */
 const HIGHEST = 8192
 const SLICE = 4096
+/** Pixels. Android ends an app that draws a picture of more than 100 MB, and each pixel takes four bytes. */
+const LARGEST = 25_000_000
 /** Pictures are stored with at most half of that width, so others need not be measured. */
 const MEASURED = 2
 
@@ -17,8 +19,9 @@ interface Slice {
   to: number
 }
 
-const slicesOf = (uri: string, height: number): Slice[] => {
-  if (height <= HIGHEST || !/^https?:/i.test(uri)) return [{ uri, from: 0, to: 1 }]
+const slicesOf = (uri: string, width: number, height: number): Slice[] => {
+  const isDrawable = height <= HIGHEST && width * height <= LARGEST
+  if (isDrawable || !/^https?:/i.test(uri)) return [{ uri, from: 0, to: 1 }]
   return Array.from({ length: Math.ceil(height / SLICE) }, (_, i) => {
     const top = i * SLICE
     const bottom = Math.min(height, top + SLICE)
@@ -31,12 +34,8 @@ function MeasuredImage({ uri, width, height }: Pick<ImageSurfaceProps, 'uri' | '
   const [slices, setSlices] = useState<Slice[]>([])
   useEffect(() => {
     let isCurrent = true
-    const show = (pixels: number) => isCurrent && setSlices(slicesOf(uri, pixels))
-    ReactImage.getSize(
-      uri,
-      (_, pixels) => show(pixels),
-      () => show(0),
-    )
+    const show = (across: number, down: number) => isCurrent && setSlices(slicesOf(uri, across, down))
+    ReactImage.getSize(uri, show, () => show(0, 0))
     return () => {
       isCurrent = false
     }
