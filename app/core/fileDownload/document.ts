@@ -20,7 +20,8 @@ export const downLoadSingleFile = async (
   const name = baseName(fileName)
   const file = name ? await files.download(address, 'documents', name).catch(() => null) : null
   if (file?.status !== 200) throw file?.status ?? -1
-  await saveUrl(name, address)
+  // A full phone keeps no record of it, but the user has his document.
+  await saveUrl(name, address).catch(() => undefined)
   callback?.(200)
   await files.handOver(file.uri, name).catch(() => undefined)
   return 0

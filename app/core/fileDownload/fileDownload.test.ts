@@ -80,3 +80,9 @@ test('a document is recorded apart from what the client keeps', async () => {
   await expect(downLoadSingleFile('https://a.com/b', 'b')).rejects.toBe(404)
   await expect(downLoadSingleFile('https://a.com/b', '..')).rejects.toBe(-1)
 })
+
+test('a document opens also on a phone whose store is full', async () => {
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('database or disk is full'))
+  await expect(downLoadSingleFile('https://a.com/a', 'a.pdf')).resolves.toBe(0)
+  expect(files.handOver).toHaveBeenCalledWith('file:///x', 'a.pdf')
+})
