@@ -86,7 +86,7 @@ export function GreetingBody({ card, blessing, showsContacts, showsCover, turns 
         <>
           {Boolean(card.imgUrl) && (
             <Image
-              source={toSource(card.imgUrl)}
+              source={toSmallSource(card.imgUrl)}
               resizeMode="contain"
               style={{ width: w1(142), height: w1(142) }}
             />
