@@ -11,13 +11,16 @@ jest.mock('expo-network', () => ({
   },
 }))
 
-test('a changing signal is no new network, and a loss that Android reports too late is found out', async () => {
+test('a changing signal is told once a minute, and a loss that Android reports too late is found out', async () => {
   jest.useFakeTimers()
   const heard: boolean[] = []
   const stop = watchNetwork(connected => heard.push(connected))
   mockReport(mockState)
   mockReport({ ...mockState })
   expect(heard).toEqual([true])
+  jest.advanceTimersByTime(60_000)
+  mockReport({ ...mockState })
+  expect(heard.splice(1)).toEqual([true])
   mockReport({ type: 'NONE', isInternetReachable: false } as NetworkState)
   expect(heard).toEqual([true, false])
   await jest.advanceTimersByTimeAsync(5000)
