@@ -29,7 +29,12 @@ test('a notice or a dialog that cannot be drawn disappears, and the next one sho
     </>,
   )
   const notify = (text: unknown) => act(async () => emit('noticeAll', { text } as never))
-  await notify(null)
+  const now = jest.spyOn(Date, 'now')
+  for (let day = 1; day < 10; day++) {
+    now.mockReturnValue(day * 86_400_000)
+    await notify(null)
+  }
+  now.mockRestore()
   await notify('停机维护')
   screen.getByText('停机维护')
 

@@ -1,7 +1,8 @@
 import { Component, type ReactNode } from 'react'
 import { reportError } from '../../core/reportError'
+import { MINUTE } from '../../core/utils/dates'
 
-/** A layer that fails this often is not drawn any more. */
+/** A layer that fails so often within a minute is not drawn any more. */
 const MOST_FAILURES = 5
 
 interface Props {
@@ -16,7 +17,8 @@ interface Props {
  */
 export class LayerBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false }
-  private failures = 0
+  /** When the latest failures happened. */
+  private failures: number[] = []
 
   static getDerivedStateFromError() {
     return { failed: true }
@@ -25,7 +27,8 @@ export class LayerBoundary extends Component<Props, { failed: boolean }> {
   override componentDidCatch(error: unknown) {
     reportError('a layer over the screens', error)
     const { restart } = this.props
-    if (!restart || ++this.failures === MOST_FAILURES) return
+    this.failures = [...this.failures.filter(time => Date.now() - time < MINUTE), Date.now()]
+    if (!restart || this.failures.length === MOST_FAILURES) return
     restart()
     this.setState({ failed: false })
   }
