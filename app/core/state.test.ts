@@ -25,15 +25,13 @@ test('a failed write ends the saving and changes nothing', async () => {
 test('in a full store, copies of what the platform has make room for an unsent message', async () => {
   await saves([
     ['groupId1', [{ userId: '7' }]],
+    ['merchantTagBankListT1', []],
     ['loginTime', 7],
   ])
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'))
   expect(await save('unsentMessages8_7', [])).toBe(false)
-  expect([await load('unsentMessages8_7'), await load('groupId1'), await load('loginTime')]).toEqual([
-    [],
-    null,
-    7,
-  ])
+  const fields = ['unsentMessages8_7', 'groupId1', 'merchantTagBankListT1', 'loginTime'] as const
+  expect(await Promise.all(fields.map(field => load(field)))).toEqual([[], null, null, 7])
 })
 
 test('saving the user tells the client once, after the field is set and before the callback', async () => {

@@ -17,7 +17,7 @@ const read = async (key: string) => {
 
 /** Beginnings of the keys of copies that the platform can answer again. They are most of what a phone keeps. */
 const RELOADABLE =
-  /^(managerClerkListMerchantCode|groupId|groupMember|groupUserInGroupList|sessionDataList|file:|merchant[A-Z]*\d|名片|智控地图)/
+  /^(managerClerkListMerchantCode|groupId|groupMember|groupUserInGroupList|sessionDataList|file:|merchantTagBankList|merchant[A-Z]*\d|名片|智控地图)/
 
 /** Why something could not be saved, although everything has made room. */
 export const NO_ROOM = '手机存储空间不足，请清理后重试'
