@@ -70,8 +70,9 @@ test('whoever has shared goods before can make a poster of them too, and then or
   }
 })
 
-test('the user finds his own code in his profile and saves it as a picture', async () => {
+test('the user finds his own code in his profile and saves it as a picture, even if his portrait is gone', async () => {
   const page = await signedIn(BUYER)
+  await page.route('**/pictures/portrait/**', route => route.fulfill({ status: 404 }))
   await openView(page, 'MineProfile')
   await page.getByText('我的二维码').click()
   await page.getByText('我的邀请码：U1001').waitFor()

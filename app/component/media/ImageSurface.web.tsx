@@ -43,6 +43,7 @@ export function ImageSurface(props: ImageSurfaceProps) {
         src={uri}
         alt=""
         draggable={false}
+        data-optional={props.isOptional}
         decoding="async"
         loading={eager || isNear ? 'eager' : 'lazy'}
         style={{

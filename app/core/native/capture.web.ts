@@ -26,7 +26,8 @@ const drawingOf = async (view: HTMLElement, width: number, height: number): Prom
   const size = { width: `${width}px`, height: `${height}px`, flex: 'none' }
   Object.assign(copy.style, { ...size, position: 'static', transform: 'none', margin: '0' })
   for (const picture of copy.querySelectorAll('img')) {
-    picture.src = await inline(picture.src)
+    const content = inline(picture.src)
+    picture.src = await (picture.dataset.optional ? content.catch(() => '') : content)
     picture.loading = 'eager'
   }
   for (const { style } of copy.querySelectorAll<HTMLElement>('[style*="url("]')) {
