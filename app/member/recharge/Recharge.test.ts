@@ -1,5 +1,5 @@
 import { failed, succeeded } from '../../core/answer'
-import type { Screen } from '../../core/hooks/useScreen'
+import { Screen } from '../../core/hooks/useScreen'
 import { httpClient } from '../../core/httpClient'
 import { d } from '../../core/state'
 import { couponOf, Recharge } from './Recharge'
@@ -19,4 +19,15 @@ test.each([
   expect(await recharge.ensureCoupon()).toBe(true)
   expect(couponOf(recharge.state)?.code).toBe(code)
   expect(asked).toHaveBeenCalledTimes(isKnown ? 1 : 2)
+})
+
+test('the keyboard that closes after the tap on the button does not take its answer away', async () => {
+  d.user = { id: '1' } as never
+  d.scenes = [{ key: 'k' } as never]
+  const asked = jest.spyOn(httpClient, 'get').mockReturnValue(new Promise(() => {}))
+  asked.mockResolvedValueOnce(succeeded([coupon], '', '') as never)
+  const recharge = new Recharge(new Screen('k'), 'M1')
+  const isKnown = recharge.ensureCoupon()
+  recharge.finishTyping()
+  expect(await isKnown).toBe(true)
 })

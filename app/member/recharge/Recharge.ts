@@ -27,6 +27,8 @@ export const couponOf = (state: State): CouponRecord | null =>
 
 /** How much a member charges, and the coupon that adds to it. */
 export class Recharge extends Model<State> {
+  private asking: { amount: number; answer: Promise<void> } | null = null
+
   constructor(
     private screen: Screen,
     private storeCode?: string,
@@ -43,10 +45,19 @@ export class Recharge extends Model<State> {
     return !refusal && amountOf(this.state) > 0
   }
 
-  recommendCoupon = async (): Promise<void> => {
+  recommendCoupon = (): Promise<void> => {
+    const amount = amountOf(this.state)
+    // The keyboard may close, and ask too, while the charge already waits for the answer.
+    if (this.asking?.amount !== amount) this.asking = { amount, answer: this.askForCoupon(amount) }
+    const { asking } = this
+    return asking.answer.finally(() => {
+      if (this.asking === asking) this.asking = null
+    })
+  }
+
+  private async askForCoupon(amount: number) {
     const { storeCode } = this
     if (!d.user || !storeCode || !this.checkAmount()) return
-    const amount = amountOf(this.state)
     const query = { index: 1, limit: 1, storeCode, price: amount / 100, userCode: d.user.code }
     const answer = await this.screen.latest(vipApi.checkPreChangeReturnCouponList(query))
     if (!answer || amount !== amountOf(this.state)) return
