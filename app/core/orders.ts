@@ -19,7 +19,9 @@ export const orders = {
   customer_order_sign: calls.sign,
   customer_order_tracking_number: calls.trackingNumber,
   customer_order_finish: calls.finish,
-  customer_order_hide: calls.hide,
+  customer_order_hide: (orderCode: string, success?: Success<null> | null, failure?: Failure | null) =>
+    calls.hide(orderCode, undefined, success, failure),
+  hideOrder: calls.hide,
   /** Marks an order as read. `done` is called after a failure too. */
   async customer_order_set_read(orderCode: string, done?: () => void): Promise<void> {
     await calls.setRead(orderCode)

@@ -1,5 +1,6 @@
 import { messageCalls } from '../../app/core/calls/messages'
 import { orderCalls } from '../../app/core/calls/orders'
+import type { OrderRole } from '../../app/core/types/order'
 import { trackingNumberOf } from '../../app/core/utils/orderLines'
 import { demoWorld } from '../core/testing'
 import { people } from '../people/people'
@@ -83,22 +84,26 @@ test('a serial code names its order to the seller alone', async () => {
 
 const CHAIN = { main: 'M1004', owner: '2004', branch: 'M1005', branchOwner: '2005' }
 const CHAIN_STORES = [CHAIN.main, CHAIN.branch]
+const SHOP_LEFT = [CHAIN.branchOwner, CHAIN.main]
+const TWICE = ['customer', 'customer']
 
 test.each([
-  ['the owner of the main store that supplies a branch', BUYER, CHAIN.owner, 1, [BUYER, CHAIN.branch]],
-  ['an owner who has bought in his own shop', CHAIN.branchOwner, CHAIN.branchOwner, 1, CHAIN_STORES],
-  ['the same, for his shop too', CHAIN.branchOwner, CHAIN.branchOwner, 2, [CHAIN.main]],
-  ['an owner who has bought of his own branch', CHAIN.owner, CHAIN.owner, 1, CHAIN_STORES],
+  ['the owner of the main store that supplies a branch', BUYER, CHAIN.owner, [''], [BUYER, CHAIN.branch]],
+  ['an owner who has bought in his own shop', CHAIN.branchOwner, CHAIN.branchOwner, [''], CHAIN_STORES],
+  ['the same, for his shop too', CHAIN.branchOwner, CHAIN.branchOwner, ['', ''], [CHAIN.main]],
+  ['the same, who tries it again', CHAIN.branchOwner, CHAIN.branchOwner, TWICE, CHAIN_STORES],
+  ['the same, for his shop alone', CHAIN.branchOwner, CHAIN.branchOwner, ['merchant'], SHOP_LEFT],
+  ['an owner who has bought of his own branch', CHAIN.owner, CHAIN.owner, [''], CHAIN_STORES],
 ])(
   'a deleted order leaves the lists of who deletes it alone: %s',
-  async (_, buyerId, userId, times, kept) => {
+  async (_, buyerId, userId, roles, kept) => {
     const { world, offer } = exampleMarket()
     offer({ code: 'A', seller: CHAIN.branch, supplier: CHAIN.main })
     const choice = { eventCode: 'A', skuProperties: '', num: '1', price: '2000', address: '文三路1号' }
     const { code } = buyNow(world, people(world).get(buyerId)!, choice)
     cancelOrders(world, buyerOf(buyerId), code)
-    for (let turn = 0; turn < times; turn++)
-      await demoWorld(world).ask(orderCalls, 'hide', { orderCode: code }, userId)
+    for (const role of roles)
+      await demoWorld(world).ask(orderCalls, 'hide', { orderCode: code, role: role as OrderRole }, userId)
     const parties = [buyerOf(buyerId), storeOf(CHAIN.main), storeOf(CHAIN.branch)]
     const keep = parties.filter(party => ordersFor(world, party).some(order => order.code === code))
     expect(keep.map(({ id }) => id)).toEqual(kept)

@@ -64,8 +64,8 @@ export const orderEndpoints = answers(orderCalls, {
     track(orderCodes, trackingNumber, context),
   trackingNumber: ({ orderCode, trackingNumber }, context) => track(orderCode, trackingNumber, context),
 
-  hide({ orderCode = '' }, { world, user }) {
-    for (const party of hidingSides(world, user, orderCode)) hideOrders(world, party, orderCode)
+  hide({ orderCode = '', role }, { world, user }) {
+    for (const party of hidingSides(world, user, orderCode, role)) hideOrders(world, party, orderCode)
     return null
   },
   setRead({ orderCode = '' }, { world, user }) {

@@ -40,16 +40,19 @@ export const act = <T>(world: World, user: Person, work: (party: Party) => T): T
 }
 
 /**
- * The sides whose lists an order leaves when a person deletes it, which the request does not tell. Who has bought in
- * his own shop deletes first his purchase, and with a second request the shop's order. Who is neither buyer nor owner
- * deletes for those that he manages.
+ * The sides whose lists an order leaves when a person deletes it: his own, or else those that he manages. A request
+ * that names no role deletes first the purchase of somebody who has bought in his own shop, and the shop's order with
+ * the second one.
  */
-export const hidingSides = (world: World, user: Person, code: string): Party[] => {
+export const hidingSides = (world: World, user: Person, code: string, role?: string): Party[] => {
   const deal = act(world, user, party => findDeal(world, code, party))
-  const sides = sidesOf(world, user).filter(party => isParty(deal, party))
+  const all = sidesOf(world, user).filter(party => isParty(deal, party))
+  const named = all.filter(party => party.role === role)
+  const sides = named.length ? named : all
   const own = sides.filter(
-    ({ role, id }) => role === 'customer' || enterprises(world).get(id)?.userId === user.id,
+    one => one.role === 'customer' || enterprises(world).get(one.id)?.userId === user.id,
   )
+  if (named.length && own.length) return own
   const next = own.find(({ id }) => !deal.hiddenFrom.includes(id)) ?? own.at(0)
   return next ? [next] : sides
 }

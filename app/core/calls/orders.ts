@@ -12,7 +12,7 @@ import {
 } from '../call'
 import type { Enterprise } from '../types/enterprise'
 import type { LiveRoomEntry } from '../types/live'
-import type { AfterSaleReply, AfterSaleType, BatchOrder } from '../types/order'
+import type { AfterSaleReply, AfterSaleType, BatchOrder, OrderRole } from '../types/order'
 
 /** What order lists ask for. Lists travel as JSON text. */
 export interface OrderQuery {
@@ -118,7 +118,12 @@ export const orderCalls = {
   ),
   cancel: post(`${ORDER_URL}/customerOrder/cancel`, one, givesNothing),
   finish: post(`${ORDER_URL}/customerOrder/finish`, one, givesNothing),
-  hide: post(`${ORDER_URL}/customerOrder/hide`, one, givesNothing),
+  /** `role` names the list that the order leaves: who has bought in his own shop has it in both. */
+  hide: post(
+    `${ORDER_URL}/customerOrder/hide`,
+    (orderCode: string, role?: OrderRole) => ({ orderCode, role }),
+    givesNothing,
+  ),
   setRead: post(`${ORDER_URL}/customerOrder/read`, one, givesNothing, 'reads'),
   sign: post(`${ORDER_URL}/customerOrder/sign`, one, givesNothing),
   trackingNumber: post(

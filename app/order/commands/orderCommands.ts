@@ -40,7 +40,7 @@ export const orderCommands = {
     question: '是否确认删除订单',
     async send({ code, isCustomerReaded }) {
       if (isCustomerReaded === 0) await orders.customer_order_set_read(code)
-      return orders.customer_order_hide(code)
+      return orders.hideOrder(code, 'customer')
     },
     done: '删除成功！',
     failed: () => '删除失败！',

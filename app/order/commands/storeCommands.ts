@@ -51,7 +51,7 @@ export const storeCommands = {
   },
   hide: {
     question: '是否确认删除订单',
-    send: ({ code }) => orders.customer_order_hide(code),
+    send: ({ code }) => orders.hideOrder(code, 'merchant'),
     done: '删除成功！',
     failed: () => '删除失败！',
   },

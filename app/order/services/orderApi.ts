@@ -1,5 +1,6 @@
 import { orderCalls } from '../../core/calls/orders'
 import { payCalls } from '../../core/calls/payCalls'
+import { orders } from '../../core/orders'
 import { service } from '../../core/service'
 import { signedIn } from '../../core/signedIn'
 
@@ -17,6 +18,6 @@ export const orderApi = {
   customer_order_my_page: signedIn(calls.myPage),
   customer_order_cancel: calls.cancel,
   customer_order_finish: calls.finish,
-  customer_order_hide: calls.hide,
+  customer_order_hide: orders.customer_order_hide,
   customer_order_storetask_page: calls.fastStoreTaskPage,
 }
