@@ -8,6 +8,7 @@ import { type SlideUpHandle, SlideUpView } from '../../component/motion/SlideUpV
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { isLost } from '../../core/answer'
 import { cartCalls } from '../../core/calls/cart'
 import { emit } from '../../core/events'
 import { screenSize } from '../../core/native/screenSize'
@@ -70,7 +71,10 @@ export function SkuSelectSheet({
   }
   /** The cart as it was when the sheet opened. */
   const cart = useRef<ReturnType<typeof cart_list>>(undefined)
+  /** Whether the answer was lost since then, so that the goods may lie in the cart. */
+  const isUnsure = useRef(false)
   const show = () => {
+    isUnsure.current = false
     cart.current = cart_list()
     setOpen(true)
   }
@@ -99,7 +103,9 @@ export function SkuSelectSheet({
       refUserCode: data.typeCode === 'inreward' ? (clerk_code ?? d.user?.code) : undefined,
       customerOrderMemo: memoOf(selection.otherSelectMap) || undefined,
     }
-    const { success, message } = await putIntoCart(line, cart.current)
+    const answer = await putIntoCart(line, cart.current, isUnsure.current)
+    const { success, message } = answer
+    isUnsure.current ||= isLost(answer)
     setLoadStatus?.('content')
     setBusy(false)
     if (!success) return toast(`购物车提交失败，${message}`)

@@ -20,3 +20,16 @@ test.each([
   const former = Promise.resolve(succeeded(before, '', ''))
   expect((await putIntoCart(line, former)).success).toBe(isThere)
 })
+
+test('goods whose answer was lost are not put into the cart again, although the cart did not tell at first', async () => {
+  const lost = failed(500, 'http.error', '')
+  const sent = jest.spyOn(httpClient, 'post').mockClear().mockResolvedValue(lost)
+  jest
+    .spyOn(httpClient, 'get')
+    .mockResolvedValueOnce(lost)
+    .mockResolvedValue(succeeded([two], '', ''))
+  const former = Promise.resolve(succeeded([], '', ''))
+  expect((await putIntoCart(two, former)).success).toBe(false)
+  expect((await putIntoCart(two, former, true)).success).toBe(true)
+  expect(sent).toHaveBeenCalledTimes(1)
+})

@@ -15,15 +15,22 @@ const piecesOf = (cart: CartLine[], { eventCode, skuProperties, customerOrderMem
     .filter(line => (line.customerOrderMemo ?? '') === (customerOrderMemo ?? ''))
     .reduce((sum, { num }) => sum + num, 0)
 
-/** Puts goods into the cart. When the answer is lost, the cart tells whether they lie there. `before` is the former cart. */
+/**
+ * Puts goods into the cart. When the answer is lost, the cart tells whether they lie there. `before` is the former cart;
+ * `isUnsure` says that the same was tried since, and that nobody knows how it has ended.
+ */
 export const putIntoCart = async (
   line: NewCartLine,
   before?: Promise<Answer<CartLine[]>>,
+  isUnsure = false,
 ): Promise<Answer<null>> => {
+  const areThere = async () => {
+    const [former, now] = await Promise.all([before, cart_list()])
+    return (
+      former?.success && now.success && piecesOf(now.data, line) >= piecesOf(former.data, line) + line.num
+    )
+  }
+  if (isUnsure && (await areThere())) return succeeded(null, '', '')
   const answer = await cart_new_cart(line)
-  if (!isLost(answer)) return answer
-  const [former, now] = await Promise.all([before, cart_list()])
-  const isThere =
-    former?.success && now.success && piecesOf(now.data, line) >= piecesOf(former.data, line) + line.num
-  return isThere ? succeeded(null, '', '') : answer
+  return isLost(answer) && (await areThere()) ? succeeded(null, '', '') : answer
 }
