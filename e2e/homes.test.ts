@@ -157,7 +157,7 @@ test('a cancelled deposit is paid for the same order, and the seller hears of it
   await button(page, '支付定金').first().click()
   await button(page, '立即支付 ¥2000.00').first().click()
   await button(page, '取消').first().click()
-  await toastShown(page, '支付已取消')
+  await toastShown(page, '微信支付未完成')
   await tapUntil(button(page, '立即支付 ¥2000.00').first(), page.getByText('模拟微信支付'))
   await page.getByRole('dialog').getByRole('button', { name: '支付', exact: true }).click()
   await onScreen(page, 'EventOrderPaySuccess')

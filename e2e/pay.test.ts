@@ -69,7 +69,7 @@ test('a cancelled payment can be repeated, one without an answer too; the orders
   const { page, codes } = await payer()
   await pay(page)
   await choose(page, '取消')
-  await toastShown(page, '支付已取消')
+  await toastShown(page, '微信支付未完成')
   assert.deepEqual(statuses(codes), [1, 1])
   await pay(page)
   await choose(page, '无响应')

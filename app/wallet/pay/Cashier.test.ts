@@ -1,9 +1,8 @@
 import { failed, succeeded } from '../../core/answer'
 import { closeDialog, dialogs } from '../../core/dialog'
-import { listen } from '../../core/events'
 import { httpClient } from '../../core/httpClient'
 import { wechat } from '../../core/native/wechat'
-import { d, load } from '../../core/state'
+import { d, save } from '../../core/state'
 import type { Scene } from '../../core/types/navigation'
 import type { BankCardRecord } from '../../core/types/payment'
 import type { User } from '../../core/types/user'
@@ -13,9 +12,6 @@ import { Cashier } from './Cashier'
 jest.mock('../../core/native/wechat', () => ({
   wechat: { registerApp: async () => true, isWXAppInstalled: async () => true, pay: jest.fn() },
 }))
-
-const said: string[] = []
-listen('toast', ({ message }) => said.push(message))
 
 /** The platform's pay orders. Their money has arrived as soon as WeChat was opened. */
 const paid = { count: 0, canBeAsked: true }
@@ -28,6 +24,7 @@ const form = () => {
   const onPaid = jest.fn()
   const cashier = new Cashier({ routeName: 'Recharge', successCallback: onPaid })
   cashier.selectPay('third', 'WEIXIN_APP')
+  cashier.setPrice(50000)
   const tap = async () => {
     cashier.paySubmit('memberRecharge', { merchantCode: 'M1', amount: 50000 })
     await jest.advanceTimersByTimeAsync(5000)
@@ -37,9 +34,8 @@ const form = () => {
 
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] })
-  await load('sentPayments')
+  await save('sentPayments', null)
   Object.assign(paid, { count: 0, canBeAsked: true })
-  said.length = 0
   d.user = { id: '1' } as User
   d.scenes = [{ key: 'k', routeName: 'Recharge' } as Scene]
   jest
@@ -54,7 +50,7 @@ beforeEach(async () => {
   jest
     .spyOn(httpClient, 'get')
     .mockImplementation(async () =>
-      paid.canBeAsked ? succeeded({ status: 4, amount: 50000 }, '', '') : failed(500, 'http.error', ''),
+      paid.canBeAsked ? succeeded({ status: 4 }, '', '') : failed(500, 'http.error', ''),
     )
 })
 
@@ -64,6 +60,15 @@ const wechatSays = (answer: WechatAnswer | null) =>
     return answer ? Promise.resolve(answer) : new Promise(() => {})
   })
 
+/** The question that stands there, which is then left without a choice. */
+const leaveQuestion = async () => {
+  const [question] = dialogs()
+  closeDialog(question)
+  question.onDismiss?.()
+  await jest.advanceTimersByTimeAsync(0)
+  return question
+}
+
 test.each(Object.entries(answers))(
   'who has paid and comes back with WeChat saying %s pays once, also when the platform cannot be asked at first',
   async (_, answer) => {
@@ -72,7 +77,7 @@ test.each(Object.entries(answers))(
     const { onPaid, tap, cashier } = form()
     await tap()
     await tap()
-    expect(said.at(-1)).toMatch('暂时无法确认上一笔支付的结果')
+    expect((await leaveQuestion()).description).toMatch('暂时无法确认您上一笔支付的结果')
     expect([paid.count, onPaid.mock.calls.length]).toEqual([1, 0])
     paid.canBeAsked = true
     await tap()
@@ -82,6 +87,20 @@ test.each(Object.entries(answers))(
     cashier.stop()
   },
 )
+
+test('a platform that never says how the last payment has ended keeps nobody from the next one', async () => {
+  wechatSays(answers.cancelled)
+  paid.canBeAsked = false
+  const { tap, cashier } = form()
+  await tap()
+  await tap()
+  const [question] = dialogs()
+  closeDialog(question)
+  question.buttons.at(-1)?.onPress?.()
+  await jest.advanceTimersByTimeAsync(0)
+  expect(paid.count).toBe(2)
+  cashier.stop()
+})
 
 test('who has paid while Android ended the client is told before he pays again', async () => {
   wechatSays(null)
@@ -93,11 +112,7 @@ test('who has paid while Android ended the client is told before he pays again',
 
   const { tap, cashier } = form()
   await tap()
-  const [question] = dialogs()
-  expect(question.description).toMatch('¥500.00')
-  closeDialog(question)
-  question.onDismiss?.()
-  await jest.advanceTimersByTimeAsync(0)
+  expect((await leaveQuestion()).description).toMatch('¥500.00')
   await tap()
   expect([paid.count, dialogs().length]).toEqual([2, 0])
   cashier.stop()

@@ -22,7 +22,7 @@ import { channelOf, choiceOf } from './channelOf'
 import { PayAttempt, type PayHost } from './PayAttempt'
 import { askForPayOrder } from './payOrderState'
 import { defaultChannel, type PaySelection } from './selection'
-import { keepSent, sentPayment } from './sentPayments'
+import { canBePaidTwice, keepSent, sentPayment } from './sentPayments'
 
 export interface CashierOptions {
   /** Route of the paying screen: a pay order is asked for only while that screen is on top. */
@@ -61,16 +61,15 @@ type Submit = (params: any) => Promise<Answer<PaySubmitResult | null>>
 
 const submits = { ...service(payCalls), memberRecharge: memberBalanceRecharge }
 
-/** Somebody whose last payment was paid without his knowing may want to pay another one all the same. */
-const wantsAnother = (paid = 0) =>
+/** Asks whoever may have paid already whether he wants to pay all the same. */
+const wantsToPay = (text: string, sureText: string) =>
   new Promise<boolean>(answer => {
-    const text = `您上一笔 ¥${fen2yuan(paid)} 的支付已成功，是否再支付一笔？`
     AlertDialog(
       '提示',
       text,
       () => answer(true),
       () => answer(false),
-      '再支付一笔',
+      sureText,
     )
   })
 
@@ -157,20 +156,26 @@ export class Cashier extends Model<State> {
     if (answer) former.resume()
   }
 
-  /**
-   * Whether the payment before was paid, which a pay app may not have said. Also true while nobody knows: then the
-   * user is told to wait.
-   */
+  /** Whether the payment before was paid, which a pay app may not have said, and the user wants no other one. */
   private async isPaid(kind: PayKind, former: PayAttempt | null): Promise<boolean> {
     const own = former?.openOrder
-    const sent = own ?? (await sentPayment(kind))
-    if (!sent) return false
-    const { state, answer } = await askForPayOrder(sent)
-    if (state === 'lost') toast('网络异常，暂时无法确认上一笔支付的结果，请稍后再试')
-    if (state !== 'paid' || !answer) return state === 'lost'
-    if (own) former?.tellPaid(answer, own.orderType)
-    else await keepSent(kind, null)
-    return Boolean(own) || !(await wantsAnother(answer.data?.amount))
+    const sent = own ? null : await sentPayment(kind)
+    const order = own ?? sent
+    if (!order) return false
+    let { state, answer } = await askForPayOrder(order)
+    if (state === 'lost') ({ state, answer } = await askForPayOrder(order))
+    if (state === 'lost' && canBePaidTwice(kind)) {
+      const text = '暂时无法确认您上一笔支付的结果。如果您已经付款，请稍后再试。'
+      return !(await wantsToPay(text, '继续支付'))
+    }
+    if (state !== 'paid') return false
+    if (own) {
+      former?.tellPaid(answer, own.orderType)
+      return true
+    }
+    await keepSent(kind, null)
+    const text = `您上一笔 ¥${fen2yuan(sent?.amount)} 的支付已成功，是否再支付一笔？`
+    return !(await wantsToPay(text, '再支付一笔'))
   }
 
   /** Watches the running payment, which may be paid although its channel has not said so. */
@@ -194,7 +199,8 @@ export class Cashier extends Model<State> {
         this.options.submitCallback?.()
         tellCart()
       },
-      onSent: order => keepSent(kind, order),
+      onSent: ({ orderNo, orderType }) =>
+        keepSent(kind, { orderNo, orderType, time: Date.now(), amount: this.state.totalPrice }),
       onWatched: tellCart,
       onPaid: ({ status, resultCode, message, data }, orderType) => {
         keepSent(kind, null)

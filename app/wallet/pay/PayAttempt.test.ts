@@ -156,6 +156,24 @@ test.each([
   expect(settlement).not.toHaveBeenCalled()
 })
 
+test.each([
+  ['also where the platform hears of it first', 5, 'failed 未完成'],
+  ['which the platform does not know yet', 1, 'failed 未完成'],
+  ['although it was paid', 4, 'paid'],
+])('a pay app tells its own failure, %s', async (_, status, expected) => {
+  const { told, host } = screen()
+  say(status, '支付已取消')
+  let answer = (_outcome: Outcome) => {}
+  const app = new Promise<Outcome>(done => {
+    answer = done
+  })
+  new PayAttempt(channel(app, { watchedAtOnce: true, tellsFailure: true }), host).run(submitted())
+  await pass(1000)
+  answer(failed(500, 'wechat.error', '未完成'))
+  await pass(1000)
+  expect(told.slice(-2)).toEqual([expected, 'content'])
+})
+
 test('a package is asked for with its own service and fails with the message of the platform', async () => {
   const { told, host } = screen()
   packages.mockResolvedValue(

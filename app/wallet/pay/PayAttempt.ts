@@ -15,6 +15,8 @@ export interface Channel {
   onAccepted?: () => void
   /** Polls the pay order from the start, without waiting for the channel's report. */
   watchedAtOnce?: boolean
+  /** Says itself that it has failed, in its own words. Until then the pay order only tells whether it is paid. */
+  tellsFailure?: boolean
   /** Waits for the pay order even where `needPay` says that no outside step is needed. */
   endsByOrder?: boolean
   /** Never rejects. `isCurrent` turns false when the payment has ended meanwhile. */
@@ -50,6 +52,8 @@ export class PayAttempt {
   isOver = false
   /** True until the channel covers the screen. A further tap on the pay button is then ignored. */
   isStarting = true
+  /** Unset while the channel runs. */
+  private outcome?: Outcome
   private watching?: ReturnType<typeof setInterval>
   private waiting?: ReturnType<typeof setTimeout>
   /** The screen shows as loading only until the pay order has answered once. */
@@ -97,6 +101,7 @@ export class PayAttempt {
   resume(): void {
     if (!this.order) return
     this.isOver = false
+    this.outcome = 'paid'
     this.watch()
     this.waitFor('paid')
   }
@@ -110,15 +115,18 @@ export class PayAttempt {
     const outcome = await this.channel.launch(order, () => !this.isOver)
     this.isStarting = false
     if (this.isOver || outcome === 'nothing') return
+    this.outcome = outcome
+    const hasFailed = typeof outcome === 'object'
+    if (hasFailed && !this.channel.watchedAtOnce) return this.end(outcome)
     // A pay app may say that somebody has left who has paid. The platform knows better.
-    const hasFailed = typeof outcome === 'object' && (!this.channel.watchedAtOnce || (await this.ask()))
+    if (hasFailed) await this.ask()
     if (this.isOver) return
-    if (hasFailed) return this.end(outcome)
     this.watch()
     this.waitFor(outcome === 'paid' ? 'paid' : 'closed')
   }
 
   watch(): void {
+    if (this.isOver) return
     clearInterval(this.watching)
     this.watching = setInterval(() => this.host.isOnTop() && this.ask(), INTERVAL)
   }
@@ -134,24 +142,23 @@ export class PayAttempt {
     }, PATIENCE)
   }
 
-  /** Answers whether the platform has said how the order stands. */
-  private async ask(): Promise<boolean> {
-    if (!this.order) return false
+  private async ask() {
+    if (!this.order) return
     const { orderType } = this.order
     const { state, answer } = await askForPayOrder(this.order)
-    if (this.isOver || state === 'lost') return false
-    if (!answer || state === 'missing') return true
-    this.host.onWatched()
-    if (state === 'paid') this.tellPaid(answer, orderType)
-    else if (state === 'failed') {
-      this.order = null
-      this.end({ ...answer, success: false })
-    } else if (this.wantsAnswer) {
+    if (this.isOver || state === 'lost') return
+    if (state !== 'missing') this.host.onWatched()
+    if (state === 'paid') return this.tellPaid(answer, orderType)
+    const { outcome } = this
+    const hasFailed = state === 'failed' && Boolean(outcome || !this.channel.tellsFailure)
+    if (hasFailed) this.order = null
+    if (typeof outcome === 'object') this.end(outcome)
+    else if (hasFailed) this.end({ ...answer, success: false })
+    else if (state === 'open' && this.wantsAnswer) {
       this.wantsAnswer = false
       clearTimeout(this.waiting)
       this.host.setStatus('content')
     }
-    return true
   }
 
   /** Reports once that the order is paid, also after the channel has said otherwise. */

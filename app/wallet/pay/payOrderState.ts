@@ -1,4 +1,4 @@
-import { isLost } from '../../core/answer'
+import { isLost, succeeded } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import type { PayOrder } from '../../core/calls/payOrders'
 import { payOrders } from '../../core/payOrders'
@@ -25,13 +25,12 @@ const ends = {
 export const askForPayOrder = async ({
   orderNo,
   orderType,
-}: PayOrderName): Promise<{ state: PayOrderState; answer?: Answer<PayOrder | null> }> => {
+}: PayOrderName): Promise<{ state: PayOrderState; answer: Answer<PayOrder | null> }> => {
   // The platform may name a type of pay order that has no call here.
-  const answer = await queries[orderType]?.(orderNo)
-  if (!answer) return { state: 'missing' }
+  const answer = (await queries[orderType]?.(orderNo)) ?? succeeded(null, '', '')
   if (isLost(answer)) return { state: 'lost', answer }
   const status = answer.data?.status
-  const { paid, failed } = ends[orderType]
   if (status === undefined) return { state: 'missing', answer }
+  const { paid, failed } = ends[orderType]
   return { state: status === paid ? 'paid' : status === failed ? 'failed' : 'open', answer }
 }

@@ -1,6 +1,5 @@
 import type { PayKind } from '../../core/calls/payCalls'
 import { d, load, save } from '../../core/state'
-import type { PaySubmitResult } from '../../core/types/payment'
 import { DAY } from '../../core/utils/dates'
 import type { PayOrderName } from './payOrderState'
 
@@ -10,10 +9,14 @@ import type { PayOrderName } from './payOrderState'
  */
 export interface SentPayment extends PayOrderName {
   time: number
+  /** Fen. */
+  amount: number | null
 }
 
 /** The platform refuses to take money for these a second time. */
 const PAID_ONCE: PayKind[] = ['product', 'shopping', 'batchProduct', 'merchantStep']
+
+export const canBePaidTwice = (kind: PayKind): boolean => !PAID_ONCE.includes(kind)
 
 const keyOf = (kind: PayKind) => `${d.user?.id} ${kind}`
 
@@ -23,9 +26,8 @@ export const sentPayment = async (kind: PayKind): Promise<SentPayment | null> =>
   return sent && Date.now() - sent.time < DAY ? sent : null
 }
 
-export const keepSent = async (kind: PayKind, order: PaySubmitResult | null): Promise<void> => {
-  if (PAID_ONCE.includes(kind)) return
+export const keepSent = async (kind: PayKind, sent: SentPayment | null): Promise<void> => {
+  if (!canBePaidTwice(kind)) return
   const { [keyOf(kind)]: _former, ...others } = (await load('sentPayments')) ?? {}
-  const sent = order && { orderNo: order.orderNo, orderType: order.orderType, time: Date.now() }
   await save('sentPayments', sent ? { ...others, [keyOf(kind)]: sent } : others)
 }

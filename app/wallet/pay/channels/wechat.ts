@@ -27,6 +27,7 @@ const handOver = async (appId: string, send: () => Promise<WechatAnswer>): Promi
 /** The WeChat app pays a prepaid order. Whoever comes back by the list of apps brings no answer. */
 export const wechatApp: Channel = {
   watchedAtOnce: true,
+  tellsFailure: true,
   async launch({ params }) {
     if (!params) return 'nothing'
     return handOver(params.appid, () =>
