@@ -17,8 +17,10 @@ export interface HostScreen {
 export const hostScreen = hostModule<HostScreen>('AppScreenUtils', {
   backHome: () => BackHandler.exitApp(),
   getDefaultDisplayDensity(callback) {
-    const { width, scale } = Dimensions.get('screen')
-    callback({ widthPixels: width * scale, widthScreen: width * scale })
+    const { width, height, scale } = Dimensions.get('screen')
+    // The client may start, or start anew, while the phone is held sideways.
+    const pixels = Math.min(width, height) * scale
+    callback({ widthPixels: pixels, widthScreen: pixels })
   },
 })
 
