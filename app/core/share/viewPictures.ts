@@ -14,6 +14,15 @@ type ViewRef = RefObject<Capturable | null>
 
 export const PHOTO: CaptureOrder = { format: 'jpg', quality: 0.8 }
 
+const busy = new WeakSet<ViewRef>()
+
+/** A capture waits for its pictures. Whoever taps once more meanwhile gets no second one. */
+const oneCapture = async <Out>(view: ViewRef, work: () => Promise<Out>): Promise<Out | undefined> => {
+  if (busy.has(view)) return
+  busy.add(view)
+  return work().finally(() => busy.delete(view))
+}
+
 /** Puts the picture of a view into the album. Rejects when either fails. */
 export const storeView = async (view: ViewRef, order = PHOTO): Promise<void> => {
   const file = await pictureOf(view, order)
@@ -21,13 +30,14 @@ export const storeView = async (view: ViewRef, order = PHOTO): Promise<void> => 
 }
 
 /** Saves the picture of a view and tells the user what became of it. */
-export const saveView = async (view: ViewRef, order = PHOTO, saved = '成功保存至相册'): Promise<void> => {
-  if (!(await testStoragePermissions())) return
-  await storeView(view, order).then(
-    () => toast(saved, LONG),
-    () => toast('保存失败'),
-  )
-}
+export const saveView = (view: ViewRef, order = PHOTO, saved = '成功保存至相册'): Promise<void> =>
+  oneCapture(view, async () => {
+    if (!(await testStoragePermissions())) return
+    await storeView(view, order).then(
+      () => toast(saved, LONG),
+      () => toast('保存失败'),
+    )
+  })
 
 /** The file of a view's picture that is to be shared; "" when it cannot be taken, which the user is told. */
 export const pictureToShare = (view: ViewRef): Promise<string> =>
@@ -45,6 +55,6 @@ export const sendPicture = async (scene: WechatScene, imageUrl: string): Promise
 
 /** Sends the picture of a view. Answers whether it has left this app. */
 export const sendView = async (scene: WechatScene, view: ViewRef): Promise<boolean> => {
-  const file = await pictureToShare(view)
-  return Boolean(file) && sendPicture(scene, file)
+  const file = await oneCapture(view, () => pictureToShare(view))
+  return file ? sendPicture(scene, file) : false
 }
