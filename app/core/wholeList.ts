@@ -6,6 +6,7 @@ interface Row {
   id?: string
   userId?: string
   code?: string
+  file_id?: string
 }
 
 /**
@@ -22,15 +23,16 @@ export const wholeList = async <T extends Row>(
     if (!answer.success) return answer
     const found = answer.data ?? []
     const before = rows.size
-    for (const row of found) rows.set(row.id || row.userId || row.code, row)
+    for (const row of found) rows.set(row.id || row.userId || row.code || row.file_id, row)
     if (rows.size === before || (sought && found.some(sought))) return { ...answer, data: [...rows.values()] }
     skip += found.length
   }
 }
 
-/** All rows of a call that numbers its pages from 1. */
+/** The same for a call that numbers its pages from 1. */
 export const wholePages = async <T extends Row>(
   ask: (index: number) => Promise<Answer<Page<T> | null>>,
+  sought?: (row: T) => boolean,
 ): Promise<Answer<T[]>> => {
   let index = 0
   let pages: number | undefined
@@ -39,5 +41,5 @@ export const wholePages = async <T extends Row>(
     const answer = await ask(++index)
     pages = answer.data?.page
     return answer.success ? { ...answer, data: answer.data?.list ?? [] } : answer
-  })
+  }, sought)
 }

@@ -20,6 +20,7 @@ import { useMount } from '../../../core/hooks/lifetime'
 import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../../../core/hooks/useFields'
 import { useScreen } from '../../../core/hooks/useScreen'
+import { Edits } from '../../../core/utils/edits'
 import { PaperCardFormRow, PortraitRow } from '../parts/PaperCardFormRow'
 import { temporaryCardService } from './temporaryCardService'
 
@@ -44,6 +45,7 @@ export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams
   const [fields, change] = useFields<PaperFields>(
     () => Object.fromEntries(PAPER_FIELDS.map(name => [name, card[name] ?? ''])) as PaperFields,
   )
+  const [edits] = useState(() => new Edits({ ...card, ...fields } as PaperCard))
   const [isEdited, setEdited] = useState(false)
   const edit = (changed: Partial<PaperFields>) => {
     setEdited(true)
@@ -70,7 +72,7 @@ export default function TemporaryEdite({ routerKey, ...card }: PaperEditorParams
     try {
       await (isNew
         ? temporaryCardService.addClerk(saved)
-        : temporaryCardService.editeClerk({ ...(card as PaperCard), ...saved }))
+        : temporaryCardService.editeClerk({ ...card, ...saved } as PaperCard, edits))
     } catch {
       // The service has told the user why.
       return setStatus('content')

@@ -3,6 +3,7 @@ import { emit } from '../../../core/events'
 import { interfaceGlobals } from '../../../core/interfaceGlobals'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
+import type { Edits } from '../../../core/utils/edits'
 import { paperFault } from './paperRules'
 import { temporaryClerkApi } from './temporaryClerkApi'
 
@@ -27,8 +28,10 @@ export const temporaryCardService = {
     return card
   },
 
-  async editeClerk(record: PaperCard): Promise<PaperCard> {
-    check(record)
+  async editeClerk(typed: PaperCard, edits: Edits<PaperCard>): Promise<PaperCard> {
+    check(typed)
+    const fresh = await temporaryClerkApi.getTemporaryClerk(typed.id)
+    const record = fresh ? edits.over(typed, fresh) : typed
     const card = await temporaryClerkApi.updateTemporaryClerk({ ...record, ...byUser() })
     toast('临时名片编辑成功')
     emit('editeTemporaryClerkInfoSuccess', record)

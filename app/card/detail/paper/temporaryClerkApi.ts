@@ -4,6 +4,7 @@ import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
+import { wholePages } from '../../../core/wholeList'
 
 const api = service(paperCardCalls)
 
@@ -20,6 +21,13 @@ const FIRST_PAGE = { index: 1, limit: 20, orderBy: 'desc', orderValue: 'creatTim
 export const temporaryClerkApi = {
   getTemporaryClerkList: (query: Partial<PaperQuery>) =>
     payloadOf(api.queryAllByLimit({ userId: d.user?.id, ...FIRST_PAGE, ...query })),
+  /** A card as it is now. No call answers one alone. */
+  async getTemporaryClerk(id: string): Promise<PaperCard | undefined> {
+    const ask = (index: number) =>
+      api.queryAllByLimit({ userId: d.user?.id, ...FIRST_PAGE, index, limit: 200 })
+    const isSought = (card: PaperCard) => card.id === id
+    return (await payloadOf(wholePages(ask, isSought))).find(isSought)
+  },
   addTemporaryClerk: (fields: InOf<typeof paperCardCalls.add>) => payloadOf(api.add(fields)),
   updateTemporaryClerk: (fields: InOf<typeof paperCardCalls.edit>) => payloadOf(api.edit(fields)),
   deleteTemporaryClerk: ({ ids }: { ids: string }) =>
