@@ -3,7 +3,9 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
-import type { LiveChatroom } from '../../core/types/live'
+import type { LiveChatroom, LivePrecast, LiveRecordingFile } from '../../core/types/live'
+import { Edits } from '../../core/utils/edits'
+import { wholePages } from '../../core/wholeList'
 import { recordingApi } from '../api'
 import { firstValues } from '../rules/roomTitles'
 import { type Draft, isComplete, StartLock, saveRoom } from './roomDraft'
@@ -30,9 +32,15 @@ interface State extends Draft {
 const TOO_EARLY = '开播时间必须大于当前时间'
 const now = () => Math.floor(Date.now() / 1000)
 
+const entriesOf = (data: LiveInfoParams['data'], enterprise?: Enterprise | null) => {
+  const { title, cover } = firstValues(data, enterprise)
+  return { title, cover, beginTime: data.beginTime ?? now() }
+}
+
 /** The state of the form for the title, cover and time of a room, a recording or a pre-broadcast. */
 export class RoomInfo extends Model<State> {
   readonly isPrecast: boolean
+  private edits: Edits<ReturnType<typeof entriesOf>>
   private lock: StartLock
 
   constructor(
@@ -42,9 +50,9 @@ export class RoomInfo extends Model<State> {
     private reply: (answer: 'saved') => void,
   ) {
     const { data, infodata: enterprise, typePage } = params
-    const first = firstValues(data, enterprise)
-    const { title, cover } = first
-    super({ title, cover, beginTime: data.beginTime ?? now(), status: 'content', data, first })
+    const entries = entriesOf(data, enterprise)
+    super({ ...entries, status: 'content', data, first: firstValues(data, enterprise) })
+    this.edits = new Edits(entries)
     this.isPrecast = typePage === 'new' || typePage === 'check'
     this.lock = new StartLock(screen, room => this.set({ data: room }))
   }
@@ -68,15 +76,40 @@ export class RoomInfo extends Model<State> {
     if (beginTime <= now()) return toast(TOO_EARLY)
     if (!chatroomId) return
     const { success, message } = await (id
-      ? recordingApi.recordingPrecastUpdate({ title, beginTime, bgUrl, id })
+      ? this.updatePrecast(chatroomId, id)
       : recordingApi.recordingPrecastInsert({ title, beginTime, bgUrl, chatroomId }))
     toast(success ? '保存成功' : message)
     if (success) this.reply('saved')
   }
 
-  private async saveRecording(fileId: string) {
-    const { title, cover } = this.state
-    const { success, message } = await recordingApi.recordingHistoryUpdateFile(fileId, title, cover)
+  /** The user's changes, over a record as it is now. It is found in its list, because no call answers one alone. */
+  private over(fresh?: LiveInfoParams['data']) {
+    const { title, cover, beginTime } = this.state
+    const typed = { title, cover, beginTime }
+    return fresh ? this.edits.over(typed, entriesOf(fresh, this.params.infodata)) : typed
+  }
+
+  private async updatePrecast(chatroomId: string, id: string) {
+    const isSought = (precast: LivePrecast) => precast.id === id
+    const ask = (index: number) => recordingApi.recordingPrecastPage(index, 50, chatroomId, undefined)
+    const precasts = await wholePages(ask, isSought)
+    if (!precasts.success) return precasts
+    const { title, cover: bgUrl, beginTime } = this.over(precasts.data.find(isSought))
+    return recordingApi.recordingPrecastUpdate({ title, beginTime, bgUrl, id })
+  }
+
+  private async updateRecording(chatroomId: string, fileId: string) {
+    const isSought = (file: LiveRecordingFile) => file.file_id === fileId
+    const ask = (index: number) => recordingApi.recordingHistoryPage(index, 50, chatroomId, undefined)
+    const files = await wholePages(ask, isSought)
+    if (!files.success) return files
+    const file = files.data.find(isSought)
+    const { title, cover } = this.over(file && { description: file.file_name, bgUrl: file.file_bg })
+    return recordingApi.recordingHistoryUpdateFile(fileId, title, cover)
+  }
+
+  private async saveRecording(chatroomId: string, fileId: string) {
+    const { success, message } = await this.updateRecording(chatroomId, fileId)
     if (!success) toast(message)
     return success
   }
@@ -85,7 +118,7 @@ export class RoomInfo extends Model<State> {
     const { title, cover, data, first } = this.state
     const { id, file_id } = data
     if (id && (title !== first.title || cover !== first.cover)) {
-      if (!(await (file_id ? this.saveRecording(file_id) : saveRoom(id, this.state, first)))) return
+      if (!(await (file_id ? this.saveRecording(id, file_id) : saveRoom(id, this.state, first)))) return
       if (file_id || this.params.typePage === 'editor') return this.reply('saved')
       this.set({ first: { ...first, title, cover }, data: { ...this.state.data, description: title } })
     }
