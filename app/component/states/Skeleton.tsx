@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type DimensionValue, StyleSheet, View } from 'react-native'
 import { useNativeDriver } from '../../core/native/animation'
 import { times } from '../../core/utils/lists'
-import { w1 } from '../screenScale'
+import { cellWidth, w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 
 interface BoneProps {
@@ -64,7 +64,7 @@ export function SkeletonCards({ count = 6, columns = 2 }: { count?: number; colu
     <Skeleton>
       <View style={styles.grid}>
         {times(count, i => (
-          <View key={i} style={[styles.cell, { width: `${100 / columns}%` }]}>
+          <View key={i} style={[styles.cell, { width: cellWidth(columns) }]}>
             <View style={styles.card}>
               <View style={styles.picture} />
               <View style={styles.cardTexts}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { toSource } from '../../core/utils/mediaAddress'
 import { Press } from '../buttons/Press'
 import { NetImage } from '../media/NetImage'
-import { w1 } from '../screenScale'
+import { cellWidth, w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
 
@@ -30,7 +30,7 @@ export function TypeConditionGrid<T extends { icon?: string; name?: string }>({
   if (!data.length) return null
   const columns = data.length === 3 || data.length === 4 ? data.length : ROW
   const cell = (key: number, icon: ReactNode, name: string, onPress: () => void) => (
-    <Press key={key} onPress={onPress} style={[styles.cell, { width: `${100 / columns - 0.001}%` }]}>
+    <Press key={key} onPress={onPress} style={[styles.cell, { width: cellWidth(columns) }]}>
       <View style={styles.icon}>{icon}</View>
       <AppText numberOfLines={1} style={type.note}>
         {name}

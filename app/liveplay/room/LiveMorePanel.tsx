@@ -10,7 +10,7 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
 import Wallet from 'lucide-react-native/icons/wallet'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { w1 } from '../../component/screenScale'
+import { cellWidth, w1 } from '../../component/screenScale'
 import { roomColors } from './look'
 import { RoomButton } from './RoomButton'
 import { RoomSheet } from './RoomSheet'
@@ -68,5 +68,5 @@ export function LiveMorePanel({ isHost, isRecording, onChoose, onClose }: Props)
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: w1(8) },
-  cell: { width: '19.99%', height: w1(100), justifyContent: 'center' },
+  cell: { width: cellWidth(5), height: w1(100), justifyContent: 'center' },
 })

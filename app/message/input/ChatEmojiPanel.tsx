@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { PageDots } from '../../component/chat/PageDots'
-import { w1 } from '../../component/screenScale'
+import { cellWidth, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { screenSize } from '../../core/native/screenSize'
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     borderColor: colors.line,
   },
   page: { width: WIDTH, flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: '12.49%', height: w1(43), alignItems: 'center', justifyContent: 'center' },
+  cell: { width: cellWidth(8), height: w1(43), alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: 30, lineHeight: 38 },
 })

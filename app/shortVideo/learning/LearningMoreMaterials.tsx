@@ -4,7 +4,7 @@ import { BarButton } from '../../component/bars/BarButton'
 import { Press } from '../../component/buttons/Press'
 import { Page } from '../../component/layout/Page'
 import { NetImage } from '../../component/media/NetImage'
-import { w1 } from '../../component/screenScale'
+import { cellWidth, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useUnmount } from '../../core/hooks/lifetime'
@@ -42,6 +42,6 @@ export default function LearningMoreMaterials({ data }: { data: LearningType[] }
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', paddingHorizontal: w1(16) },
-  cell: { width: '19.99%', marginTop: w1(16), alignItems: 'center', gap: w1(8) },
+  cell: { width: cellWidth(5), marginTop: w1(16), alignItems: 'center', gap: w1(8) },
   icon: { padding: w1(5) },
 })

@@ -2,7 +2,7 @@ import LayoutGrid from 'lucide-react-native/icons/layout-grid'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
 import { NetImage } from '../../../../component/media/NetImage'
-import { w1 } from '../../../../component/screenScale'
+import { cellWidth, w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, radius, type } from '../../../../component/theme'
 import type { Tag } from '../../../../core/types/basics'
@@ -19,7 +19,7 @@ const ICON = w1(44)
 
 /** Industries as icons over their names, in square cells across the screen. */
 export function IndustryGrid({ tags, columns = 4, onPress }: Props) {
-  const size = { width: `${100 / columns - 0.001}%`, height: w1(375 / columns) } as const
+  const size = { width: cellWidth(columns), height: w1(375 / columns) }
   return (
     <View style={styles.grid}>
       {tags.map(tag => (
