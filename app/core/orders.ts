@@ -21,6 +21,7 @@ export const orders = {
   customer_order_finish: calls.finish,
   customer_order_hide: (orderCode: string, success?: Success<null> | null, failure?: Failure | null) =>
     calls.hide(orderCode, undefined, success, failure),
+  /** The same from one list alone, for a user who has bought in his own shop. */
   hideOrder: calls.hide,
   /** Marks an order as read. `done` is called after a failure too. */
   async customer_order_set_read(orderCode: string, done?: () => void): Promise<void> {

@@ -31,6 +31,7 @@ export interface ShippingAddressEditParams {
 
 const { saveAddress, addressList, deleteAddress } = service(addressCalls)
 
+/** Whoever changes a part of the place keeps the whole. */
 const PLACE = [...(Object.keys(NO_REGION) as (keyof Region)[]), 'street' as const]
 
 const entriesOf = (address: ShippingAddressRecord): AddressDraft & { isDefault: number } => ({
@@ -45,7 +46,6 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
   const [draft, change] = useFields(
     address ? entriesOf(address) : { ...EMPTY_DRAFT, isDefault: isFirst ? 1 : 0 },
   )
-
   const [edits] = useState(() => address && new Edits(entriesOf(address), [PLACE]))
 
   const finish = async (request: Promise<Answer<unknown>>) => {
@@ -65,11 +65,11 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
     const list = address ? await addressList() : null
     if (list && !list.success) return list
     const fresh = list?.data.find(({ id }) => id === address?.id)
-    const { linkman, phone, street, isDefault, ...region } =
-      edits && fresh ? edits.over(draft, entriesOf(fresh)) : draft
-    const { provinceName, provinceCode, cityName, cityCode, areaName, areaCode } = region
-    const areas = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
-    return saveAddress(address?.id ?? '', linkman, phone, ...areas, street, isDefault)
+    const present = edits && fresh ? edits.over(draft, entriesOf(fresh)) : draft
+    const { provinceName, provinceCode, cityName, cityCode, areaName, areaCode } = present
+    const region = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
+    const { linkman, phone, street, isDefault } = present
+    return saveAddress(address?.id ?? '', linkman, phone, ...region, street, isDefault)
   }
 
   const save = () => {

@@ -56,7 +56,7 @@ export default function MineResetPayPassword() {
           placeholder="请输入支付密码（6位）"
           keyboardType="number-pad"
           maxLength={6}
-          // Or Android fills in the password of the login, and saves this one in its place.
+          // Otherwise Android fills in the password of the login, and saves this one in its place.
           autoComplete="off"
         />
         <Field

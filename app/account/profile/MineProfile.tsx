@@ -65,21 +65,24 @@ export default gated(function MineProfile() {
     else if (d.user) await keepUser({ ...d.user, nickname: payload.name })
   })
 
+  const send = async () => {
+    const fresh = await profile()
+    if (!fresh.data) return fresh
+    const present = edits.over(draft, profileDraft(fresh.data))
+    const edited = await profileEdit(profileChange(present))
+    const answer = edited.success ? await personalIntro(present.intro) : edited
+    // The form opens with the user's record, so it has to know the change even if nobody can load that now.
+    if (answer.success && !(await profile()).success && d.user)
+      await keepUser({ ...d.user, ...profileChange(present), intro: present.intro } as User)
+    return answer
+  }
+
   const save = async () => {
     setSaving(true)
-    const fresh = await profile()
-    const present = fresh.data && edits.over(draft, profileDraft(fresh.data))
-    const edited = present ? await profileEdit(profileChange(present)) : fresh
-    const answer = present && edited.success ? await personalIntro(present.intro) : edited
-    if (!present || !answer.success) {
-      setSaving(false)
-      return toast(answer.message)
-    }
-    const { success } = await profile()
-    // Or the next change would send back what this one has replaced.
-    if (!success && d.user)
-      await keepUser({ ...d.user, ...profileChange(present), intro: present.intro } as User)
-    exitView()
+    const { success, message } = await send()
+    if (success) return exitView()
+    setSaving(false)
+    toast(message)
   }
 
   const openSexes = () => {

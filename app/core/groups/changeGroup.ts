@@ -12,10 +12,13 @@ export const changeGroup = async (groupId: string, change: Partial<Pick<ImGroup,
   const fresh = await HuanXinImGroupInfo(groupId)
   if (!fresh.success) return fresh
   const { headimg, maxusers, name, description, verify } = fresh.data
-  const rest = { tags: '未设置', pbl: true, headimg, maxusers, description }
   return HuanXinImGroupUpdate({
     groupId,
-    ...rest,
+    tags: '未设置',
+    pbl: true,
+    headimg,
+    maxusers,
+    description,
     name: change.name ?? name,
     verify: change.verify ?? verify,
   })

@@ -137,6 +137,7 @@ export abstract class FeeOrder extends Model<FeeState> {
     return load()
   }
 
+  /** Passes an answer on, and remembers if it was lost. */
   protected heard<Out>(answer: Answer<Out>): Answer<Out> {
     this.lacksAnswer ||= isLost(answer)
     return answer

@@ -51,7 +51,7 @@ export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码
     if (await askForCamera()) setStarts(now => now + 1)
     else setUnavailable(true)
   })
-  // The system takes the camera away from an app in the background. Or the user has allowed it in the settings.
+  // The system takes the camera away from an app in the background. The user may also have allowed it in the settings.
   useAppState('active', async () => {
     if (!isUnavailable) return setStarts(now => now && now + 1)
     if (!(await permissions.mayUseCamera())) return

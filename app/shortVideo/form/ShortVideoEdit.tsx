@@ -38,7 +38,6 @@ export default function ShortVideoEdit({ merchantCode, data, id }: ShortVideoEdi
   const [fields, change] = useFields<VideoFields>(() => valuesOf(data))
   /** The goods that the video is linked to. They show until the user chooses others. */
   const [linked, setLinked] = useState<GoodsEvent>()
-
   const edits = useRef<Edits<VideoDraft>>(null)
 
   const loadRecord = async () => {
