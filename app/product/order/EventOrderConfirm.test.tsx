@@ -15,10 +15,14 @@ import { choose } from '../productState'
 import { firstSelection } from '../skuSelection'
 import EventOrderConfirm from './EventOrderConfirm'
 
-test('an order waits for the discount that the buyer has earned by sharing', async () => {
+afterEach(() => jest.restoreAllMocks())
+
+const said: string[] = []
+listen('toast', ({ message }) => said.push(message))
+
+/** The open form, with the answers to its questions for the discount. */
+const form = () => {
   d.user = { id: '1', code: 'U1' } as User
-  const said: string[] = []
-  listen('toast', ({ message }) => said.push(message))
   const ordered = jest.spyOn(httpClient, 'post').mockResolvedValue(succeeded('A1', '', ''))
   jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded(null, '', ''))
   const answers: ((answer: Answer<any>) => void)[] = []
@@ -33,7 +37,11 @@ test('an order waits for the discount that the buyer has earned by sharing', asy
     </Provider>,
   )
   const submit = () => act(async () => fireEvent.press(screen.getByText('提交订单')))
+  return { ordered, answers, submit }
+}
 
+test('an order waits for the discount that the buyer has earned by sharing', async () => {
+  const { ordered, answers, submit } = form()
   await submit()
   await act(async () => answers[0](failed(504, 'http.error', '')))
   await submit()
@@ -44,4 +52,11 @@ test('an order waits for the discount that the buyer has earned by sharing', asy
   await submit()
   expect(ordered).toHaveBeenCalledTimes(1)
   expect(ordered.mock.calls[0][1]).toMatchObject({ couponIds: '["S1"]' })
+})
+
+test('who is refused a discount orders at the full price', async () => {
+  const { ordered, answers, submit } = form()
+  await act(async () => answers[0]({ ...failed(400, 'coupon.error', '活动已结束'), data: {} }))
+  await submit()
+  expect(ordered).toHaveBeenCalledTimes(1)
 })

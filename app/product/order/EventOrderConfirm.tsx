@@ -99,7 +99,7 @@ export default function EventOrderConfirm({
     const skuProperties = selection.selectPropertiesStr
     const answer = await productDetailApi.couPonListAsync({ onshelfCode, skuProperties })
     lacksDiscounts.current = isLost(answer)
-    if (!isLost(answer)) setDiscounts(answer.data ?? [])
+    if (!isLost(answer)) setDiscounts(answer.success ? answer.data : [])
   }
   useMount(loadDiscounts)
 
