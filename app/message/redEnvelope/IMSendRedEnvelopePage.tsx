@@ -81,6 +81,9 @@ export default function IMSendRedEnvelopePage({
   const cashier = useCashier({
     routeName: 'IMSendRedEnvelopePage',
     setLoadStatus: setStatus,
+    submitCallback: () => {
+      submitted.current = order
+    },
     successCallback: (_status, _code, _message, paid) => {
       const { num: _num, amount: _amount, ...content } = submitted.current
       const relationCode: string | undefined = paid?.orderNo
@@ -100,7 +103,6 @@ export default function IMSendRedEnvelopePage({
     const refusal =
       (yuan && yuanRefusal(yuan, false)) || envelopeRefusal(order.amount, order.num, groupNumber)
     if (refusal) return toast(refusal)
-    submitted.current = order
     cashier.setPrice(order.amount)
     cashier.paySubmit('redEnvelope', order)
   }
