@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { DEFAULT_PICTURE } from '../../core/config'
-import { watchNetwork } from '../../core/native/network'
+import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import { copyOfWidth, toUrl } from '../../core/utils/mediaAddress'
 import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
@@ -64,15 +64,10 @@ export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
   const [failed, setFailed] = useState('')
   const [attempt, setAttempt] = useState(0)
 
-  // A picture that failed is asked for again when the network comes back.
-  useEffect(() => {
-    if (failed !== wanted) return
-    return watchNetwork(connected => {
-      if (!connected) return
-      setFailed('')
-      setAttempt(former => former + 1)
-    })
-  }, [failed, wanted])
+  useNetworkBack(failed === wanted, () => {
+    setFailed('')
+    setAttempt(attempt + 1)
+  })
 
   return (
     <ImageSurface

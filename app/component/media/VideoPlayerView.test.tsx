@@ -10,6 +10,13 @@ jest.mock('./VideoSurface', () => ({
   },
 }))
 jest.mock('../../core/native/album', () => ({ album: {} }))
+let mockNetwork = (_connected: boolean) => {}
+jest.mock('../../core/native/network', () => ({
+  watchNetwork(changed: typeof mockNetwork) {
+    mockNetwork = changed
+    return () => {}
+  },
+}))
 
 test('a video that does not play is tried in its other forms, and can be left when none plays', () => {
   const source = { uri: 'https://a.com/old.avi' }
@@ -21,4 +28,15 @@ test('a video that does not play is tried in its other forms, and can be left wh
   }
   expect(screen.getByText('无法播放此视频')).toBeTruthy()
   expect(screen.getByLabelText('返回')).toBeTruthy()
+})
+
+test('a video that has lost the network goes on where it was once there is one', () => {
+  render(<VideoPlayerView source={{ uri: 'https://a.com/a.mp4' }} seekTo={5} />)
+  expect(mockSurface.startAt).toBe(5)
+  act(() => mockSurface.onProgress!(42, 43))
+  act(() => mockSurface.onError!())
+  expect(screen.getByText('无法播放此视频')).toBeTruthy()
+  act(() => mockNetwork(true))
+  expect(screen.queryByText('无法播放此视频')).toBeNull()
+  expect([mockSurface.startAt, mockSurface.paused]).toEqual([42, false])
 })

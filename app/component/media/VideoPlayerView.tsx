@@ -93,7 +93,7 @@ export function VideoPlayerView({
             {...size}
             {...player.surface}
             uri={uri}
-            startAt={seekTo}
+            startAt={player.surface.startAt ?? seekTo}
             repeat={repeat}
             onLoad={seconds => {
               player.surface.onLoad(seconds)

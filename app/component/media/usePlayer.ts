@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useAppState } from '../../core/hooks/lifetime'
+import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import type { VideoHandle } from './videoSurfaceProps'
 
 interface Order {
@@ -17,6 +18,9 @@ export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
   const [currentTime, setCurrentTime] = useState(0)
   const [waiting, setWaiting] = useState(true)
   const [broken, setBroken] = useState(false)
+  /** Where a video that the network has broken off goes on. */
+  const [startAt, setStartAt] = useState<number>()
+  useNetworkBack(broken, () => setBroken(false))
 
   const pause = () => setPaused(true)
   useAppState('background', pause)
@@ -50,9 +54,11 @@ export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
     surface: {
       ref: surface,
       paused,
+      startAt,
       onLoad: (seconds: number) => {
         setDuration(seconds)
         setWaiting(false)
+        setStartAt(undefined)
       },
       onProgress: (seconds: number) => {
         onProgress?.(seconds)
@@ -65,7 +71,10 @@ export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
         setCurrentTime(0)
       },
       onInterrupted: pause,
-      onError: () => setBroken(true),
+      onError: () => {
+        setStartAt(currentTime)
+        setBroken(true)
+      },
     },
   }
 }

@@ -8,6 +8,7 @@ import { VideoSurface } from '../../component/media/VideoSurface'
 import type { VideoSurfaceProps } from '../../component/media/videoSurfaceProps'
 import { w1 } from '../../component/screenScale'
 import { mediaCalls } from '../../core/calls/media'
+import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { toUrl, videoShotImg } from '../../core/utils/mediaAddress'
@@ -106,6 +107,7 @@ export function NewsDetailVideoBlock({
   const stillHeight = Math.floor((9 * WIDTH) / 16)
   const [height, setHeight] = useState(stillHeight)
   const [isBroken, setBroken] = useState(false)
+  useNetworkBack(isBroken, () => setBroken(false))
   if (!source) return null
   return (
     <Press

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { Unplayable } from '../../component/media/Unplayable'
 import { VideoSurface } from '../../component/media/VideoSurface'
 import type { VideoHandle } from '../../component/media/videoSurfaceProps'
+import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import type { VideoListProps } from '../../core/native/types'
 
 /** Players report the end of a file differently, by up to so many seconds. */
@@ -16,6 +17,7 @@ export function VideoList(props: VideoListProps) {
   const [uri, setUri] = useState(prepareAsyncParams.url)
   const [paused, setPaused] = useState(false)
   const [isBroken, setBroken] = useState(false)
+  useNetworkBack(isBroken, () => setBroken(false))
 
   useImperativeHandle(ref, () => ({
     addSource: (url, key) => void sources.set(key, url),

@@ -8,6 +8,7 @@ import { VideoSurface } from '../../../component/media/VideoSurface'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { useNetworkBack } from '../../../core/hooks/useNetworkBack'
 import { screenSize } from '../../../core/native/screenSize'
 import { exit } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
@@ -24,6 +25,7 @@ const coverOf = (card: ClerkCard) => videoShotImg(toUrl(card.videoUrl))
 
 function VideoBody({ page, card, browList, paused, setPaused }: MediaBodyProps) {
   const [hasFailed, setFailed] = useState(false)
+  useNetworkBack(hasFailed, () => setFailed(false))
   const { width, height } = screenSize()
   const plays = Boolean(card.videoUrl) && !hasFailed
   const pause = () => setPaused(true)
