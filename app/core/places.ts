@@ -20,7 +20,9 @@ export const places = {
 /** Loads the platform's areas, and keeps them as a tree. A failure leaves the earlier tree. */
 export const addressProvinceCityArea = async (): Promise<void> => {
   const answer = await calls.citylistChildren()
-  if (answer.success && answer.data) await save('shippingAddress01', areaTree(answer.data))
+  if (!answer.success || !answer.data) return
+  const tree = areaTree(answer.data)
+  if (await save('shippingAddress01', tree)) d.shippingAddress01 = tree
 }
 
 /** The areas that the client holds or has kept; fresh ones where there are none. Null when those fail too. */

@@ -23,8 +23,10 @@ const { dispatch } = configureStore()
 /** Puts the user's enterprise into the store and the storage. `session` is the one that asked for it. */
 export const keepEnterprise = async (record: AuditedEnterprise | null, session: number): Promise<void> => {
   dispatch(merchantInfoAction(record))
-  await save('merchantInfo', record)
-  if (!record || !isCurrent(session)) return
+  const isRefused = await save('merchantInfo', record)
+  if (!isCurrent(session)) return
+  if (isRefused) d.merchantInfo = record
+  if (!record) return
   getIsPublicMerchant()
   loadVideoConfig(record.code)
 }

@@ -15,6 +15,8 @@ import { openViewAuto } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
+import { NO_ROOM } from '../../core/storage'
+import { toast } from '../../core/toast'
 import { SearchWords } from './SearchWords'
 import { keepSearch, searchRecords } from './searchRecords'
 
@@ -57,8 +59,8 @@ export default function SearchHistory({
   }
 
   const clear = async () => {
-    await save('searchRecords', [])
-    setRecords([])
+    if (await save('searchRecords', [])) toast(NO_ROOM)
+    setRecords(searchRecords())
   }
 
   const chooseCity = async () => {

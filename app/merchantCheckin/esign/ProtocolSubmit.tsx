@@ -135,7 +135,9 @@ const useSignerForm = (data: AgreementRecord | undefined, signIde: SignIde) => {
   useUnmount(() => {
     if (isKnown.current || !isCurrent(session)) return
     const { idcard, bankCardNumber, ...copy } = form
-    save('esignSubmitData', { ...copy, inviteCode: data?.inviteCode || copy.inviteCode })
+    // A full phone keeps nothing: then the copy lasts until the client ends.
+    d.esignSubmitData = { ...copy, inviteCode: data?.inviteCode || copy.inviteCode }
+    save('esignSubmitData', d.esignSubmitData)
   })
   return { form, setForm, isKnown }
 }

@@ -1,10 +1,13 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, render } from '@testing-library/react-native'
 import { failed, succeeded } from '../../core/answer'
+import { listen } from '../../core/events'
 import { messageBody } from '../../core/messenger/envelope'
 import { files } from '../../core/native/files'
 import { imNative } from '../../core/native/im'
 import { uploadFile } from '../../core/objectStorage/upload'
 import { d } from '../../core/state'
+import { NO_ROOM } from '../../core/storage'
 import type { ImMessageRecord } from '../../core/types/im'
 import type { User } from '../../core/types/user'
 import { ChatMessageList } from './ChatMessageList'
@@ -163,6 +166,20 @@ test.each([
   const later = new Conversation('lost', 0)
   await later.open()
   expect(later.messages.some(({ state }) => state === 'sendFailure')).toBe(false)
+})
+
+test('a message that a full phone can neither send nor keep says so', async () => {
+  const write = jest.mocked(AsyncStorage.setItem)
+  const writes = write.getMockImplementation()
+  write.mockRejectedValue(new Error('full'))
+  const told: string[] = []
+  const stop = listen('toast', ({ message }) => told.push(message))
+  const chat = new Conversation('full', 0)
+  for (const words of ['good', 'bad']) await chat.send(messageBody({ type: 'text', text: words }))
+  await act(async () => {})
+  expect(told).toEqual([NO_ROOM])
+  stop()
+  write.mockImplementation(writes)
 })
 
 test('a refused message says why, also when the chat is opened again', async () => {

@@ -21,6 +21,7 @@ import { files } from '../../core/native/files'
 import { uploadFile } from '../../core/objectStorage/upload'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
+import { NO_ROOM } from '../../core/storage'
 import { toast } from '../../core/toast'
 import type { ImMessageEnvelope, ImMessageRecord, ImSendState } from '../../core/types/im'
 import { queue } from '../../core/utils/queue'
@@ -305,8 +306,11 @@ export class Conversation extends Model<State> {
     const change = await going
     const isSent = change.state === 'sendSuccessful'
     const note = isSent ? forgetUnsent : keepUnsent
-    const noted = isCurrent(session) ? note(this.id, { ...message, ...change }) : Promise.resolve()
-    noted.then(() => outgoing.delete(envelope.timestamp))
+    const noted = isCurrent(session) ? note(this.id, { ...message, ...change }) : Promise.resolve(false)
+    noted.then(isRefused => {
+      outgoing.delete(envelope.timestamp)
+      if (isRefused && !isSent) toast(NO_ROOM)
+    })
     this.update(key, change)
     if (isSent) emit('MessageCallbackRefresh')
     return isSent

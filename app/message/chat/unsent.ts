@@ -7,18 +7,22 @@ import type { UnsentMessage } from '../../core/types/im'
 /** How many discarded messages of a conversation are remembered. */
 const MOST_DISCARDED = 100
 
-let last: Promise<void> = Promise.resolve()
+let last: Promise<unknown> = Promise.resolve()
 
-/** Changes the saved list. Changes run one after another, so that none is lost when several messages fail at once. */
+/**
+ * Changes the saved list. Changes run one after another, so that none is lost when several messages fail at once.
+ * Answers true where the phone has refused to save it.
+ */
 const change = (id: string, alter: (list: UnsentMessage[]) => UnsentMessage[]) => {
   const key = unsentKey(id)
   const session = sessionNumber()
   const write = async () => {
     const list = (await load(key)) ?? []
-    if (isCurrent(session)) await save(key, alter(list))
+    return isCurrent(session) && save(key, alter(list))
   }
-  last = last.then(write).catch(() => undefined)
-  return last
+  const isRefused = last.then(write).catch(() => true)
+  last = isRefused
+  return isRefused
 }
 
 const without = (list: UnsentMessage[], { envelope }: UnsentMessage) =>
@@ -36,20 +40,20 @@ export const loadUnsent = async (id: string): Promise<UnsentMessage[]> =>
 export const loadDiscarded = async (id: string): Promise<(number | undefined)[]> =>
   (await read(id)).flatMap(({ envelope, isDiscarded }) => (isDiscarded ? [envelope.timestamp] : []))
 
-export const keepUnsent = (id: string, message: UnsentMessage): Promise<void> =>
+export const keepUnsent = (id: string, message: UnsentMessage): Promise<boolean> =>
   change(id, list => [
     ...without(list, message),
     { envelope: message.envelope, localFile: message.localFile, refusal: message.refusal },
   ])
 
-export const forgetUnsent = (id: string, message: UnsentMessage): Promise<void> =>
+export const forgetUnsent = (id: string, message: UnsentMessage): Promise<boolean> =>
   change(id, list => without(list, message))
 
 /** Remembers of a message only that it must not show again. */
 export const discardUnsent = (
   id: string,
   { envelope: { type, timestamp } }: UnsentMessage,
-): Promise<void> => {
+): Promise<boolean> => {
   const mark: UnsentMessage = { envelope: { type, timestamp }, isDiscarded: true }
   return change(id, list => {
     const marks = [...list.filter(({ isDiscarded }) => isDiscarded), mark].slice(-MOST_DISCARDED)

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { failed, succeeded } from '../../core/answer'
 import { closeDialog, dialogs } from '../../core/dialog'
 import { httpClient } from '../../core/httpClient'
@@ -102,12 +103,19 @@ test('a platform that never says how the last payment has ended keeps nobody fro
   cashier.stop()
 })
 
-test('who has paid while Android ended the client is told before he pays again', async () => {
+test.each([
+  ['Android has ended the client', false],
+  ['he has closed the form, and the phone has no room', true],
+])('who has paid, after which %s, is told before he pays again', async (_, isFull) => {
+  const write = jest.mocked(AsyncStorage.setItem)
+  const writes = write.getMockImplementation()
+  if (isFull) write.mockRejectedValue(new Error('full'))
   wechatSays(null)
   paid.canBeAsked = false
   const ended = form()
   await ended.tap()
   ended.cashier.stop()
+  if (!isFull) d.sentPayments = null
   paid.canBeAsked = true
 
   const { tap, cashier } = form()
@@ -116,6 +124,7 @@ test('who has paid while Android ended the client is told before he pays again',
   await tap()
   expect([paid.count, dialogs().length]).toEqual([2, 0])
   cashier.stop()
+  write.mockImplementation(writes)
 })
 
 test('a payment by card is heard of although the answer to its code was lost', async () => {

@@ -20,14 +20,18 @@ export const canBePaidTwice = (kind: PayKind): boolean => !PAID_ONCE.includes(ki
 
 const keyOf = (kind: PayKind) => `${d.user?.id} ${kind}`
 
+/** A full phone keeps nothing: then they are known until the client ends. */
+const allSent = async () => d.sentPayments ?? (await load('sentPayments')) ?? {}
+
 /** The payment of this kind whose end the user has not heard of. After a day he knows it from elsewhere. */
 export const sentPayment = async (kind: PayKind): Promise<SentPayment | null> => {
-  const sent = (await load('sentPayments'))?.[keyOf(kind)]
+  const sent = (await allSent())[keyOf(kind)]
   return sent && Date.now() - sent.time < DAY ? sent : null
 }
 
 export const keepSent = async (kind: PayKind, sent: SentPayment | null): Promise<void> => {
   if (!canBePaidTwice(kind)) return
-  const { [keyOf(kind)]: _former, ...others } = (await load('sentPayments')) ?? {}
-  await save('sentPayments', sent ? { ...others, [keyOf(kind)]: sent } : others)
+  const { [keyOf(kind)]: _former, ...others } = await allSent()
+  const all = sent ? { ...others, [keyOf(kind)]: sent } : others
+  if (await save('sentPayments', all)) d.sentPayments = all
 }

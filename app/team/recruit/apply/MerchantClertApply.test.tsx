@@ -1,9 +1,11 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { failed, succeeded } from '../../../core/answer'
 import { listen } from '../../../core/events'
 import { renderScreen } from '../../../core/hooks/renderScreen'
 import { httpClient } from '../../../core/httpClient'
 import { d } from '../../../core/state'
+import { NO_ROOM } from '../../../core/storage'
 import { applyApi } from '../api'
 import { applyCheck } from '../calls'
 import MerchantClertApply from './MerchantClertApply'
@@ -27,4 +29,20 @@ test.each([
   await act(async () => {})
   stop()
   expect(done).toHaveBeenCalledTimes(times)
+})
+
+test('a template that a full phone refuses does not count as saved', async () => {
+  jest
+    .mocked(AsyncStorage.setItem)
+    .mockRejectedValueOnce(new Error('full'))
+    .mockRejectedValueOnce(new Error('full'))
+  const told: string[] = []
+  const stop = listen('toast', ({ message }) => told.push(message))
+  renderScreen(<MerchantClertApply data={{ code: 'M1' }} />)
+  await act(async () => {})
+  told.length = 0
+  await act(async () => fireEvent.press(screen.getByText('保存为模板')))
+  await act(async () => {})
+  stop()
+  expect(told).toEqual([NO_ROOM])
 })

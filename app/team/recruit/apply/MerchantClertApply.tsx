@@ -19,6 +19,7 @@ import { goBackKeyOf } from '../../../core/routing/open'
 import { dial } from '../../../core/routing/phone'
 import { service } from '../../../core/service'
 import { d, load, save } from '../../../core/state'
+import { NO_ROOM } from '../../../core/storage'
 import { toast } from '../../../core/toast'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { AlertDialog } from '../../../core/utils/alerts'
@@ -98,7 +99,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
 
   const saveTemplate = async () => {
     const { position: role, ...rest } = form
-    await save('clerk_template', { ...rest, role })
+    if (await save('clerk_template', { ...rest, role })) return toast(NO_ROOM)
     leave()
   }
 
