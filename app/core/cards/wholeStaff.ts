@@ -16,6 +16,7 @@ export const wholeStaff = (merchantCode: string): Promise<Answer<ClerkCard[]>> =
   if (asked) return asked
   const staff = wholeList(skip => im_clerk_list(skip, 100_000, '', merchantCode))
   running.set(key, staff)
-  staff.then(() => running.delete(key))
+  const end = () => running.delete(key)
+  staff.then(end, end)
   return staff
 }
