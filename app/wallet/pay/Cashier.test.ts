@@ -14,8 +14,11 @@ jest.mock('../../core/native/wechat', () => ({
   wechat: { registerApp: async () => true, isWXAppInstalled: async () => true, pay: jest.fn() },
 }))
 
+const PAID = 4
+const FAILED = 5
+
 /** The platform's pay orders. Their money has arrived as soon as WeChat was opened. */
-const paid = { count: 0, canBeAsked: true }
+const paid = { count: 0, canBeAsked: true, status: PAID }
 const answers: Record<string, WechatAnswer | null> = {
   nothing: null,
   cancelled: { errCode: -2 } as WechatAnswer,
@@ -36,7 +39,7 @@ const form = () => {
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] })
   await save('sentPayments', null)
-  Object.assign(paid, { count: 0, canBeAsked: true })
+  Object.assign(paid, { count: 0, canBeAsked: true, status: PAID })
   d.user = { id: '1' } as User
   d.scenes = [{ key: 'k', routeName: 'Recharge' } as Scene]
   jest
@@ -51,7 +54,7 @@ beforeEach(async () => {
   jest
     .spyOn(httpClient, 'get')
     .mockImplementation(async () =>
-      paid.canBeAsked ? succeeded({ status: 4 }, '', '') : failed(500, 'http.error', ''),
+      paid.canBeAsked ? succeeded({ status: paid.status }, '', '') : failed(500, 'http.error', ''),
     )
 })
 
@@ -127,14 +130,21 @@ test.each([
   write.mockImplementation(writes)
 })
 
-test('a payment by card is heard of although the answer to its code was lost', async () => {
-  const { cashier, onPaid, tap } = form()
-  cashier.selectPay('card', { bankCard: '6217001' } as BankCardRecord)
-  await tap()
-  expect(cashier.state.confirmation).toMatchObject({ orderCode: 'P1' })
-  expect(onPaid).not.toHaveBeenCalled()
-  cashier.watch()
-  await jest.advanceTimersByTimeAsync(1000)
-  expect(onPaid).toHaveBeenCalledTimes(1)
-  expect(cashier.state.confirmation).toBeNull()
-})
+test.each([
+  ['was paid', PAID, 1],
+  ['has failed', FAILED, 0],
+])(
+  'a payment by card that %s is heard of although the answer to its code was lost',
+  async (_, status, times) => {
+    const { cashier, onPaid, tap } = form()
+    cashier.selectPay('card', { bankCard: '6217001' } as BankCardRecord)
+    await tap()
+    expect(cashier.state.confirmation).toMatchObject({ orderCode: 'P1' })
+    expect(onPaid).not.toHaveBeenCalled()
+    paid.status = status
+    cashier.watch()
+    await jest.advanceTimersByTimeAsync(1000)
+    expect(onPaid).toHaveBeenCalledTimes(times)
+    expect(cashier.state.confirmation).toBeNull()
+  },
+)

@@ -208,8 +208,10 @@ export class Cashier extends Model<State> {
         this.options.successCallback?.(status, resultCode, message, data)
         if (orderType === 'user_settlement') this.options.redEnvelopeload?.('content')
       },
-      onFailed: ({ status, resultCode, message, data }) =>
-        this.options.errorCallback?.(status, resultCode, message, data),
+      onFailed: ({ status, resultCode, message, data }) => {
+        this.set({ confirmation: null })
+        this.options.errorCallback?.(status, resultCode, message, data)
+      },
     }
   }
 
