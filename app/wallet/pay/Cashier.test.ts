@@ -130,6 +130,26 @@ test.each([
   write.mockImplementation(writes)
 })
 
+test('who leaves the form before the last payment is known is asked about it at the next one', async () => {
+  wechatSays(null)
+  paid.canBeAsked = false
+  const ended = form()
+  await ended.tap()
+  ended.cashier.stop()
+  paid.canBeAsked = true
+
+  const left = form()
+  const tapped = left.tap()
+  left.cashier.stop()
+  await tapped
+  expect(dialogs()).toEqual([])
+  const { tap, cashier } = form()
+  await tap()
+  await leaveQuestion()
+  expect(paid.count).toBe(1)
+  cashier.stop()
+})
+
 test.each([
   ['was paid', PAID, 1],
   ['has failed', FAILED, 0],

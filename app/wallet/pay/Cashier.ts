@@ -144,9 +144,9 @@ export class Cashier extends Model<State> {
     const submit: Submit = submits[kind]
     const amount = this.state.totalPrice ?? undefined
     const submission = this.isPaid(kind, former).then(isPaid => {
-      if (isPaid || attempt.isOver) return null
+      if (isPaid && !attempt.isOver) return null
       former?.stop()
-      return submit({ ...choiceOf(selection), amount, ...params })
+      return attempt.isOver ? null : submit({ ...choiceOf(selection), amount, ...params })
     })
     attempt.run(submission)
     const answer = await submission
@@ -164,6 +164,8 @@ export class Cashier extends Model<State> {
     if (!order) return false
     let { state, answer } = await askForPayOrder(order)
     if (state === 'lost') ({ state, answer } = await askForPayOrder(order))
+    // The user has left the screen.
+    if (this.attempt?.isOver) return true
     if (state === 'lost' && canBePaidTwice(kind)) {
       const text = '暂时无法确认您上一笔支付的结果。如果您已经付款，请稍后再试。'
       return !(await wantsToPay(text, '继续支付'))
