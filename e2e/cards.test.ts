@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { cardHolderCalls } from '../app/core/calls/cardHolder'
-import { findCard } from '../server/cards/cards'
+import { findCard, livingCards, showCard } from '../server/cards/cards'
 import { FULL_SHOP } from '../server/cards/demo'
 import { goodsStore } from '../server/goods/store'
 import { enterpriseGroupOf } from '../server/groups/membership'
@@ -38,6 +38,17 @@ test('a scanned card is collected, and its person saved; hidden contacts stay hi
   await text(page, '微信：***********').last().waitFor()
   await tap(page, '分享名片')
   await toastShown(page, '该名片企业设置了不可相互查看名片')
+})
+
+test("a partner's card names who has recruited him", async () => {
+  const page = await signedIn('1001')
+  const cards = livingCards(world())
+  const card = cards.find(({ parentUserId }) => parentUserId)!
+  const recruiter = cards.find(
+    ({ userId, merchantCode }) => userId === card.parentUserId && merchantCode === card.merchantCode,
+  )!
+  await openView(page, 'MerchantCardHolderDetails', { data: showCard(world(), card) })
+  await top(page).getByText(recruiter.name, { exact: true }).waitFor()
 })
 
 test('a pull does not collect a card again, and its goods credit its owner', async () => {

@@ -12,7 +12,6 @@ import {
   post,
   REMOTE_URL,
 } from '../core/call'
-import type { ClerkCard } from '../core/types/card'
 import type {
   LiveChatroom,
   LiveFileRecord,
@@ -96,11 +95,6 @@ export const liveCalls = {
   ),
   /** The rooms on air of the enterprises in which the user works. */
   clerk_live_list: get(`${CLOUD_URL}/live/list`, (userId: string) => ({ userId }), givesList<LiveStripItem>),
-  merchantClerkGetClerkInfo: get(
-    `${ORDER_URL}/biz/user/merchant/clerk/getClerkInfo`,
-    (userId: string, merchantCode: string) => ({ userId, merchantCode }),
-    gives<ClerkCard>,
-  ),
   /** Pages count from 1. `userId` owns the library. */
   getFolderFileStatus: get(
     `${REMOTE_URL}/folder/file/status`,

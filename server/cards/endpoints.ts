@@ -2,6 +2,7 @@ import { cardCalls } from '../../app/core/calls/cards'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { sliceOf } from '../core/paging'
+import { refuse } from '../core/refusal'
 import { cards, livingCard, livingCards, type StoredCard, showCard, validCardsAt } from './cards'
 import { roleIn } from './staff'
 
@@ -28,6 +29,11 @@ export const cardEndpoints = answers(cardCalls, {
   },
 
   clerk_apply_check_status: ({ merchantCode, userId }, { world }) => roleIn(world, merchantCode, userId),
+
+  merchantClerkGetClerkInfo({ userId, merchantCode }, { world, visitor }) {
+    const card = livingCards(world).find(one => one.userId === userId && one.merchantCode === merchantCode)
+    return showCard(world, card ?? refuse('名片不存在', 'clerk.unknown'), visitor)
+  },
 
   im_clerk_list({ skip, limit, filter, merchantCode }, { world, visitor }) {
     const staff = validCardsAt(world, merchantCode)

@@ -1,5 +1,4 @@
 import { liveCalls } from '../../app/liveplay/calls'
-import { livingCards, showCard } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
 import { withoutOrigin } from '../core/origin'
@@ -132,11 +131,6 @@ export const liveEndpoints = answers(liveCalls, {
           isPrivate,
         }
       }),
-
-  merchantClerkGetClerkInfo({ userId, merchantCode }, { world, visitor }) {
-    const card = livingCards(world).find(one => one.userId === userId && one.merchantCode === merchantCode)
-    return showCard(world, card ?? refuse('名片不存在', 'clerk.unknown'), visitor)
-  },
 
   /** The room opens the public files of the library to its viewers, for as long as something is shown there. */
   getFolderFileStatus({ userId, password, ...paging }, context) {

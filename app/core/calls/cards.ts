@@ -21,6 +21,12 @@ export const cardCalls = {
     (merchantCode: string, userId: string) => ({ merchantCode, userId }),
     gives<ClerkRole | -1>,
   ),
+  /** The card of one person in an enterprise. */
+  merchantClerkGetClerkInfo: get(
+    `${ORDER_URL}/biz/user/merchant/clerk/getClerkInfo`,
+    (userId: string, merchantCode: string) => ({ userId, merchantCode }),
+    gives<ClerkCard>,
+  ),
   im_clerk_list: get(
     `${CLOUD_URL}/im/list`,
     (skip: number, limit: number, filter: string, merchantCode: string) => ({

@@ -6,7 +6,7 @@ import { openView } from '../../core/routing/open'
 import { storage } from '../../core/storage'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
-import { liveApi } from '../api'
+import { liveApi, storeApi } from '../api'
 import { LOW_QUALITY, PLAY_STATUS } from '../native/contract'
 import type { AudienceRoom } from './audienceRoom'
 
@@ -141,7 +141,7 @@ export class Playback {
       }
       return openView('GuideRealEstate', options)
     }
-    const card = await viewer.ofThisRoom(liveApi.merchantClerkGetClerkInfo(userId, code), 'card')
+    const card = await viewer.ofThisRoom(storeApi.merchantClerkGetClerkInfo(userId, code), 'card')
     if (card?.success && viewer.screen.isOnTop) personalBusinessCardDetails({ id: card.data.id })
   }
 }

@@ -4,7 +4,6 @@ import Share2 from 'lucide-react-native/icons/share-2'
 import Star from 'lucide-react-native/icons/star'
 import { useState } from 'react'
 import type { ClerkCard } from '../../../core/types/card'
-import { wholeList } from '../../../core/wholeList'
 import { cardService } from '../cardApi'
 import { mayShare } from '../cardDetailHelpers'
 import { companyOf, hasEnterprise } from '../cardFacts'
@@ -22,9 +21,8 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
 
   const loadParent = async ({ merchantCode, parentUserId }: ClerkCard) => {
     if (!parentUserId) return
-    const isParent = ({ userId }: ClerkCard) => userId === parentUserId
-    const answer = await wholeList(skip => cardService.im_clerk_list(skip, 200, '', merchantCode), isParent)
-    if (answer.success) setParentClerk(answer.data.find(isParent) ?? null)
+    const { data } = await cardService.merchantClerkGetClerkInfo(parentUserId, merchantCode)
+    setParentClerk(data)
   }
 
   const plain = usePlainCard(params, {
