@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { PixelRatio, View } from 'react-native'
+import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import { screenSize } from '../../core/native/screenSize'
 import { openView } from '../../core/routing/open'
 import { resizeImg, resizeImgUnResize, toUrl } from '../../core/utils/mediaAddress'
@@ -29,18 +31,24 @@ export const AutoSizeImage = mediaHoc(function AutoSizeImage(props: Props) {
   const { source, width, isMediaView, index = 0 } = props
   const address = toUrl(source)
   const slot = width ?? screenSize().width
-  const ratio = useAspectRatio(address)
+  const [attempt, setAttempt] = useState(0)
+  const [hasFailed, setFailed] = useState(false)
+  const ratio = useAspectRatio(address, attempt)
+  useNetworkBack(Boolean(address) && (hasFailed || ratio === 0), () => {
+    setFailed(false)
+    setAttempt(attempt + 1)
+  })
   const height = slot / (ratio || 1)
   const isCovered = useIsCovered()
   if (!address || ratio === undefined || isCovered)
     return <View style={{ width: slot, height, backgroundColor: colors.line }} />
   const copyWidth = Math.min(WIDEST, Math.round(screenSize().width * PixelRatio.get()))
   const isTall = height * PixelRatio.get() > HIGHEST
-  const box = { width: slot, height, ground: colors.line }
+  const box = { width: slot, height, ground: colors.line, onError: () => setFailed(true) }
   const picture = isTall ? (
-    <TallImage {...box} uri={resizeImgUnResize(address, copyWidth)} />
+    <TallImage key={attempt} {...box} uri={resizeImgUnResize(address, copyWidth)} />
   ) : (
-    <ImageSurface {...box} uri={resizeImg(address, copyWidth)} />
+    <ImageSurface key={attempt} {...box} uri={resizeImg(address, copyWidth)} />
   )
   if (!isMediaView) return picture
   const { sources: list = [address] } = props

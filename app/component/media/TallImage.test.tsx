@@ -6,6 +6,14 @@ import { AutoSizeImage } from './AutoSizeImage'
 import { TallImage } from './TallImage'
 import { ZoomPage } from './ZoomPage'
 
+let mockNetwork = (_connected: boolean) => {}
+jest.mock('../../core/native/network', () => ({
+  watchNetwork(changed: typeof mockNetwork) {
+    mockNetwork = changed
+    return () => {}
+  },
+}))
+
 /** The size of every picture, in pixels. */
 let pixels = { width: 0, height: 0 }
 beforeEach(() => {
@@ -42,6 +50,15 @@ test('a picture of more than 100 MB, which Android refuses to draw, is cut too',
   pixels = { width: 4000, height: 8000 }
   render(<TallImage uri={STORED} width={360} height={750} />)
   expect(drawn()).toHaveLength(2)
+})
+
+test('a picture that could not be measured for want of a network gets its height with it', () => {
+  pixels = { width: 0, height: 0 }
+  render(<AutoSizeImage source={STORED} width={360} />)
+  expect(screen.UNSAFE_getByType(LibraryImage).props.style.height).toBe(360)
+  pixels = { width: 450, height: 900 }
+  act(() => mockNetwork(true))
+  expect(screen.UNSAFE_getByType(LibraryImage).props.style.height).toBe(720)
 })
 
 test('a file of the phone is not cut by the storage', () => {

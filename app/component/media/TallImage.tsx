@@ -30,7 +30,12 @@ const slicesOf = (uri: string, width: number, height: number): Slice[] => {
 }
 
 /** What React Native measures it also draws from its own cache; the library would load it once more. */
-function MeasuredImage({ uri, width, height }: Pick<ImageSurfaceProps, 'uri' | 'width' | 'height'>) {
+function MeasuredImage({
+  uri,
+  width,
+  height,
+  onError,
+}: Pick<ImageSurfaceProps, 'uri' | 'width' | 'height' | 'onError'>) {
   const [slices, setSlices] = useState<Slice[]>([])
   useEffect(() => {
     let isCurrent = true
@@ -46,21 +51,22 @@ function MeasuredImage({ uri, width, height }: Pick<ImageSurfaceProps, 'uri' | '
       key={slice.uri}
       source={{ uri: slice.uri }}
       resizeMode="stretch"
+      onError={onError}
       style={{ width, height: at(slice.to) - at(slice.from) }}
     />
   ))
 }
 
 /** A picture in its own proportions, with all its pixels; a very high one in slices. */
-export function TallImage({ uri, width, height, ground }: ImageSurfaceProps) {
+export function TallImage({ uri, width, height, ground, onError }: ImageSurfaceProps) {
   const size = { width, height }
   return (
     <View style={{ ...size, backgroundColor: ground }}>
       {height > MEASURED * width ? (
-        <MeasuredImage {...size} uri={uri} />
+        <MeasuredImage {...size} uri={uri} onError={onError} />
       ) : (
         // With this fit the library keeps the pixels, as far as Android can draw them.
-        <Image source={uri} contentFit="fill" style={size} />
+        <Image source={uri} contentFit="fill" style={size} onError={onError} />
       )}
     </View>
   )

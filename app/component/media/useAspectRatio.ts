@@ -2,9 +2,13 @@ import { useEffect, useState } from 'react'
 import { Image } from 'react-native'
 import { resizeImg } from '../../core/utils/mediaAddress'
 
-/** Width by height of a picture, read from a tiny copy. Undefined until it is known; 0 if it cannot be read. */
-export const useAspectRatio = (address: string): number | undefined => {
+/**
+ * Width by height of a picture, read from a tiny copy. Undefined until it is known; 0 if it cannot be read. Each new
+ * `attempt` reads it again.
+ */
+export const useAspectRatio = (address: string, attempt = 0): number | undefined => {
   const [known, setKnown] = useState<{ address: string; ratio: number }>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt reads the same address again
   useEffect(() => {
     let isCurrent = true
     const measured = (ratio: number) => isCurrent && setKnown({ address, ratio })
@@ -18,6 +22,6 @@ export const useAspectRatio = (address: string): number | undefined => {
     return () => {
       isCurrent = false
     }
-  }, [address])
+  }, [address, attempt])
   return known?.address === address ? known.ratio : undefined
 }
