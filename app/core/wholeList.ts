@@ -43,3 +43,12 @@ export const wholePages = async <T extends Row>(
     return answer.success ? { ...answer, data: answer.data?.list ?? [] } : answer
   }, sought)
 }
+
+/** One record of such a call, where no call answers it alone. Undefined if there is none. */
+export const findInPages = async <T extends Row>(
+  ask: (index: number) => Promise<Answer<Page<T> | null>>,
+  isSought: (row: T) => boolean,
+): Promise<Answer<T | undefined>> => {
+  const rows = await wholePages(ask, isSought)
+  return rows.success ? { ...rows, data: rows.data.find(isSought) } : rows
+}

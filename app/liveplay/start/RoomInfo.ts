@@ -3,9 +3,9 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
-import type { LiveChatroom, LivePrecast, LiveRecordingFile } from '../../core/types/live'
+import type { LiveChatroom } from '../../core/types/live'
 import { Edits } from '../../core/utils/edits'
-import { wholePages } from '../../core/wholeList'
+import { findInPages } from '../../core/wholeList'
 import { recordingApi } from '../api'
 import { firstValues } from '../rules/roomTitles'
 import { type Draft, isComplete, StartLock, saveRoom } from './roomDraft'
@@ -82,7 +82,7 @@ export class RoomInfo extends Model<State> {
     if (success) this.reply('saved')
   }
 
-  /** The user's changes, over a record as it is now. It is found in its list, because no call answers one alone. */
+  /** The user's changes, over a record as it is now. */
   private over(fresh?: LiveInfoParams['data']) {
     const { title, cover, beginTime } = this.state
     const typed = { title, cover, beginTime }
@@ -90,20 +90,22 @@ export class RoomInfo extends Model<State> {
   }
 
   private async updatePrecast(chatroomId: string, id: string) {
-    const isSought = (precast: LivePrecast) => precast.id === id
-    const ask = (index: number) => recordingApi.recordingPrecastPage(index, 50, chatroomId, undefined)
-    const precasts = await wholePages(ask, isSought)
-    if (!precasts.success) return precasts
-    const { title, cover: bgUrl, beginTime } = this.over(precasts.data.find(isSought))
+    const fresh = await findInPages(
+      index => recordingApi.recordingPrecastPage(index, 50, chatroomId, undefined),
+      precast => precast.id === id,
+    )
+    if (!fresh.success) return fresh
+    const { title, cover: bgUrl, beginTime } = this.over(fresh.data)
     return recordingApi.recordingPrecastUpdate({ title, beginTime, bgUrl, id })
   }
 
   private async updateRecording(chatroomId: string, fileId: string) {
-    const isSought = (file: LiveRecordingFile) => file.file_id === fileId
-    const ask = (index: number) => recordingApi.recordingHistoryPage(index, 50, chatroomId, undefined)
-    const files = await wholePages(ask, isSought)
-    if (!files.success) return files
-    const file = files.data.find(isSought)
+    const fresh = await findInPages(
+      index => recordingApi.recordingHistoryPage(index, 50, chatroomId, undefined),
+      file => file.file_id === fileId,
+    )
+    if (!fresh.success) return fresh
+    const file = fresh.data
     const { title, cover } = this.over(file && { description: file.file_name, bgUrl: file.file_bg })
     return recordingApi.recordingHistoryUpdateFile(fileId, title, cover)
   }

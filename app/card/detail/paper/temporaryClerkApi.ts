@@ -4,7 +4,7 @@ import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import { wholePages } from '../../../core/wholeList'
+import { findInPages } from '../../../core/wholeList'
 
 const api = service(paperCardCalls)
 
@@ -21,12 +21,15 @@ const FIRST_PAGE = { index: 1, limit: 20, orderBy: 'desc', orderValue: 'creatTim
 export const temporaryClerkApi = {
   getTemporaryClerkList: (query: Partial<PaperQuery>) =>
     payloadOf(api.queryAllByLimit({ userId: d.user?.id, ...FIRST_PAGE, ...query })),
-  /** A card as it is now. No call answers one alone. */
+  /** A card as it is now. */
   async getTemporaryClerk(id: string): Promise<PaperCard | undefined> {
-    const ask = (index: number) =>
-      api.queryAllByLimit({ userId: d.user?.id, ...FIRST_PAGE, index, limit: 200 })
-    const isSought = (card: PaperCard) => card.id === id
-    return (await payloadOf(wholePages(ask, isSought))).find(isSought)
+    const { success, message, data } = await findInPages(
+      index => api.queryAllByLimit({ userId: d.user?.id, ...FIRST_PAGE, index, limit: 200 }),
+      card => card.id === id,
+    )
+    if (success) return data
+    toast(message)
+    throw message
   },
   addTemporaryClerk: (fields: InOf<typeof paperCardCalls.add>) => payloadOf(api.add(fields)),
   updateTemporaryClerk: (fields: InOf<typeof paperCardCalls.edit>) => payloadOf(api.edit(fields)),
