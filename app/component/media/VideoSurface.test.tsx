@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, render, screen } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { VideoSurface } from './VideoSurface'
@@ -19,10 +20,12 @@ const mockPlayer = {
 }
 /** What the library was asked for, in order. */
 const mockAsked: unknown[] = []
+let mockBegin = () => {}
 jest.mock('expo-video', () => ({
   setVideoCacheSizeAsync: async () => void mockAsked.push('bound'),
-  useVideoPlayer: (source: object) => {
+  useVideoPlayer: (source: object, begin: (player: object) => void) => {
     mockAsked.push(source)
+    mockBegin = () => begin(mockPlayer)
     return mockPlayer
   },
   VideoView: 'VideoView',
@@ -88,4 +91,32 @@ test.each([
   Object.assign(mockPlayer, { playing })
   mockHear.playingChange({ isPlaying: false })
   expect(onInterrupted).toHaveBeenCalledTimes(times)
+})
+
+test('a paused video on a covered screen gives its player back, and goes on where it was', async () => {
+  jest.useFakeTimers()
+  const hear: Record<string, () => void> = {}
+  const addListener = (event: string, listener: () => void) => {
+    hear[event] = listener
+    return () => {}
+  }
+  const film = (paused: boolean) => (
+    <NavigationContext value={{ addListener } as never}>
+      <VideoSurface uri="https://a.com/a.mp4" width={1} height={1} paused={paused} />
+    </NavigationContext>
+  )
+  render(film(false))
+  await act(async () => {
+    hear.blur()
+    jest.runAllTimers()
+  })
+  expect(screen.UNSAFE_queryByType('VideoView' as never)).toBeTruthy()
+  screen.rerender(film(true))
+  expect(screen.UNSAFE_queryByType('VideoView' as never)).toBeNull()
+
+  mockPlayer.currentTime = 0
+  await act(async () => hear.focus())
+  mockBegin()
+  expect(mockPlayer.currentTime).toBe(20)
+  jest.useRealTimers()
 })

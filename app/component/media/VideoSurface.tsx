@@ -1,10 +1,11 @@
 import { useEventListener } from 'expo'
 import { setVideoCacheSizeAsync, useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect, useImperativeHandle, useState } from 'react'
+import { type RefObject, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useAppState } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
 import { extensionOf } from '../../core/utils/mediaAddress'
+import { useIsCovered } from './useIsCovered'
 import type { VideoSurfaceProps } from './videoSurfaceProps'
 
 const PROGRESS = 0.25
@@ -26,22 +27,42 @@ const boundCache = () => {
   return bounding
 }
 
+/** How far a video has played, in seconds. */
+interface Place {
+  uri: string
+  seconds: number
+}
+
+/**
+ * A paused video on a covered screen gives its player back: each one keeps a decoder, of which a phone has few, and
+ * some of the video in memory.
+ */
 export function VideoSurface(props: VideoSurfaceProps) {
   const [isReady, setReady] = useState(isBounded)
+  const isCovered = useIsCovered()
+  const left = useRef<Place>(null)
   useEffect(() => {
     if (!isReady) boundCache().then(() => setReady(true))
   }, [isReady])
-  const { width, height } = props
-  return isReady ? <Player {...props} /> : <View style={{ width, height }} />
+  const { width, height, paused } = props
+  if (!isReady || (isCovered && paused)) return <View style={{ width, height }} />
+  return <Player {...props} left={left} />
 }
 
-function Player(props: VideoSurfaceProps) {
+function Player({ left, ...props }: VideoSurfaceProps & { left: RefObject<Place | null> }) {
   const { uri, width, height, paused, muted = false, repeat = false, startAt = 0, fit = 'contain' } = props
   // Without the cache a video that repeats is loaded anew for every round.
   const player = useVideoPlayer({ uri, useCaching: isKept(uri) }, fresh => {
     fresh.timeUpdateEventInterval = PROGRESS
-    fresh.currentTime = startAt
+    fresh.currentTime = left.current?.uri === uri ? left.current.seconds : startAt
   })
+  // Before the library releases the player, which it does in an effect.
+  useLayoutEffect(
+    () => () => {
+      left.current = { uri, seconds: player.currentTime }
+    },
+    [player, uri, left],
+  )
   const wanted = useLatest(paused)
 
   useEffect(() => {
