@@ -53,6 +53,6 @@ export function AboveKeyboard({ style, children }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  /** What a touch finds beside the children is up to the outer frame. */
+  /** A touch beside the children belongs to the outer frame, which may let it through. */
   inner: { flex: 1, pointerEvents: 'box-none' },
 })

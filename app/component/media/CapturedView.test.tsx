@@ -51,7 +51,7 @@ test('a view is captured once its pictures show, in a form that Android can draw
     [],
   )
   await answer(1, 'load')
-  expect([ends, capture]).toEqual([[], expect.anything()])
+  expect(ends).toEqual([])
   expect(capture).not.toHaveBeenCalled()
   await answer(0, 'load')
   expect(ends).toEqual(['file:///poster.jpg'])

@@ -30,8 +30,8 @@ interface Props extends Omit<ViewProps, 'collapsable'> {
 }
 
 /**
- * A view whose picture can be saved or sent. Android captures it without the graphics chip, which alone can draw
- * the pictures of expo-image; inside this view `NetImage` and `Portrait` take React Native's own.
+ * A view whose picture can be saved or sent. Android captures it without the GPU, which alone can draw the pictures of
+ * expo-image. So inside this view `NetImage` and `Portrait` take React Native's own.
  */
 export function CapturedView({ ref, ...props }: Props) {
   const around = useContext(CapturedPictures)

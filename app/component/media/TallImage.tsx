@@ -4,7 +4,7 @@ import { PixelRatio, Image as ReactImage, View } from 'react-native'
 import { sliceOf } from '../../core/utils/mediaAddress'
 import type { ImageSurfaceProps } from './imageSurfaceProps'
 
-/** Pixels. The graphics chips of some phones draw nothing that is higher than the first. */
+/** Pixels. The GPUs of some phones draw nothing that is higher than the first. */
 const HIGHEST = 8192
 const SLICE = 4096
 /** Pixels. Android ends an app that draws a picture of more than 100 MB, and each pixel takes four bytes. */
