@@ -1,8 +1,9 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins')
 
 /**
- * Beside the template's. For every other change Android builds the activity anew, and whoever stands in a form or in
- * a live room is back at the home: when a keyboard or a scanner connects, or the size of texts changes.
+ * Changes that the activity handles itself, beside those of the template. For every other one Android builds it anew,
+ * and whoever stands in a form or in a live room is back at the home: when a keyboard or a scanner connects, or the
+ * size of texts changes.
  */
 const CHANGES = [
   'navigation',

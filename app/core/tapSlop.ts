@@ -1,2 +1,2 @@
-/** Points that a finger may move during a tap. Android's lists and buttons allow as many, and it tells of each. */
+/** Points that a finger may move during a tap: Android reports the smallest move, and its own buttons allow as many. */
 export const TAP_SLOP = 8

@@ -19,7 +19,7 @@ const OF_THE_PHONE: string[] = [
   'MerchantClertInvateBtnY',
   // Names the users whom this phone has reminded of their contracts.
   'esignTimesTipPopList',
-  // Names their users. Whoever pays while his session expires would pay again after the login.
+  // Both name their users. Whoever pays while his session expires would otherwise pay again after the login.
   'sentPayments',
   'toldTeamIncomes',
   'beautyData',

@@ -140,7 +140,7 @@ const forgetUser = async (session: number) => {
   tellHost(netSocket.destInit)
   emit('emptyImList')
   tellHost(pushService.unbindAccount)
-  // Those of messages that have not been sent.
+  // Pictures and recordings of messages that have not been sent.
   files.forget()
   await forgetTraces(session, [...STORED, 'personalMsgTipsData'])
 }

@@ -25,7 +25,7 @@ const reportUncaughtErrors = () => {
   const handle = ErrorUtils?.getGlobalHandler()
   ErrorUtils?.setGlobalHandler((error, isFatal) => {
     reportError('the client', error)
-    // A fatal one would close the whole application on a phone, where the client could simply go on.
+    // A fatal error would close the whole application on a phone, where the client could simply go on.
     handle?.(error, __DEV__ && isFatal)
   })
   HermesInternal.enablePromiseRejectionTracker?.({

@@ -19,7 +19,7 @@ const unlink = (folder: string, name: string) => remove(new File(place(folder), 
 /** Java refuses an address with blanks and the like, which the platform may have stored. */
 const encoded = (address: string) => address.replace(/[\s"<>\\^`{|}]/g, encodeURIComponent)
 
-/** Without it the library downloads on the one thread that serves the calls of all others too. */
+/** The library downloads what reports no progress on the one thread that serves the calls of all others too. */
 const onProgress = () => undefined
 
 export const files: Files = {
@@ -31,7 +31,7 @@ export const files: Files = {
       return { status: 200, uri: target.uri }
     } catch (error) {
       unlink(folder, name)
-      // Only the message names the status.
+      // The library names the status only in the text of its error.
       const [, status] = /response has status: (\d+)/.exec(String(error)) ?? []
       if (!status) throw error
       return { status: Number(status), uri: '' }

@@ -4,7 +4,7 @@ import type { Permissions } from './types'
 /** A browser asks by itself at the moment when something is used. */
 export const permissions: Permissions = {
   ask: async () => [],
-  /** Only an attempt tells. */
+  /** A browser tells only by an attempt. */
   async mayUseCamera() {
     try {
       release(await navigator.mediaDevices.getUserMedia({ video: true }))

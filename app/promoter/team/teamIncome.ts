@@ -4,7 +4,7 @@ const userId = () => d.user?.id ?? ''
 
 /** The team's income in fen, if the user has not been told this amount yet; else 0. */
 export const unseenTeamIncome = async (): Promise<number> => {
-  // A logout forgets the first of these.
+  // A logout deletes the first of these two fields.
   const told =
     (await load('msgCenter_unread_minePromoterTeamSumIncomeLocal')) ||
     (await load('toldTeamIncomes'))?.[userId()]

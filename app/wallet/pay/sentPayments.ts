@@ -20,7 +20,7 @@ export const canBePaidTwice = (kind: PayKind): boolean => !PAID_ONCE.includes(ki
 
 const keyOf = (kind: PayKind) => `${d.user?.id} ${kind}`
 
-/** A full phone keeps nothing: then they are known until the client ends. */
+/** The same for a full phone, which saves nothing: they are known until the client ends. */
 const allSent = async () => d.sentPayments ?? (await load('sentPayments')) ?? {}
 
 /** The payment of this kind whose end the user has not heard of. After a day he knows it from elsewhere. */

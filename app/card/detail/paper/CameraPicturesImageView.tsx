@@ -28,7 +28,7 @@ export default function CameraPicturesImageView() {
   /** Null until the user has been asked. */
   const [hasCamera, setHasCamera] = useState<boolean | null>(null)
   useMount(async () => setHasCamera(await allowed(['camera'])))
-  // He may have allowed it in the settings.
+  // The user may have allowed the camera in the settings.
   useAppState('active', async () => {
     if (hasCamera === false && (await permissions.mayUseCamera())) setHasCamera(true)
   })
