@@ -44,7 +44,7 @@ export default function WalletPaymentOfOrders({
     },
     // Orders that have changed meanwhile cannot be paid here any more.
     errorCallback: (_status, resultCode) => {
-      if (resultCode !== 'status_error') return
+      if (!['status_error', 'amount.changed'].includes(resultCode)) return
       emit('taskMerchantManage')
       exitView()
     },

@@ -109,6 +109,9 @@ export abstract class FeeOrder extends Model<FeeState> {
         profile()
       },
       successCallback: (_status, _code, message) => this.onPaid(message),
+      errorCallback: (_status, resultCode) => {
+        if (resultCode === 'amount.changed') this.loadFee()
+      },
     })
   }
 

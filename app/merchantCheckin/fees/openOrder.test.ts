@@ -1,4 +1,4 @@
-import { succeeded } from '../../core/answer'
+import { failed, succeeded } from '../../core/answer'
 import { Screen } from '../../core/hooks/useScreen'
 import { httpClient } from '../../core/httpClient'
 import { d } from '../../core/state'
@@ -26,4 +26,23 @@ test.each([
   expect(await isStopped()).toBe(true)
   stepInfo = null
   expect(await isStopped()).toBe(false)
+})
+
+test('a fee that has changed since the form was opened is paid at the second try', async () => {
+  const get = jest.spyOn(httpClient, 'get')
+  const ask = (fee: number) =>
+    get.mockImplementation(async () => succeeded({ fee, list: [] }, '', '') as never)
+  const post = jest
+    .spyOn(httpClient, 'post')
+    .mockResolvedValue(failed(400, 'amount.changed', '支付金额有变动，请重新确认') as never)
+  const order = new RenewalOrder(new Screen(), {})
+  order.cashier.selectPay('third', 'WEIXIN_APP')
+  ask(100)
+  await order.loadFee()
+  ask(200)
+  order.pay()
+  await new Promise(setImmediate)
+  order.pay()
+  await new Promise(setImmediate)
+  expect(post.mock.calls.map(([, params]) => (params as { amount: number }).amount)).toEqual([100, 200])
 })
