@@ -1,6 +1,6 @@
 import { placeCalls } from './calls/places'
 import { service } from './service'
-import { d, load, save } from './state'
+import { d, load, saveOrHold } from './state'
 import type { AreaTree } from './types/places'
 import { areaTree } from './utils/places'
 
@@ -20,9 +20,7 @@ export const places = {
 /** Loads the platform's areas, and keeps them as a tree. A failure leaves the earlier tree. */
 export const addressProvinceCityArea = async (): Promise<void> => {
   const answer = await calls.citylistChildren()
-  if (!answer.success || !answer.data) return
-  const tree = areaTree(answer.data)
-  if (await save('shippingAddress01', tree)) d.shippingAddress01 = tree
+  if (answer.success && answer.data) await saveOrHold('shippingAddress01', areaTree(answer.data))
 }
 
 /** The areas that the client holds or has kept; fresh ones where there are none. Null when those fail too. */

@@ -83,6 +83,11 @@ export const saves = async (pairs: FieldPair[], callback?: Done): Promise<boolea
 export const save = <K extends Field>(key: K, value: Data[K], callback?: Done): Promise<boolean> =>
   saves([[key, value] as FieldPair], callback)
 
+/** Saves a field that the client cannot do without: a phone without room has it until the client ends. */
+export const saveOrHold = async <K extends Field>(key: K, value: Data[K]): Promise<void> => {
+  if (await save(key, value)) d[key] = value
+}
+
 /** Reads a kept field into `d`; a missing key leaves the field and answers null. */
 export const load = async <K extends Field>(
   key: K,

@@ -19,7 +19,7 @@ import { merchantPayApi } from '../../core/merchantPayApi'
 import { changeViewAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
-import { d, save } from '../../core/state'
+import { d, save, saveOrHold } from '../../core/state'
 import { toast } from '../../core/toast'
 import {
   type AgreementRecord,
@@ -135,9 +135,7 @@ const useSignerForm = (data: AgreementRecord | undefined, signIde: SignIde) => {
   useUnmount(() => {
     if (isKnown.current || !isCurrent(session)) return
     const { idcard, bankCardNumber, ...copy } = form
-    // A full phone keeps nothing: then the copy lasts until the client ends.
-    d.esignSubmitData = { ...copy, inviteCode: data?.inviteCode || copy.inviteCode }
-    save('esignSubmitData', d.esignSubmitData)
+    saveOrHold('esignSubmitData', { ...copy, inviteCode: data?.inviteCode || copy.inviteCode })
   })
   return { form, setForm, isKnown }
 }

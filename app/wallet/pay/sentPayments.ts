@@ -1,5 +1,5 @@
 import type { PayKind } from '../../core/calls/payCalls'
-import { d, load, save } from '../../core/state'
+import { d, load, saveOrHold } from '../../core/state'
 import { DAY } from '../../core/utils/dates'
 import type { PayOrderName } from './payOrderState'
 
@@ -20,7 +20,6 @@ export const canBePaidTwice = (kind: PayKind): boolean => !PAID_ONCE.includes(ki
 
 const keyOf = (kind: PayKind) => `${d.user?.id} ${kind}`
 
-/** The same for a full phone, which saves nothing: they are known until the client ends. */
 const allSent = async () => d.sentPayments ?? (await load('sentPayments')) ?? {}
 
 /** The payment of this kind whose end the user has not heard of. After a day he knows it from elsewhere. */
@@ -32,6 +31,5 @@ export const sentPayment = async (kind: PayKind): Promise<SentPayment | null> =>
 export const keepSent = async (kind: PayKind, sent: SentPayment | null): Promise<void> => {
   if (!canBePaidTwice(kind)) return
   const { [keyOf(kind)]: _former, ...others } = await allSent()
-  const all = sent ? { ...others, [keyOf(kind)]: sent } : others
-  if (await save('sentPayments', all)) d.sentPayments = all
+  await saveOrHold('sentPayments', sent ? { ...others, [keyOf(kind)]: sent } : others)
 }
