@@ -3,7 +3,9 @@ import CameraIcon from 'lucide-react-native/icons/camera'
 import AlbumIcon from 'lucide-react-native/icons/image'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useAppState } from '../../core/hooks/lifetime'
 import { capturedFile } from '../../core/native/capturedFile'
+import { permissions } from '../../core/native/permissions'
 import { reportError } from '../../core/reportError'
 import { toast } from '../../core/toast'
 import { Press } from '../buttons/Press'
@@ -31,6 +33,13 @@ interface Props {
 export function FramedCamera({ hint, warning, onPress }: Props) {
   const camera = useRef<CameraView>(null)
   const [state, setState] = useState<'starting' | 'ready' | 'missing'>('starting')
+  const [starts, setStarts] = useState(0)
+  // The user may have allowed the camera in the settings. A camera that was refused does not start by itself.
+  useAppState('active', async () => {
+    if (state !== 'missing' || !(await permissions.mayUseCamera())) return
+    setState('starting')
+    setStarts(now => now + 1)
+  })
 
   const capture = async () => {
     if (state !== 'ready') return toast(state === 'missing' ? MISSING : STARTING)
@@ -54,6 +63,7 @@ export function FramedCamera({ hint, warning, onPress }: Props) {
     <View style={styles.page}>
       <View style={styles.view}>
         <CameraView
+          key={starts}
           ref={camera}
           facing="back"
           style={StyleSheet.absoluteFill}
