@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { appTasks } from './appTasks'
 import { closeDialog, dialogs } from './dialog'
 import { listen } from './events'
@@ -45,6 +46,16 @@ test('the first position sets the chosen city too; a later one only the city of 
   expect(places.personalSetLocation).toHaveBeenCalledWith(2, 108.37, 22.82, '柳州市', '青秀区')
   expect(callback.mock.calls).toEqual([[city(1, '南宁')], [city(2, '柳州')]])
   expect(moved).toHaveBeenCalledTimes(1)
+})
+
+test('a phone without room still knows its city', async () => {
+  const write = jest.mocked(AsyncStorage.setItem)
+  const writes = write.getMockImplementation()
+  write.mockRejectedValue(new Error('full'))
+  standIn('南宁市', city(1, '南宁'))
+  await appTasks.location()
+  expect(d).toMatchObject({ city: { id: 1 }, locationCity: { id: 1 } })
+  write.mockImplementation(writes)
 })
 
 test('a city that the platform does not know answers nothing', async () => {

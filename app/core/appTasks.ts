@@ -4,7 +4,7 @@ import { locator } from './native/location'
 import { openSetting } from './permissionPrompt'
 import { places } from './places'
 import { isCurrent, sessionNumber } from './session'
-import { d, save } from './state'
+import { d, save, saveOrHold } from './state'
 import type { CustomerDots, StoreDots } from './types/orderDots'
 import type { City, Position } from './types/places'
 import { AlertDialog } from './utils/alerts'
@@ -24,8 +24,8 @@ const announce = async (dots: Partial<StoreDots & CustomerDots>, session: number
 const keepCity = async (city: City, { longitude, latitude, city: name, district }: Position) => {
   if (d.user && city.id) places.personalSetLocation(city.id, longitude, latitude, name, district)
   const changed = Boolean(d.locationCity && d.locationCity.id !== city.id)
-  if (!d.city) await save('city', city)
-  await save('locationCity', city)
+  if (!d.city) await saveOrHold('city', city)
+  await saveOrHold('locationCity', city)
   return changed
 }
 
