@@ -1,6 +1,4 @@
-import { Keyboard, ScrollView, type ScrollViewProps, View } from 'react-native'
-
-const always = () => true
+import { Keyboard, Pressable, ScrollView, type ScrollViewProps } from 'react-native'
 
 /**
  * The scroll view of dialogs and sheets. They catch taps, and on Android whatever has caught a touch keeps it from
@@ -9,13 +7,9 @@ const always = () => true
 export function SheetScroll({ contentContainerStyle, children, ...rest }: ScrollViewProps) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled" {...rest}>
-      <View
-        style={contentContainerStyle}
-        onStartShouldSetResponder={always}
-        onResponderRelease={Keyboard.dismiss}
-      >
+      <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={contentContainerStyle}>
         {children}
-      </View>
+      </Pressable>
     </ScrollView>
   )
 }
