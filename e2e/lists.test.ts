@@ -78,6 +78,11 @@ test('pulling a list down loads its first page again; a short pull does not', as
   await control('next', { path: GOODS, delay: 300 })
   const answer = page.waitForResponse(response => response.url().includes(GOODS))
   const refreshing = page.getByText('正在刷新 ...').waitFor()
+  // However busy the machine is, the list says so before it has the answer.
+  await page.route(`**${GOODS}*`, async route => {
+    await refreshing
+    await route.continue()
+  })
   await drag(page, [180, 300], [180, 560])
   await refreshing
   await picture(page, 'lists-refresh')
