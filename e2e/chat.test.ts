@@ -10,6 +10,7 @@ import {
   onScreen,
   openView,
   picture,
+  restart,
   routesOf,
   signedIn,
   takesTaps,
@@ -72,7 +73,7 @@ for (const { desk, where } of DEVICES)
     await bubble(seller, '50%').waitFor()
     await top(seller).getByLabel('更多').click()
     await picture(seller, 'chat-more')
-    await seller.reload()
+    await restart(seller)
     await openTab(seller)
     await seller.getByText('我想买两箱', { exact: true }).click()
     await bubble(seller, '50%').waitFor()
@@ -102,7 +103,7 @@ test('whoever was offline gets what he missed once, without what was recalled', 
   await until(() => messagesOf(SELLER, NEWCOMER).length === 3)
   assert.equal(await top(page).getByLabel('发送失败').count(), 1)
 
-  await page.reload()
+  await restart(page)
   await openTab(page)
   await page.getByText('现在好了', { exact: true }).click()
   await picture(page, 'chat-failed')

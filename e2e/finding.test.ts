@@ -17,6 +17,7 @@ import {
   person,
   picture,
   pressEscape,
+  restart,
   signedIn,
   toastShown,
   top,
@@ -115,7 +116,7 @@ test('the newest search wins, each heading leads on, and the history outlives a 
   await button(page, '声野 One 头戴降噪耳机').last().waitFor()
   await picture(page, 'search-goods')
 
-  await page.reload()
+  await restart(page)
   await button(page, '搜索').last().click()
   await text(page, '历史记录').first().waitFor()
   assert.equal(await top(page).getByRole('button', { name: '跑鞋', exact: true }).count(), 2)

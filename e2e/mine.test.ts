@@ -10,6 +10,7 @@ import {
   onScreen,
   openView,
   picture,
+  restart,
   routesOf,
   signedIn,
   toastShown,
@@ -100,7 +101,7 @@ test('without the platform the workbench shows what it knew', async () => {
   await openWorkbench(page)
   await page.getByText('我的店铺').waitFor()
   await control('next', { path: '/remote/personal/info/detail', status: 503, times: 100 })
-  await page.reload()
+  await restart(page)
   await page.getByRole('tab', { name: '工作台' }).click()
   await page.getByText('我的店铺').waitFor()
   await page.getByRole('button', { name: '切换企业' }).getByText('杭州青禾鲜果贸易有限公司').waitFor()

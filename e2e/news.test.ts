@@ -10,6 +10,7 @@ import {
   person,
   picture,
   pressEscape,
+  restart,
   signedIn,
   takesTaps,
   toastShown,
@@ -254,8 +255,7 @@ for (const width of [320, 375, 414]) {
   test(`at a width of ${width} every post fills its row, and its bottom bar is whole`, async () => {
     const page = await person()
     await page.setViewportSize({ width, height: 812 })
-    await page.reload()
-    await page.waitForFunction(() => 'openView' in globalThis)
+    await restart(page)
     await openView(page, 'HomeMerchantNewsPage')
     const unseen = new Set(
       news(world())

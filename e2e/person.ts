@@ -163,8 +163,7 @@ export const signedIn = async (
     { phone, mode: business && BUSINESS },
   )
   await until(() => !hasOpenRequests(page), 'the calls that follow a login')
-  await page.reload()
-  await started(page)
+  await restart(page)
   // The last step of the start-up sets `rsaKey` and refreshes the user's data.
   await until(
     () => page.evaluate(async () => (await (globalThis as any).globalData()).d.rsaKey),
@@ -174,6 +173,12 @@ export const signedIn = async (
   await until(() => control('messenger', { userId }), 'the messenger')
   await until(() => !hasOpenRequests(page), 'the calls of the start-up')
   return page
+}
+
+/** Starts the client anew, with what the phone has kept, and waits for its first screen. */
+export const restart = async (page: Page): Promise<void> => {
+  await page.reload()
+  await started(page)
 }
 
 /** Looks only at what no other screen or tab covers: the top screen and the dialogs over it. */

@@ -11,6 +11,7 @@ import {
   picture,
   pressEscape,
   push,
+  restart,
   routesOf,
   signedIn,
   toastShown,
@@ -35,7 +36,7 @@ test('a new user sees the guide once', async () => {
   }
   await page.getByText('跳过').click()
   await page.getByTestId('guide').waitFor({ state: 'detached' })
-  await page.reload()
+  await restart(page)
   await page.getByRole('tab', { name: '首页' }).waitFor()
   assert.equal(await page.getByTestId('guide').count(), 0)
 })
@@ -173,7 +174,7 @@ test('the back key works after a web page has moved on in its frame', async () =
 test('a picture that failed while offline comes with the network', async () => {
   const page = await person()
   await page.route(/\/(pictures|objects)\//, route => route.abort())
-  await page.reload()
+  await restart(page)
   const first = top(page).getByRole('button').locator('img').first()
   const isLoaded = () => first.evaluate((image: HTMLImageElement) => image.complete && image.naturalWidth > 0)
   await until(() => first.evaluate((image: HTMLImageElement) => image.complete), 'a failed picture')

@@ -8,7 +8,7 @@ import { BIND, frame, frameReader, HEARTBEAT, MESSAGE } from '../app/core/longPu
 import { people } from '../server/people/people'
 import { currentDeals } from '../server/trade/find'
 import { openPayment, settlePayment } from '../server/trade/paying'
-import { control, person, push, signedIn, until, world } from './person'
+import { control, person, push, restart, signedIn, until, world } from './person'
 
 const OWNER = '1002'
 
@@ -41,7 +41,7 @@ test("a socket that only names the owner hears nothing of a payment; the owner's
   const owner = await signedIn(OWNER)
   const heard: string[] = []
   owner.on('websocket', line => line.on('framereceived', ({ payload }) => heard.push(payload.toString())))
-  await owner.reload()
+  await restart(owner)
   await push('push', { userId: OWNER, type: 'unknown' })
 
   const stranger = new WebSocket(

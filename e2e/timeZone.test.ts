@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { buyerOf } from '../server/trade/deals'
 import { ordersFor } from '../server/trade/orderQuery'
-import { person, until, world } from './person'
+import { person, restart, until, world } from './person'
 
 // One of the two differs from the platform's zone, whichever that is.
 for (const timezoneId of ['Asia/Shanghai', 'America/Bogota']) {
@@ -10,7 +10,7 @@ for (const timezoneId of ['Asia/Shanghai', 'America/Bogota']) {
     const page = await person()
     const devtools = await page.context().newCDPSession(page)
     await devtools.send('Emulation.setTimezoneOverride', { timezoneId })
-    await page.reload()
+    await restart(page)
 
     const [order] = ordersFor(world(), buyerOf('1001'))
     const second = await page.evaluate(time => new Date(time).toLocaleString('sv'), order.createdTime)

@@ -1,7 +1,7 @@
 // npm run build: the browser build and the Android bundle, each only when its sources changed.
 import { existsSync, mkdirSync, renameSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
-import { bin, digest, install, root, runQuietly, step, unlessDone } from './run.mjs'
+import { bin, digest, install, isStarted, root, runQuietly, step, unlessDone } from './run.mjs'
 import { splitSharedCode } from './splitSharedCode.mjs'
 
 const SOURCES = [
@@ -84,7 +84,7 @@ export const build = async target => {
   return folder
 }
 
-if (import.meta.url === `file://${process.argv[1]}`) {
+if (isStarted(import.meta)) {
   await install()
   const targets = process.argv.slice(2)
   for (const target of targets.length ? targets : ['web', 'android']) await build(target)

@@ -1,6 +1,6 @@
 // npm run check: types, lint, format, import cycles, the borders between folders, unused code and the list of services, in seconds.
 import { checkBorders } from './borders/check.mjs'
-import { bin, install, runQuietly } from './run.mjs'
+import { bin, install, isStarted, runQuietly } from './run.mjs'
 import { checkUnused } from './unused/check.mjs'
 
 export const check = async () => {
@@ -15,7 +15,7 @@ export const check = async () => {
   return (await isAllUsed) && toolsPass && bordersHold
 }
 
-if (import.meta.url === `file://${process.argv[1]}`) {
+if (isStarted(import.meta)) {
   await install()
   process.exit((await check()) ? 0 : 1)
 }

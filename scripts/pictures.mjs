@@ -6,7 +6,7 @@ import { TEST_ZONE } from './test/timeZone.mjs'
 
 await install()
 const browser = await chromium({ light: true })
-if (!browser) process.exit(1)
+if (browser === null) process.exit(1)
 const settings = {
   ...env,
   TZ: TEST_ZONE,

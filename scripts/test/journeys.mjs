@@ -14,7 +14,7 @@ const MOST_REPEATED = 5
 /** Builds the client, waits for `after`, and runs these files. Answers how many passed, and which failed. */
 export const runJourneys = async (files, { scratch, jobs, pattern, isWhole, after }) => {
   const browser = await chromium({ light: true })
-  if (!browser) return { passed: 0, failed: [{ file: 'e2e', title: 'no Chromium' }] }
+  if (browser === null) return { passed: 0, failed: [{ file: 'e2e', title: 'no Chromium' }] }
 
   // The journeys get a copy, so that another build in this checkout does not take their files away.
   const client = join(scratch, 'client')
