@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useNavigationState } from '@react-navigation/native'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, startTransition, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { BUSINESS, SHOPPING } from '../core/config'
@@ -22,9 +22,12 @@ const Tab = createBottomTabNavigator()
 /** The tabs that were opened, or are drawn ahead, stay behind the present one. */
 const Reach = ({ tab, children }: { tab: string; children: ReactNode }) => {
   const isPresent = useNavigationState(({ routes, index }) => routes[index].name === tab)
+  const [isBegun, setBegun] = useState(isPresent)
+  // What is drawn ahead is drawn in small steps, between which the client answers a touch.
+  useEffect(() => startTransition(() => setBegun(true)), [])
   return (
     <View style={styles.fill} {...(!isPresent && outOfReach)}>
-      {children}
+      {(isPresent || isBegun) && children}
     </View>
   )
 }
