@@ -1,10 +1,17 @@
-import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
+import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen'
+import { systemVersion } from './systemVersion'
 
 /** Keeps the picture that the phone shows while the client starts. By itself it would go before a screen is drawn. */
 export const keepSplash = (): void => {
   preventAutoHideAsync().catch(() => undefined)
 }
 
+/** The API levels of Android 12 and 13. */
+const FORGETFUL = ['31', '32', '33']
+
 export const hideSplash = (): void => {
+  // When the app is left while the picture shows, the library forgets there to remove it, and it would cover the client
+  // for good. This makes it remember.
+  if (FORGETFUL.includes(systemVersion)) setOptions({})
   hideAsync().catch(() => undefined)
 }
