@@ -7,10 +7,12 @@ jest.mock('expo-crypto', () => ({
 
 jest.mock('expo-secure-store', () => {
   const kept = new Map<string, string>()
+  const place = (key: string, { keychainService = '' } = {}) => `${keychainService}-${key}`
   return {
-    getItemAsync: async (key: string) => kept.get(key) ?? null,
-    setItemAsync: async (key: string, text: string) => void kept.set(key, text),
-    deleteItemAsync: async (key: string) => void kept.delete(key),
+    getItemAsync: async (key: string, options?: object) => kept.get(place(key, options)) ?? null,
+    setItemAsync: async (key: string, text: string, options?: object) =>
+      void kept.set(place(key, options), text),
+    deleteItemAsync: async (key: string, options?: object) => void kept.delete(place(key, options)),
   }
 })
 

@@ -6,10 +6,11 @@ import { imNative } from '../native/im'
 import { vault } from '../native/vault'
 import { nextSession } from '../session'
 import { d, saves } from '../state'
-import { NO_ROOM, storage } from '../storage'
+import { storage } from '../storage'
 import { configureStore } from '../store'
 import type { User } from '../types/user'
 import { keepUser } from './keepUser'
+import { UNSAVED } from './keyExchange'
 import { logout } from './logout'
 import { profile } from './profile'
 import { login, register } from './register'
@@ -96,7 +97,7 @@ test('a phone without any room shows a changed record, and says why nobody can s
 
   Object.assign(d, { user: null, http: null })
   replies = { '/login/phone': loginReply('2'), '/info/detail': () => ({ data: person('2') }) }
-  expect(await login('13800000002', 'pass')).toMatchObject({ success: false, message: NO_ROOM })
+  expect(await login('13800000002', 'pass')).toMatchObject({ success: false, message: UNSAVED })
   expect(d.user).toBeNull()
   write.mockImplementation(writes)
 })

@@ -5,13 +5,15 @@ import type { LoginAnswer } from '../calls/session'
 import { aesDecrypt } from '../cipher'
 import { nextSession } from '../session'
 import { d, saves } from '../state'
-import { NO_ROOM } from '../storage'
 import type { User } from '../types/user'
 import { random } from '../utils/random'
 import { profile } from './profile'
 import { encryPt, sealed } from './serverKey'
 
 const KEY_LENGTH = 16
+
+/** The phone is full, or its secure storage is out of order. */
+export const UNSAVED = '登录信息无法保存，请清理手机存储空间，或重启手机后重试'
 
 const refused = (message: string) => failed(500, 'login.error', message)
 
@@ -34,7 +36,7 @@ const openSession = async (
 
   const before = { http: d.http, ssdid: d.ssdid }
   const unsaved = await takeSession({ principal, digestKey, safety }, ssdid)
-  const user = unsaved ? refused(NO_ROOM) : await profile(null, null, id)
+  const user = unsaved ? refused(UNSAVED) : await profile(null, null, id)
   if (!user.success) await takeSession(before.http, before.ssdid)
   return user
 }
