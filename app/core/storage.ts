@@ -7,9 +7,18 @@ type Read<T> = (failed: boolean, value: T | null) => void
 const cache = new Map<string, string>()
 const local = new Map<string, unknown>()
 
+/** Milliseconds after which a client that was to start anew has been replaced, or never will be. */
+const RESTART = 5000
+
+/** Set while the client is about to start anew. */
+let pause: Promise<void> | null = null
+
+/** Whatever uses the phone's store waits while the client is about to start anew. */
+const afterPause = <T>(work: () => Promise<T>): Promise<T> => (pause ? pause.then(work) : work())
+
 const read = async (key: string) => {
   if (!cache.has(key)) {
-    const text = await AsyncStorage.getItem(key)
+    const text = await afterPause(() => AsyncStorage.getItem(key))
     if (text !== null && !cache.has(key)) cache.set(key, text)
   }
   return cache.get(key) ?? null
@@ -25,12 +34,12 @@ export const NO_ROOM = '手机存储空间不足，请清理后重试'
 /** Writes to the phone's store. When that fails, most likely because it is full, the reloadable copies make room. */
 export const withRoom = async (key: string, write: () => Promise<void>): Promise<void> => {
   try {
-    await write()
+    await afterPause(write)
   } catch (error) {
     // A copy that does not fit is loaded again next time. It is not worth the others.
     if (RELOADABLE.test(key)) throw error
     await storage.removeWhere(one => RELOADABLE.test(one))
-    await write()
+    await afterPause(write)
   }
 }
 
@@ -78,15 +87,30 @@ export const storage = {
 
   removeItem(key: string, callback?: Done) {
     cache.delete(key)
-    answer(AsyncStorage.removeItem(key), failed => callback?.(failed))
+    answer(
+      afterPause(() => AsyncStorage.removeItem(key)),
+      failed => callback?.(failed),
+    )
   },
 
   /** Removes every text whose key is chosen, and answers those keys. */
   async removeWhere(isChosen: (key: string) => boolean): Promise<string[]> {
-    const keys = (await AsyncStorage.getAllKeys()).filter(isChosen)
+    const keys = (await afterPause(() => AsyncStorage.getAllKeys())).filter(isChosen)
     for (const key of keys) cache.delete(key)
-    await AsyncStorage.multiRemove(keys)
+    await afterPause(() => AsyncStorage.multiRemove(keys))
     return keys
+  },
+
+  /**
+   * Before the client starts anew: ends when the phone's store is at rest, and keeps it so. React Native closes it
+   * then. In the middle of a write the library would find it locked, and delete all of it.
+   */
+  async rest(): Promise<void> {
+    pause = new Promise<void>(done => setTimeout(done, RESTART)).then(() => {
+      pause = null
+    })
+    // The library does one thing after another, so this one ends last.
+    await AsyncStorage.getAllKeys().catch(() => undefined)
   },
 
   /** The side table lives in memory only. */

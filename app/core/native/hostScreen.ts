@@ -1,5 +1,6 @@
 import { reloadAppAsync } from 'expo'
 import { BackHandler, Dimensions } from 'react-native'
+import { storage } from '../storage'
 import { hostModule } from './hostModule'
 
 export interface DisplayMetrics {
@@ -24,6 +25,8 @@ export const hostScreen = hostModule<HostScreen>('AppScreenUtils', {
   },
 })
 
-export const restartClient = (): void => {
-  reloadAppAsync('the display has changed')
+/** From then on a video goes on while a call rings: its library still tells the client that has gone. */
+export const restartClient = async (): Promise<void> => {
+  await storage.rest()
+  await reloadAppAsync('the display has changed')
 }
