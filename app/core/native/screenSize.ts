@@ -28,5 +28,8 @@ export const uprightWidth = (): number => {
   return narrowest
 }
 
-/** Whether the style sheets of the start are too wide by now, as after a foldable was closed that had been open. */
-export const isTooNarrow = (): boolean => uprightWidth() < 0.9 * first
+/**
+ * Whether the style sheets of the start are too wide by now: after a foldable was closed that had been open, or larger
+ * contents were chosen in the phone's settings. Another resolution changes the width by less than 3 %.
+ */
+export const isTooNarrow = (): boolean => uprightWidth() < 0.97 * first
