@@ -1,4 +1,4 @@
-const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins')
+const { AndroidConfig, withAndroidManifest, withMainActivity } = require('expo/config-plugins')
 
 /**
  * Changes that the activity handles itself, beside those of the template. For every other one Android builds it anew,
@@ -24,8 +24,32 @@ const KEEPS_ORIENTATION = {
   },
 }
 
+const ANCHOR = 'class MainActivity : ReactActivity() {\n'
+
+/** Android's scroll views throw at some touches with several fingers, which would close the app. */
+const TOUCHES = `  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
+    try {
+      super.dispatchTouchEvent(event)
+    } catch (error: IllegalArgumentException) {
+      true
+    }
+
+`
+
+const withTouches = config =>
+  withMainActivity(config, file => {
+    const { contents } = file.modResults
+    if (contents.includes(TOUCHES)) return file
+    if (!contents.includes(ANCHOR)) throw new Error(`MainActivity has no ${ANCHOR}`)
+    file.modResults.contents = contents.replace(ANCHOR, ANCHOR + TOUCHES)
+    return file
+  })
+
 module.exports = config =>
-  withAndroidManifest(config, file => {
+  withAndroidManifest(withTouches(config), file => {
+    // The client is drawn from left to right, also on a phone in Arabic or Uyghur.
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
+    application.$['android:supportsRtl'] = 'false'
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(file.modResults)
     const handled = activity.$['android:configChanges'].split('|')
     activity.$['android:configChanges'] = [...new Set([...handled, ...CHANGES])].join('|')

@@ -97,3 +97,12 @@ test('a keyboard that connects or a larger font does not build the screen anew',
     expect.arrayContaining(['keyboard', 'navigation', 'fontScale', 'density', 'locale']),
   )
 })
+
+test("the app's theme leaves colours and texts as React Native has drawn and measured them", () => {
+  const themes = read(`${APP}/src/main/res/values/styles.xml`)
+    .split('<style ')
+    .filter(one => one.startsWith('name="AppTheme"'))
+  expect(themes).toHaveLength(1)
+  for (const name of ['forceDarkAllowed', 'useBoundsForWidth'])
+    expect(themes[0]).toMatch(new RegExp(`"android:${name}"[^>]*>false<`))
+})
