@@ -1,11 +1,9 @@
-import { File, UploadType } from 'expo-file-system'
+import { sendBody } from './sendBody'
 import type { SendFile } from './types'
 
-export const sendFile: SendFile = (uri, address, { verb, headers, signal, onProgress }) =>
-  new File(uri).upload(address, {
-    httpMethod: verb,
-    uploadType: UploadType.BINARY_CONTENT,
-    headers,
-    signal,
-    onProgress: ({ bytesSent, totalBytes }) => onProgress?.(bytesSent, totalBytes),
-  })
+/**
+ * React Native reads the file as it sends it, through the same client as all other requests. The client of
+ * expo-file-system waits a minute for each address that leads nowhere, as those of IPv6 do in some networks.
+ */
+export const sendFile: SendFile = (uri, address, sending) =>
+  sendBody({ uri } as unknown as Blob, address, sending)
