@@ -17,6 +17,7 @@ import { serveConsole } from './console'
 import { EsignReminder } from './esignReminder'
 import { startHostListeners } from './hostListeners'
 import { announceLoginElsewhere } from './loginElsewhere'
+import { rescueLostPhotos } from './lostPhotos'
 import { watchMissedOrders } from './missedOrders'
 import { askAboutChangedSources, tellSmallShopOpened } from './notices'
 import { expireNotice, noticeOrder } from './orderNotices'
@@ -122,6 +123,7 @@ class Background {
     messagePushListenerInit()
     emit('MainLoadFinish')
     prefetchScreens()
+    rescueLostPhotos()
     this.every(HOUR, () => {
       emit('advertReload')
       emit('hotReload')

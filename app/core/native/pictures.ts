@@ -7,6 +7,7 @@ import {
 import { fitForPlatform, intoFrame, oneByOne, type Size } from '../pictureEdits'
 import { editPicture } from './editPicture'
 import { files } from './files'
+import { taking } from './taken'
 import type { PickedMedia, PickOrder, Pictures } from './types'
 
 /** The system lets the user place the frame himself only on a single picture. */
@@ -52,5 +53,5 @@ const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
 
 export const pictures: Pictures = {
   choose: order => pick(launchImageLibraryAsync, order),
-  take: order => pick(launchCameraAsync, order),
+  take: order => taking(() => pick(launchCameraAsync, order)),
 }

@@ -118,6 +118,17 @@ export interface Pictures {
   take(order: PickOrder): Promise<PickedMedia[] | null>
 }
 
+/**
+ * What the phone's own camera takes for the client lies in the client's cache, where the user does not find it. A
+ * browser's pictures and videos are files of his own.
+ */
+export interface Taken {
+  /** Adds a photo of the camera to the album, for one that could not be uploaded. Does nothing with other files. */
+  keep(uri: string): Promise<void>
+  /** Adds to the album what was taken while Android ended the client. Answers whether there was something. */
+  rescue(): Promise<boolean>
+}
+
 /** The file of a picture that the camera view has taken. */
 export type CapturedFile = (uri: string) => Promise<string>
 

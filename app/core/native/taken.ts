@@ -1,0 +1,49 @@
+import { Directory, File, Paths } from 'expo-file-system'
+import { storage } from '../storage'
+import { isVideo } from '../utils/mediaAddress'
+import { permissions } from './permissions'
+import type { PickedMedia, Taken } from './types'
+
+/** When the camera was opened; kept until it has answered. */
+const SINCE = 'cameraSince'
+
+/** Where the camera writes, and the library puts its copies. */
+const folder = () => new Directory(Paths.cache, 'ImagePicker')
+
+const photos = new Set<string>()
+
+const toAlbum = async (uri: string) => {
+  const { album } = await import('./album')
+  await permissions.ask(['album'])
+  await album.save(uri, '')
+}
+
+const save = (uri: string) => toAlbum(uri).catch(error => console.warn(`saving to the album: ${error}`))
+
+/** Runs what opens the phone's camera. A film goes to the album at once, because nobody films the same again. */
+export const taking = async (open: () => Promise<PickedMedia[] | null>): Promise<PickedMedia[] | null> => {
+  await new Promise(done => storage.setItem(SINCE, String(Date.now()), done))
+  const items = await open().finally(() => storage.removeItem(SINCE))
+  for (const { uri } of items ?? []) {
+    if (isVideo(uri)) save(uri)
+    else photos.add(uri)
+  }
+  return items
+}
+
+export const taken: Taken = {
+  async keep(uri) {
+    if (photos.delete(uri)) await save(uri)
+  },
+  async rescue() {
+    const since = Number(await storage.get(SINCE))
+    if (!since) return false
+    storage.removeItem(SINCE)
+    const files = folder().exists ? folder().list() : []
+    const lost = files.filter(
+      file => file instanceof File && file.size > 0 && (file.modificationTime ?? 0) >= since,
+    )
+    for (const { uri } of lost) await toAlbum(uri)
+    return lost.length > 0
+  },
+}

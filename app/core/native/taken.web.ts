@@ -1,0 +1,3 @@
+import type { Taken } from './types'
+
+export const taken: Taken = { keep: async () => undefined, rescue: async () => false }
