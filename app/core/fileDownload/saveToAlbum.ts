@@ -1,6 +1,7 @@
 import { album } from '../native/album'
 import { files } from '../native/files'
 import { allowed } from '../permissionPrompt'
+import { stayAwake } from '../stayAwake'
 import { LONG, toast } from '../toast'
 import { random } from '../utils/random'
 
@@ -21,7 +22,10 @@ const save = async (address?: string | null): Promise<number> => {
     return NOT_SAVED
   }
   const name = random(16) + extension
+  // A video takes minutes, and an app loses its network when the phone's screen goes dark.
+  const rest = stayAwake()
   const file = await files.download(address, FOLDER, name).catch(() => null)
+  rest()
   if (file?.status !== 200) {
     toast('保存失败')
     return file?.status ?? NOT_SAVED

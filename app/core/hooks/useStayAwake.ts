@@ -1,26 +1,5 @@
-import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { useLayoutEffect } from 'react'
+import { stayAwake } from '../stayAwake'
 
-let users = 0
-
-/**
- * What Android's activity took with it when it closed before its screens did. Until it is given back the library takes
- * the next activity for awake, too.
- */
-const leftOver = new Set<string>()
-
-const release = (tag: string) =>
-  deactivateKeepAwake(tag).then(
-    () => leftOver.delete(tag),
-    () => leftOver.add(tag),
-  )
-
-/** Keeps the phone's screen on while the component stands. A browser may refuse, which costs only the convenience. */
-export const useStayAwake = (): void =>
-  useLayoutEffect(() => {
-    for (const tag of leftOver) release(tag)
-    const tag = `awake${++users}`
-    const awake = activateKeepAwakeAsync(tag)
-    awake.catch(() => undefined)
-    return () => void awake.then(() => release(tag)).catch(() => undefined)
-  }, [])
+/** Keeps the phone's screen on while the component stands. */
+export const useStayAwake = (): void => useLayoutEffect(stayAwake, [])

@@ -1,9 +1,10 @@
-import { failed, succeeded, tell } from '../answer'
+import { failed, isLost, succeeded, tell } from '../answer'
 import type { Answer, Failure, Params, Success } from '../call'
 import { mediaCalls, PICTURE_ALLOWED, type StorageCredentials } from '../calls/media'
 import { emit } from '../events'
 import { httpClient } from '../httpClient'
 import { editPicture } from '../native/editPicture'
+import { taken } from '../native/taken'
 import { oneByOne, within } from '../pictureEdits'
 import { service } from '../service'
 import { storage } from '../storage'
@@ -35,6 +36,21 @@ const getCredentials = async (): Promise<Answer<StorageCredentials>> => {
   return { ...answer, data: answer.data }
 }
 
+/** Milliseconds before each further try. On Android they pass only while the app is in front, where it has a network. */
+const PAUSES = [2000, 5000]
+
+const isBroken = (answer: Answer<unknown>) => isLost(answer) || answer.resultCode === UPLOAD_ERROR.resultCode
+
+/** Tries again what a dark screen, a call or the change to another network has broken off. */
+const persistently = async <Out>(work: () => Promise<Answer<Out>>): Promise<Answer<Out>> => {
+  for (const pause of PAUSES) {
+    const answer = await work()
+    if (!isBroken(answer)) return answer
+    await new Promise(done => setTimeout(done, pause))
+  }
+  return work()
+}
+
 /** A picture counts only once the platform has accepted what it shows. */
 const checked = async <Out extends Partial<UploadResult>>(
   path: string,
@@ -43,18 +59,17 @@ const checked = async <Out extends Partial<UploadResult>>(
   const { oss, url } = uploaded.data
   const address = toUrl(oss || url)
   if (!isImage(address)) return uploaded
-  const scan = await scanImageFlag(address, 2)
+  const scan = await persistently(() => scanImageFlag(address, 2))
   if (!scan.success) return failed(500, 'upload.error', '上传错误')
   if (scan.data !== PICTURE_ALLOWED) return failed(500, 'image.upload.restrict.error', '图片违规,禁止上传')
   for (const stored of [url, oss]) if (stored) storage.setLocal(stored, path)
   return uploaded
 }
 
-/** `file` is what leaves the phone: `path` itself, or a smaller copy of it. */
-const uploadOne = async (
+const sendOnce = async (
   path: string,
-  folder?: string | null,
-  file = path,
+  folder: string | null | undefined,
+  file: string,
 ): Promise<Answer<UploadResult>> => {
   const credentials = await getCredentials()
   if (!credentials.success) return credentials
@@ -69,7 +84,19 @@ const uploadOne = async (
   }
   const address = `${baseAddress(credentials.data)}/${key}`
   const result = { oss: address, url: address, size: 0, uploadPath: folder || 'temp' }
-  return checked(path, succeeded(result, 'aliyun.oss.upload.success', '上传成功'))
+  return succeeded(result, 'aliyun.oss.upload.success', '上传成功')
+}
+
+/** `file` is what leaves the phone: `path` itself, or a smaller copy of it. */
+const uploadOne = async (
+  path: string,
+  folder?: string | null,
+  file = path,
+): Promise<Answer<UploadResult>> => {
+  const sent = await persistently(() => sendOnce(path, folder, file))
+  const answer = sent.success ? await checked(path, sent) : sent
+  if (!answer.success) await taken.keep(path)
+  return answer
 }
 
 /** Uploads files one after another. The first failure ends the upload. */
@@ -127,7 +154,7 @@ export const uploadHttp = async (
   success?: Done<any>,
   failure?: Failure | null,
 ) => {
-  const answer = await httpClient.upload(url, path, params)
+  const answer = await persistently(() => httpClient.upload(url, path, params))
   if (!answer.success) return tell(answer, success, failure)
   const stored = answer.data?.url || answer.data?.oss
   const result = stored
