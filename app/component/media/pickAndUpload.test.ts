@@ -47,7 +47,10 @@ const press = (label: string) => {
 }
 
 const upload = (files: PickedMedia[], order: object = {}) => {
-  jest.mocked(pictures.choose).mockResolvedValue(files)
+  jest.mocked(pictures.choose).mockImplementation(async ({ onChosen }) => {
+    onChosen!()
+    return files
+  })
   const result = pickAndUpload({ count: 9, uploads, ...order })
   press('从手机相册选择')
   return result
@@ -96,9 +99,9 @@ test('without the permission for the camera, the album still opens', async () =>
   expect(pictures.take).not.toHaveBeenCalled()
 })
 
-test('leaving without a choice uploads nothing and says nothing', async () => {
+test('leaving without a choice uploads nothing, says nothing, and lets the form go on', async () => {
   expect(await upload([])).toBeNull()
-  expect([uploads.mock.calls, toasts]).toEqual([[], []])
+  expect([uploads.mock.calls, toasts, isUploading()]).toEqual([[], [], false])
 })
 
 /** An uploader that fails for the paths that `failures` names. */

@@ -45,6 +45,13 @@ const photo = (form: string, side = 900) => ({
   mimeType: `image/${form}`,
 })
 
+test('a form waits for a video that the library still copies', async () => {
+  const onChosen = jest.fn()
+  jest.mocked(launchImageLibraryAsync).mockReturnValue(new Promise(() => {}))
+  pictures.choose({ kinds: ['videos'], count: 1, quality: 90, onChosen })
+  expect(onChosen).toHaveBeenCalledTimes(1)
+})
+
 test('large photos are decoded one after another, and released', async () => {
   await choose(Array.from({ length: 9 }, () => photo('jpeg', 6120)))
   const one = mockMemory.most

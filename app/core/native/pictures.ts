@@ -45,9 +45,10 @@ const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedM
 }
 
 const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
+  // The library answers when it has copied the file, seconds after a video was chosen. The form has to wait by then.
+  order.onChosen?.()
   const { assets } = await open(options(order))
   if (!assets) return null
-  order.onChosen?.()
   return oneByOne(assets, asset => media(asset, order))
 }
 

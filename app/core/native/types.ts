@@ -108,7 +108,10 @@ export interface PickOrder {
   quality: number
   /** Longest recording in seconds. */
   longest?: number
-  /** Called once the user has chosen. To cut and pack large pictures takes a moment more. */
+  /**
+   * Called once the user has chosen: to cut and pack large pictures takes a moment more. On a phone, where the picker
+   * covers the screen, it is called as that opens.
+   */
   onChosen?: () => void
 }
 
