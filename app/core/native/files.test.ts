@@ -40,11 +40,11 @@ test('a download answers its status, and leaves nothing behind when it breaks of
   expect([...mockKept]).toEqual([])
 })
 
-test('an address with a blank is asked for in a form that Java takes', async () => {
+test('an address with a blank, brackets or a bare % is asked for in a form that Java takes', async () => {
   download.mockImplementation(async (_, target) => target as File)
-  const { uri } = await files.download('https://a.com/邀请 函%20.docx?x=a/b,c', 'documents', 'a.docx')
+  const { uri } = await files.download('https://a.com/邀请 函%20[50%].docx?x=a/b,c', 'documents', 'a.docx')
   expect([uri, download.mock.lastCall![0]]).toEqual([
     'cache/documents/a.docx',
-    'https://a.com/邀请%20函%20.docx?x=a/b,c',
+    'https://a.com/邀请%20函%20%5B50%25%5D.docx?x=a/b,c',
   ])
 })

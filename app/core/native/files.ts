@@ -16,8 +16,9 @@ const remove = (file: File) => {
 
 const unlink = (folder: string, name: string) => remove(new File(place(folder), name))
 
-/** Java refuses an address with blanks and the like, which the platform may have stored. */
-const encoded = (address: string) => address.replace(/[\s"<>\\^`{|}]/g, encodeURIComponent)
+/** Java refuses an address with blanks, brackets or a bare "%", as the platform may have stored it. */
+const encoded = (address: string) =>
+  address.replace(/%(?![\da-f]{2})|[\s"<>[\\\]^`{|}]/gi, encodeURIComponent)
 
 /** The library downloads what reports no progress on the one thread that serves the calls of all others too. */
 const onProgress = () => undefined
