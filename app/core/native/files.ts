@@ -85,6 +85,7 @@ export const files: Files = {
     return true
   },
   size: async uri => new File(uri).size,
+  read: uri => new File(uri).base64(),
   async clear() {
     for (const entry of Paths.cache.list()) entry.delete()
   },

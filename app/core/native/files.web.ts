@@ -37,6 +37,15 @@ export const files: Files = {
   keep: async uri => uri,
   forget: () => false,
   size: async uri => (await (await fetch(uri)).blob()).size,
+  async read(uri) {
+    const file = await (await fetch(uri)).blob()
+    return new Promise((done, fail) => {
+      const reader = new FileReader()
+      reader.onload = () => done(String(reader.result).split(',')[1])
+      reader.onerror = fail
+      reader.readAsDataURL(file)
+    })
+  },
   async clear() {
     for (const uri of kept.values()) URL.revokeObjectURL(uri)
     kept.clear()

@@ -164,6 +164,8 @@ export interface Files {
   forget(uri?: string): boolean
   /** Bytes. */
   size(uri: string): Promise<number>
+  /** The content as base64. */
+  read(uri: string): Promise<string>
   /** Deletes everything that can be fetched again. */
   clear(): Promise<void>
   /** Gives a downloaded document to the user, who decides where it goes. */

@@ -3,6 +3,7 @@ import { dataOf } from '../../../core/answer'
 import { paperCardCalls } from '../../../core/calls/paperCards'
 import { ask } from '../../../core/dialog'
 import { editPicture } from '../../../core/native/editPicture'
+import { files } from '../../../core/native/files'
 import { within } from '../../../core/pictureEdits'
 import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
@@ -15,16 +16,6 @@ const { scanClerkPromis } = service({ scanClerkPromis: paperCardCalls.scanClerkP
 /** A phone signs the whole photo with the request, which takes it seconds for each megabyte. */
 const READABLE = { width: 1280, height: 1280 }
 
-const readAsBase64 = async (path: string) => {
-  const file = await (await fetch(path)).blob()
-  return new Promise<string>((done, fail) => {
-    const reader = new FileReader()
-    reader.onload = () => done(String(reader.result).split(',')[1])
-    reader.onerror = fail
-    reader.readAsDataURL(file)
-  })
-}
-
 /** Rejects with the platform's message. */
 const recognise = (base64: string) => dataOf(scanClerkPromis(base64))
 
@@ -36,7 +27,7 @@ const uploadCardImg = async (path: string, onReading?: Reading) => {
   onReading?.(path)
   try {
     const small = await editPicture(path, within(READABLE))
-    const result = await recognise(await readAsBase64(small.uri))
+    const result = await recognise(await files.read(small.uri))
     openView('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
   } catch (failure) {
     toast(typeof failure === 'string' ? failure : '无法读取照片')
