@@ -1,4 +1,5 @@
 import { files } from '../native/files'
+import { LONG, toast } from '../toast'
 import { resizeImg } from '../utils/mediaAddress'
 import { saveUrl } from './fileRecords'
 
@@ -23,7 +24,8 @@ export const downLoadSingleFile = async (
   // A full phone keeps no record of it, but the user has his document.
   await saveUrl(name, address).catch(() => undefined)
   callback?.(200)
-  await files.handOver(file.uri, name).catch(() => undefined)
+  // HarmonyOS does not tell when a document has been taken, and until then the library hands over no other.
+  await files.handOver(file.uri, name).catch(() => toast('无法打开文档，请关闭应用后重新打开', LONG))
   return 0
 }
 
