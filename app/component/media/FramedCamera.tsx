@@ -1,4 +1,4 @@
-import { CameraView } from 'expo-camera'
+import type { CameraView } from 'expo-camera'
 import CameraIcon from 'lucide-react-native/icons/camera'
 import AlbumIcon from 'lucide-react-native/icons/image'
 import { useRef, useState } from 'react'
@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAppState } from '../../core/hooks/lifetime'
 import { capturedFile } from '../../core/native/capturedFile'
 import { permissions } from '../../core/native/permissions'
+import { PhoneCamera } from '../../core/native/phoneCamera'
 import { reportError } from '../../core/reportError'
 import { toast } from '../../core/toast'
 import { Press } from '../buttons/Press'
@@ -62,11 +63,10 @@ export function FramedCamera({ hint, warning, onPress }: Props) {
   return (
     <View style={styles.page}>
       <View style={styles.view}>
-        <CameraView
+        <PhoneCamera
           key={starts}
           ref={camera}
           facing="back"
-          style={StyleSheet.absoluteFill}
           // A browser reports a missing camera as ready too.
           onCameraReady={() => setState(now => (now === 'missing' ? now : 'ready'))}
           onMountError={() => setState('missing')}

@@ -1,17 +1,15 @@
-import { CameraView } from 'expo-camera'
-import { StyleSheet } from 'react-native'
 import { codeOf, KINDS } from './codeKinds'
+import { PhoneCamera } from './phoneCamera'
 import type { CodeCameraProps } from './types'
 
 export function CodeCamera({ torch, onCode, onUnavailable }: CodeCameraProps) {
   return (
-    <CameraView
+    <PhoneCamera
       facing="back"
       enableTorch={torch}
       barcodeScannerSettings={{ barcodeTypes: KINDS }}
       onBarcodeScanned={code => onCode(codeOf(code))}
       onMountError={onUnavailable}
-      style={StyleSheet.absoluteFill}
     />
   )
 }

@@ -1,4 +1,5 @@
 /** The contract of each facility of the phone: the phone's file and its `.web` twin both keep it. */
+import type { CameraView, CameraViewProps } from 'expo-camera'
 import type { ReactNode, Ref, RefObject } from 'react'
 import type { TextInputKeyPressEvent, View } from 'react-native'
 
@@ -226,6 +227,9 @@ export interface ScannedCode {
   /** `QR_CODE`, or the kind of a bar code. */
   type: string
 }
+
+/** The camera of `expo-camera`, which fills its parent. */
+export type PhoneCameraProps = CameraViewProps & { ref?: Ref<CameraView> }
 
 /** A camera that reads codes, over and over while one is in view. */
 export interface CodeCameraProps {

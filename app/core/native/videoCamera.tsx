@@ -1,7 +1,7 @@
-import { CameraView } from 'expo-camera'
+import type { CameraView } from 'expo-camera'
 import { useImperativeHandle, useRef } from 'react'
-import { StyleSheet } from 'react-native'
 import { album } from './album'
+import { PhoneCamera } from './phoneCamera'
 import type { VideoCameraProps } from './types'
 
 export function VideoCamera({ facing, torch, onReady, onUnavailable, ref }: VideoCameraProps) {
@@ -17,7 +17,7 @@ export function VideoCamera({ facing, torch, onReady, onUnavailable, ref }: Vide
     stop: () => camera.current?.stopRecording(),
   }))
   return (
-    <CameraView
+    <PhoneCamera
       ref={camera}
       mode="video"
       videoQuality="720p"
@@ -25,7 +25,6 @@ export function VideoCamera({ facing, torch, onReady, onUnavailable, ref }: Vide
       enableTorch={torch}
       onCameraReady={onReady}
       onMountError={onUnavailable}
-      style={StyleSheet.absoluteFill}
     />
   )
 }

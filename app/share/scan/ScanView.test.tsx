@@ -18,12 +18,15 @@ jest.mock('../../core/native/codeCamera', () => ({
 }))
 jest.mock('./askForCamera', () => ({ askForCamera: jest.fn(async () => true) }))
 
-let tell: (state: AppStateStatus) => void
+const listeners = new Set<(state: AppStateStatus) => void>()
+const tell = (state: AppStateStatus) => {
+  for (const hear of [...listeners]) hear(state)
+}
 beforeEach(() => {
   mockStart.mockClear()
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    tell = listener
-    return { remove: () => {} } as never
+    listeners.add(listener)
+    return { remove: () => listeners.delete(listener) } as never
   })
 })
 
@@ -33,6 +36,7 @@ test('the camera starts again when the user returns to the app, and of two codes
   renderScreen(<LogisticsCodeScan />)
   await act(async () => {})
   expect(mockStart).toHaveBeenCalledTimes(1)
+  await act(async () => tell('background'))
   await act(async () => tell('active'))
   expect(mockStart).toHaveBeenCalledTimes(2)
   expect(screen.getByText('关闭手电筒')).toBeTruthy()

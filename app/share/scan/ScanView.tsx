@@ -10,6 +10,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useAppState, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { CodeCamera } from '../../core/native/codeCamera'
 import { permissions } from '../../core/native/permissions'
 import type { ScannedCode } from '../../core/native/types'
@@ -41,32 +42,30 @@ const Tool = ({ label, icon, onPress }: ToolProps) => (
 
 /** A scanner: the camera's picture with a frame and a torch, or a field for the code's text where there is no camera. */
 export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码等', onCode, onPicture, onText }: Props) {
+  const screen = useScreen()
   const [torch, setTorch] = useState(true)
-  /** How often the camera was started; 0 until the user has allowed it. */
-  const [starts, setStarts] = useState(0)
-  /** There is no camera, or it may not be used. */
-  const [isUnavailable, setUnavailable] = useState(false)
+  /** False if there is no camera, or if it may not be used; null until the user has been asked. */
+  const [hasCamera, setHasCamera] = useState<boolean | null>(null)
+  const [isAway, setAway] = useState(false)
 
-  useMount(async () => {
-    if (await askForCamera()) setStarts(now => now + 1)
-    else setUnavailable(true)
-  })
-  // The system takes the camera away from an app in the background. The user may also have allowed it in the settings.
+  useMount(async () => setHasCamera(await askForCamera()))
+  // The camera starts anew when the user returns to the app. Its view has to go before: the library cannot put another
+  // one in its place.
+  useAppState('background', () => screen.isOnTop && setAway(true))
   useAppState('active', async () => {
-    if (!isUnavailable) return setStarts(now => now && now + 1)
-    if (!(await permissions.mayUseCamera())) return
-    setUnavailable(false)
-    setStarts(now => now + 1)
+    setAway(false)
+    // The user may have allowed it in the settings.
+    if (hasCamera === false && (await permissions.mayUseCamera())) setHasCamera(true)
   })
 
   const Torch = torch ? Flashlight : FlashlightOff
   return (
     <AboveKeyboard style={styles.view}>
-      {!isUnavailable && starts > 0 && (
-        <CodeCamera key={starts} torch={torch} onCode={onCode} onUnavailable={() => setUnavailable(true)} />
+      {hasCamera && !isAway && (
+        <CodeCamera torch={torch} onCode={onCode} onUnavailable={() => setHasCamera(false)} />
       )}
       <View style={styles.middle}>
-        {isUnavailable ? (
+        {hasCamera === false ? (
           <TypedCode onText={onText} />
         ) : (
           <>
@@ -79,7 +78,7 @@ export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码
         )}
       </View>
       <View style={styles.tools}>
-        {!isUnavailable && (
+        {hasCamera !== false && (
           <Tool
             label={torch ? '关闭手电筒' : '打开手电筒'}
             icon={<Torch size={w1(26)} color={colors.onMain} strokeWidth={1.6} />}

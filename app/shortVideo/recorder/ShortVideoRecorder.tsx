@@ -26,7 +26,6 @@ function CameraView({ recorder, onGoods }: { recorder: VideoRecorder; onGoods?: 
     <>
       {!isInBackground && !isCovered && (
         <VideoCamera
-          key={facing}
           ref={recorder.camera}
           facing={facing}
           torch={torch}

@@ -1,4 +1,4 @@
-import { CameraView } from 'expo-camera'
+import type { CameraView } from 'expo-camera'
 import Camera from 'lucide-react-native/icons/camera'
 import SwitchCamera from 'lucide-react-native/icons/switch-camera'
 import { useRef, useState } from 'react'
@@ -14,6 +14,7 @@ import { useScreen } from '../../../core/hooks/useScreen'
 import { album } from '../../../core/native/album'
 import { capturedFile } from '../../../core/native/capturedFile'
 import { permissions } from '../../../core/native/permissions'
+import { PhoneCamera } from '../../../core/native/phoneCamera'
 import { allowed, testStoragePermissions } from '../../../core/permissionPrompt'
 import { toast } from '../../../core/toast'
 
@@ -53,13 +54,12 @@ export default function CameraPicturesImageView() {
       <StatusBarView isWhite />
       <View style={styles.page}>
         {hasCamera && (
-          <CameraView
-            key={facing}
+          <PhoneCamera
             ref={camera}
             facing={facing}
-            pictureSize="1280x720"
+            // The library prefers pictures of 4:3: for 1280x720 many phones would take one of 640x480.
+            pictureSize="1440x1080"
             onMountError={() => setHasCamera(false)}
-            style={StyleSheet.absoluteFill}
           />
         )}
         {hasCamera === false && !imagePath && (

@@ -1,7 +1,7 @@
-import { CameraView } from 'expo-camera'
 import { View } from 'react-native'
 import { emitHostEvent } from '../../../core/native/hostEvents'
 import { permissions } from '../../../core/native/permissions'
+import { PhoneCamera } from '../../../core/native/phoneCamera'
 import { type Handlers, type LiveViewProps, PUSH_STATUS } from '../contract'
 import { standingView } from './standingView'
 
@@ -15,5 +15,5 @@ export const pusher: Handlers = {
 }
 
 export function PushView({ style }: LiveViewProps) {
-  return view.useShown() ? <CameraView facing="front" style={style} /> : <View style={style} />
+  return view.useShown() ? <PhoneCamera facing="front" style={style} /> : <View style={style} />
 }
