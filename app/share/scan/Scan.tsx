@@ -5,10 +5,11 @@ import { BarButton } from '../../component/bars/BarButton'
 import { NavBar } from '../../component/bars/NavBar'
 import { imagePicker } from '../../component/media/imagePicker'
 import { useScreen } from '../../core/hooks/useScreen'
-import { readCode } from '../../core/native/readCode'
+import type { ScannedCode } from '../../core/native/types'
 import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import { CodeReader } from './CodeReader'
+import { PictureCode } from './PictureCode'
 import { ScanView } from './ScanView'
 
 export interface ScanParams {
@@ -25,13 +26,17 @@ export default function Scan({ inputType, orderCode = '', type = 1 }: ScanParams
   const order = { orderCode, type: orderCode ? type : 1 }
   const [reader] = useState(() => new CodeReader(screen, order))
 
+  /** The address of a chosen picture that is being read. */
+  const [picture, setPicture] = useState('')
+
   const choosePicture = () =>
-    imagePicker.showImagePicker({ quality: 100 }, async (_, items) => {
-      if (!items) return
-      const code = await readCode(items[0].uri).catch(() => undefined)
-      if (code) reader.read(code, true)
-      else toast(code === null ? '图片中没有二维码' : '无法识别图片中的二维码')
-    })
+    imagePicker.showImagePicker({ quality: 100 }, (_, items) => items && setPicture(items[0].uri))
+
+  const hearPicture = (code: ScannedCode | null | undefined) => {
+    setPicture('')
+    if (code) reader.read(code, true)
+    else toast(code === null ? '图片中没有二维码' : '无法识别图片中的二维码')
+  }
 
   const typeNumber = () => openView('OrderNumberSubmit', { ...order, go_back_key: screen.key })
 
@@ -47,6 +52,7 @@ export default function Scan({ inputType, orderCode = '', type = 1 }: ScanParams
         onPicture={choosePicture}
         onText={data => reader.read({ data, type: 'QR_CODE' }, true)}
       />
+      {picture !== '' && <PictureCode key={picture} uri={picture} onRead={hearPicture} />}
     </View>
   )
 }
