@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { random } from '../utils/random'
+import { anySource } from './fileInputs'
 import { topPage } from './topPage'
 import type { WebPageProps } from './types'
 
@@ -48,7 +49,7 @@ export function WebPage({
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => mayOpen?.(request.url) ?? true}
       injectedJavaScriptBeforeContentLoaded={top.script}
-      injectedJavaScript={`${top.script}${script}; true`}
+      injectedJavaScript={`${top.script}${anySource}${script}; true`}
       onMessage={({ nativeEvent }) => onMessage?.(top.read(nativeEvent.data, nativeEvent.url))}
       // A page that only changes its own address starts no load, and no end would follow.
       onLoadStart={({ nativeEvent }) => nativeEvent.loading && onLoadStart?.()}

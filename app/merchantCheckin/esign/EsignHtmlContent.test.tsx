@@ -8,6 +8,7 @@ jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({
   default: { shouldStartLoadWithLockIdentifier: (mayStart: boolean) => mockAnswers.push(mayStart) },
 }))
 const mockAnswers: boolean[] = []
+jest.mock('../../core/native/permissions', () => ({ permissions: { ask: async () => [] } }))
 
 const PAGE = 'https://sign.example/contract'
 const view = () =>

@@ -2,7 +2,8 @@ import { useState } from 'react'
 import type { LoadStatus } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { WebFrame } from '../../component/web/WebFrame'
-import { useUnmount } from '../../core/hooks/lifetime'
+import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { permissions } from '../../core/native/permissions'
 
 export interface EsignPageParams {
   source?: string
@@ -12,6 +13,8 @@ export interface EsignPageParams {
 /** The page on which the signing service has a contract signed. It reports nothing back. */
 export default function EsignHtmlContent({ source, onClosed }: EsignPageParams) {
   const [status, setStatus] = useState<LoadStatus>(source ? 'loading' : 'content')
+  // The signer photographs his papers and films his face in the page, which cannot ask for the camera itself.
+  useMount(() => source && permissions.ask(['camera']))
   useUnmount(() => onClosed?.())
   return (
     <Page
