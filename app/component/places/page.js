@@ -37,10 +37,10 @@ const spot = number => {
 let spotCount = 0
 
 const marks = {}
-const mark = (name, point, html) => {
-  marks[name]?.remove()
+const mark = (name, point, drawIcon) => {
+  if (marks[name]) marks[name].remove()
   if (!point) return
-  const icon = L.divIcon({ html, className: '', iconSize: [0, 0] })
+  const icon = L.divIcon({ html: drawIcon(point.title), className: '', iconSize: [0, 0] })
   const options = { icon, title: point.title, interactive: false }
   marks[name] = L.marker([point.latitude, point.longitude], options).addTo(map)
 }
@@ -55,7 +55,7 @@ const look = (center, zoom) => {
   const first = !last.zoom
   const moved = first || last.latitude !== center.latitude || last.longitude !== center.longitude
   const zoomed = last.zoom !== zoom
-  last = { ...center, zoom }
+  last = Object.assign({}, center, { zoom })
   if (first) return map.setView(point, zoom, { animate: false })
   const away = map.latLngToContainerPoint(point).distanceTo(map.getSize().divideBy(2))
   if (zoomed || (moved && away > SAME)) map.setView(point, zoomed ? zoom : map.getZoom())
@@ -68,10 +68,10 @@ const draw = ({ tiles, notice, center, zoom, marker, target, mine, spots = [], g
   if (!last.zoom) L.tileLayer(tiles, options).addTo(map)
   for (const gesture of GESTURES) map[gesture][gestures ? 'enable' : 'disable']()
   look(center, zoom)
-  mark('marker', marker, pin(marker?.title, '#2e6dff'))
-  mark('target', target, pin(target?.title, '#ff4d2e'))
-  mark('mine', mine, me(mine?.title))
-  for (let i = 0; i < Math.max(spotCount, spots.length); i++) mark(`spot${i}`, spots[i], spot(i + 1))
+  mark('marker', marker, title => pin(title, '#2e6dff'))
+  mark('target', target, title => pin(title, '#ff4d2e'))
+  mark('mine', mine, me)
+  for (let i = 0; i < Math.max(spotCount, spots.length); i++) mark(`spot${i}`, spots[i], () => spot(i + 1))
   spotCount = spots.length
 }
 
