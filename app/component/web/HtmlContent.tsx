@@ -5,6 +5,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { payOrders } from '../../core/payOrders'
 import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
+import { AboveKeyboard } from '../layout/AboveKeyboard'
 import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
 import { colors } from '../theme'
 import { WebFrame } from './WebFrame'
@@ -46,17 +47,17 @@ export default function HtmlContent({ content, onClosed, onMessage }: HtmlConten
   })
 
   return (
-    <View style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <NavBar leftView={<BackButton />} titleView={title} bShowBottomLine />
       <View style={styles.page}>
         <WebFrame html={html} url={url} paying={Boolean(orderNum)} onMessage={onMessage} />
         <PlaceButton place={gpsdata} />
       </View>
-    </View>
+    </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.surface },
+  screen: { backgroundColor: colors.surface },
   page: { flex: 1 },
 })

@@ -15,6 +15,7 @@ import {
 import { BackButton } from '../bars/BackButton'
 import { NavBar } from '../bars/NavBar'
 import { Press } from '../buttons/Press'
+import { AboveKeyboard } from '../layout/AboveKeyboard'
 import { type MediaPlace, PlaceButton } from '../media/PlaceButton'
 import { w1 } from '../screenScale'
 import { SharePanel } from '../shareModule/SharePanel'
@@ -92,7 +93,7 @@ export default function MineLearningHtml({ content, onClosed }: MineLearningHtml
     </View>
   )
   return (
-    <View style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <NavBar leftView={<BackButton onPress={goBack} />} rightView={buttons} bShowBottomLine />
       <EnterpriseBanner enterprise={article} />
       <View style={styles.page}>
@@ -118,12 +119,12 @@ export default function MineLearningHtml({ content, onClosed }: MineLearningHtml
         tempHiddenGround
         onClose={() => setSharing(false)}
       />
-    </View>
+    </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.surface },
+  screen: { backgroundColor: colors.surface },
   page: { flex: 1 },
   buttons: { flexDirection: 'row', gap: w1(12), paddingRight: w1(16) },
   button: { width: w1(25), height: w1(25), alignItems: 'center', justifyContent: 'center' },

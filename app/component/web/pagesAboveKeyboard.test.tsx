@@ -1,0 +1,17 @@
+import { act, screen } from '@testing-library/react-native'
+import { DeviceEventEmitter, View } from 'react-native'
+import { renderScreen } from '../../core/hooks/renderScreen'
+import HtmlContent from './HtmlContent'
+import MineLearningHtml from './MineLearningHtml'
+
+jest.mock('../../core/native/webPage', () => ({ WebPage: () => null }))
+
+test.each([HtmlContent, MineLearningHtml])(
+  '%p keeps the fields of its web page above the keyboard',
+  Screen => {
+    jest.mocked((View.prototype as View).measure).mockImplementation(answer => answer(0, 0, 375, 800, 0, 0))
+    renderScreen(<Screen content={{ url: 'https://pay.example/' }} />)
+    act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 500 } }))
+    expect(screen.getByTestId('aboveKeyboard')).toHaveStyle({ paddingBottom: 300 })
+  },
+)
