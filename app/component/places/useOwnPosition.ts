@@ -5,21 +5,25 @@ import type { MapPoint } from './PlaceMap'
 
 const AFTER_ANSWER = 30_000
 const AFTER_FAILURE = 2000
+/** Each try may bring up the system's question whether to turn on the positioning. */
+const MOST_FAILURES = 3
 
-/** Asks for the position again and again. Answers the function that ends it. */
+/** Asks for the position again and again, until it fails several times in a row. Answers the function that ends it. */
 const watchPosition = (found: (point: MapPoint) => void) => {
   let timer: ReturnType<typeof setTimeout> | undefined
   let isOver = false
+  let failures = 0
   const again = (milliseconds: number) => {
     if (!isOver) timer = setTimeout(ask, milliseconds)
   }
   const ask = () => {
     location().then(
       ({ result, data: { longitude, latitude } }) => {
+        failures = 0
         if (result && !isOver) found({ longitude, latitude })
         again(AFTER_ANSWER)
       },
-      () => again(AFTER_FAILURE),
+      () => ++failures < MOST_FAILURES && again(AFTER_FAILURE),
     )
   }
   ask()
