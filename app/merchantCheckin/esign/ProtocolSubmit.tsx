@@ -12,7 +12,7 @@ import { colors, type } from '../../component/theme'
 import { certificationCalls } from '../../core/calls/certification'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
-import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useAppState, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
@@ -132,11 +132,14 @@ const useSignerForm = (data: AgreementRecord | undefined, signIde: SignIde) => {
   const [session] = useState(sessionNumber)
   /** The platform has the data, so no copy has to stay on the phone. */
   const isKnown = useRef(false)
-  useUnmount(() => {
+  const keep = () => {
     if (isKnown.current || !isCurrent(session)) return
     const { idcard, bankCardNumber, ...copy } = form
     saveOrHold('esignSubmitData', { ...copy, inviteCode: data?.inviteCode || copy.inviteCode })
-  })
+  }
+  useUnmount(keep)
+  // Android may end an app in the background without a word.
+  useAppState('background', keep)
   return { form, setForm, isKnown }
 }
 
