@@ -173,3 +173,27 @@ test('a ban tells host and viewer, and ends the recording', async () => {
   await tap(host, '关闭')
   await onScreen(host, 'LiveStartSet')
 })
+
+test('a look into the own live room leaves no video playing', async () => {
+  const host = await hostInRoom('1002')
+  const leave = async () => {
+    await tap(host, '关闭直播间')
+    await tap(host, '确定关闭')
+    await onScreen(host, 'LiveStartSet')
+  }
+  await leave()
+  const playing = await host.evaluateHandle(() => {
+    const videos: HTMLVideoElement[] = []
+    const create = document.createElement.bind(document)
+    document.createElement = ((name: string, options?: ElementCreationOptions) => {
+      const element = create(name, options)
+      if (element instanceof HTMLVideoElement) videos.push(element)
+      return element
+    }) as typeof document.createElement
+    return () => videos.filter(video => !video.paused).length
+  })
+  await tap(host, '开始直播')
+  await until(() => playing.evaluate(count => count()), 'the picture of the camera')
+  await leave()
+  await until(async () => !(await playing.evaluate(count => count())), 'the end of the picture')
+})

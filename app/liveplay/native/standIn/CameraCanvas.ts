@@ -52,6 +52,9 @@ export class CameraCanvas {
     this.timer.terminate()
     URL.revokeObjectURL(this.timerCode)
     for (const track of [...this.devices.getTracks(), ...this.stream.getTracks()]) track.stop()
+    // A browser never drops a video that plays, and this one stands on no page whose end would pause it.
+    this.video.pause()
+    this.video.srcObject = null
   }
 
   /** The next tick is asked for after the drawing, so that ticks never pile up on a slow machine. */
