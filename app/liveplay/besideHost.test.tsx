@@ -40,6 +40,8 @@ test('a viewer joins a room, watches, speaks, and sees what the host pushes', as
   await phone.start({ user: BUYER, mode: 'SHOPPING' })
   host.calls.length = 0
   await phone.open('LivePalyRoomView', { userId: OWNER, code: SHOP })
+  const isCalled = (method: string) => host.calls.some(([called]) => called === method)
+  await until(() => ['joinGroup', 'joinChatRoom', 'jsToJava'].every(isCalled), 'the viewer is in the room')
   expect(host.calls).toContainEqual(['joinGroup', ROOM])
   expect(host.calls).toContainEqual(['joinChatRoom', ROOM])
   expect(liveCommands()).toEqual(['startPlay'])
