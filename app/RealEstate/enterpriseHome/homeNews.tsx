@@ -14,11 +14,14 @@ import { merchantHomeApi } from './merchantHomeApi'
 
 const GAP = w1(10)
 
-/** A page of an enterprise's posts, of one type or of all. A failure is told with `failure`, else with its own message. */
+/**
+ * A page of an enterprise's posts, of one type or of all, and how many the platform puts on one. A failure is told with
+ * `failure`, else with its own message.
+ */
 export const loadHomeNews = async (
   query: Pick<NewsQuery, 'merchantCode' | 'pageIndex' | 'pageLimit' | 'type'> & { useCache?: 'no' },
   failure?: string,
-): Promise<Loaded<NewsRecord> | null> => {
+): Promise<(Loaded<NewsRecord> & { limit?: number }) | null> => {
   const answer = await merchantHomeApi.merchantNewsPageAsync({
     scope: 'merchant',
     includePlatform: true,
@@ -31,6 +34,7 @@ export const loadHomeNews = async (
   return (
     loaded && {
       ...loaded,
+      limit: answer.data?.limit,
       rows: loaded.rows.map(post => ({ ...post, height: getNewsItemViewHeight(post) + GAP })),
     }
   )

@@ -24,9 +24,10 @@ export function CaptchaDialog({ isShow, onConfirm, close }: Props) {
     <InputPopup visible={isShow} onClose={close} backgroundColor={veilColor}>
       <DialogCard
         title="请输入验证码"
+        mainFirst
         buttons={[
-          { label: '取消', onPress: close },
           { label: '确定', onPress: () => onConfirm(verificationCode) },
+          { label: '取消', onPress: close },
         ]}
       >
         <DialogText color={colors.muted}>验证码已通过短信形式发送至您的手机，请耐心等待</DialogText>

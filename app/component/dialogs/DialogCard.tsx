@@ -22,6 +22,8 @@ interface Props {
   banner?: boolean
   /** From left to right; the last one is the main choice. */
   buttons: CardButton[]
+  /** The first button is the main choice instead. */
+  mainFirst?: boolean
   /** Milliseconds in which further taps are ignored; 0 where the parent takes one answer only. */
   guard?: number
   /** Shows a close mark in the corner. */
@@ -30,7 +32,15 @@ interface Props {
 }
 
 /** The card of every dialog. It stands in a `ModalPopup`. */
-export function DialogCard({ title, banner = false, buttons, guard = 2000, onClose, children }: Props) {
+export function DialogCard({
+  title,
+  banner = false,
+  buttons,
+  mainFirst = false,
+  guard = 2000,
+  onClose,
+  children,
+}: Props) {
   return (
     // A tap on the card itself does not reach the backdrop.
     <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.card}>
@@ -45,7 +55,7 @@ export function DialogCard({ title, banner = false, buttons, guard = 2000, onClo
       {buttons.length > 0 && (
         <View style={styles.buttons}>
           {buttons.map(({ label, color, onPress, style }, i) => {
-            const main = i === buttons.length - 1
+            const main = i === (mainFirst ? 0 : buttons.length - 1)
             return (
               <Press
                 // The next question may stand in the same card: the main button then keeps the focus.

@@ -1,11 +1,15 @@
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { miniProgramUrls } from '../../core/share/miniProgramUrls'
 import type { BatchOrder, OrderItem } from '../../core/types/order'
 import { format } from '../../core/utils/dates'
+import { goodsCover } from '../../core/utils/goodsMedia'
 import { DetailCard } from '../blocks/DetailCard'
 import { OrderLineRow } from '../lines/OrderLineRow'
 import { openEnterprise } from '../openPlace'
 import { PartyName } from '../PartyName'
+
+const NO_PICTURE = JSON.stringify({ illustration: [miniProgramUrls.DEFAULT_IMAGE] })
 
 interface Props {
   order: BatchOrder
@@ -15,6 +19,7 @@ interface Props {
 /** The goods that an after-sale is about, and who sold them. */
 export function ClaimedGoods({ order, line }: Props) {
   const { onshelfStore, createdTime, variables } = order
+  const files = line.productFileUrls || line.eventFileUrls
   const title = variables?.find(({ keyName }) => keyName === 'event_title')?.value
   return (
     <DetailCard>
@@ -30,7 +35,7 @@ export function ClaimedGoods({ order, line }: Props) {
         line={{
           ...line,
           eventTitle: title || line.eventTitle,
-          eventFileUrls: line.productFileUrls || line.eventFileUrls,
+          eventFileUrls: goodsCover(files) ? files : NO_PICTURE,
         }}
         tags={
           <AppText style={[type.note, { color: colors.hint }]}>

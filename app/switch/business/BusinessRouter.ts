@@ -40,8 +40,8 @@ export const NO_LIVE: Record<number, string> = {
   [MERCHANT_STATUS_FAIL]: '名片所属企业被拒绝',
 }
 
-const lead = (description: string, label: string, onPress: () => void) =>
-  ask({ title: '温馨提示', description, buttons: [{ label: '取消' }, { label, onPress }] })
+const lead = (description: string, label: string, onPress: () => void, title = '温馨提示') =>
+  ask({ title, description, buttons: [{ label: '取消' }, { label, onPress }] })
 
 const editEnterprise = () => openView('MerchantInfoAuditEdit')
 
@@ -96,7 +96,7 @@ export class BusinessRouter extends Model<State> {
   private show({ status, data, contentText, sureText }: Admission): boolean {
     if (status) return true
     if (data === '客服下架') this.set({ offShelfReason: this.enterprise?.reason || '无' })
-    if (data === '企业资料问题') lead(contentText, sureText, editEnterprise)
+    if (data === '企业资料问题') lead(contentText, sureText, editEnterprise, '提示')
     return false
   }
 

@@ -58,11 +58,16 @@ export function EnterpriseNewsBlock({ ref, code, children, onScroll, onRefresh }
     list.current?.setData(list.current.getData().filter(post => post.id !== id)),
   )
 
-  const loadPage = (pageIndex: number) =>
-    loadHomeNews(
-      { merchantCode: code, pageIndex, pageLimit: 10, type: filter.type || null },
+  /** The platform decides how long its pages are. */
+  const pageLimit = useRef(10)
+  const loadPage = async (pageIndex: number) => {
+    const loaded = await loadHomeNews(
+      { merchantCode: code, pageIndex, pageLimit: pageLimit.current, type: filter.type || null },
       '获取动态列表失败！',
     )
+    pageLimit.current = loaded?.limit || pageLimit.current
+    return loaded
+  }
 
   const renderHeader = () => (
     <>

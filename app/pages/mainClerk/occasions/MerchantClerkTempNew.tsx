@@ -22,12 +22,18 @@ import { EnterpriseTips } from './EnterpriseTips'
 
 const NAME = '游客'
 
+/** Who has just signed in for the card reads the tips when it is opened again. */
+export default function MerchantClerkTempNew() {
+  const [hasTips] = useState(() => Boolean(d.user) && d.user?.merchant !== 1)
+  return <TemporaryCard hasTips={hasTips} />
+}
+
 /** Makes a card of no enterprise from a portrait alone. */
-export default gated(function MerchantClerkTempNew() {
+const TemporaryCard = gated(function TemporaryCard({ hasTips }: { hasTips: boolean }) {
   const { exitView } = useScreen()
   const [headimg, setHeadimg] = useState('')
   const [isSending, setSending] = useState(false)
-  const [showsTips, setShowsTips] = useState(d.user?.merchant !== 1)
+  const [showsTips, setShowsTips] = useState(hasTips)
 
   const save = async () => {
     if (!headimg) return toast('请上传名片头像')
