@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
 interface Props {
@@ -23,14 +23,17 @@ const paint = (color: string) => ({
 export function GradientGround({ from, to, sideways = false }: Props) {
   const id = useId().replace(/\W/g, '')
   return (
-    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
-      <Defs>
-        <LinearGradient id={id} x1="0" y1="0" x2={sideways ? '1' : '0'} y2={sideways ? '0' : '1'}>
-          <Stop offset="0" {...paint(from)} />
-          <Stop offset="1" {...paint(to)} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill={`url(#${id})`} />
-    </Svg>
+    // On Android the percentages of an absolute child leave out the padding of its parent; its edges do not.
+    <View style={StyleSheet.absoluteFill}>
+      <Svg width="100%" height="100%">
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2={sideways ? '1' : '0'} y2={sideways ? '0' : '1'}>
+            <Stop offset="0" {...paint(from)} />
+            <Stop offset="1" {...paint(to)} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+      </Svg>
+    </View>
   )
 }

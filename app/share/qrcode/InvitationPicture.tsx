@@ -24,7 +24,9 @@ export function InvitationPicture({ image, view }: Props) {
   const code = d.user?.code
   return (
     <CapturedView ref={view} style={styles.picture}>
-      <Image source={ground} resizeMode="stretch" style={styles.ground} />
+      <View style={StyleSheet.absoluteFill}>
+        <Image source={ground} resizeMode="stretch" style={styles.ground} />
+      </View>
       <View style={styles.person}>
         <FramedImage source={toSource(d.user?.headimg)} width={w(160)} height={w(160)} borderWidth={0.5} />
         <InvitationPerson nameSize={14} color={colors.onMain} placeColor={colors.onMain} />
@@ -40,7 +42,7 @@ export function InvitationPicture({ image, view }: Props) {
 
 const styles = StyleSheet.create({
   picture: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: w1(36) },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  ground: { width: '100%', height: '100%' },
   person: {
     flexDirection: 'row',
     alignItems: 'center',
