@@ -35,6 +35,8 @@ export function CapturedImage({ isOptional = false, onLoad, onError, ...props }:
       {...props}
       key={`${attempt} ${uri}`}
       fadeDuration={0}
+      // Otherwise React Native halves a poster until no side is longer than 2,048 pixels.
+      resizeMethod="none"
       onLoad={event => {
         load.end(true)
         onLoad?.(event)

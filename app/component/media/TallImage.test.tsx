@@ -61,6 +61,19 @@ test('a picture that could not be measured for want of a network gets its height
   expect(screen.UNSAFE_getByType(LibraryImage).props.style.height).toBe(720)
 })
 
+test('a long picture keeps its pixels, as far as the phone has memory for them', () => {
+  pixels = { width: 750, height: 5000 }
+  const onError = jest.fn()
+  render(<TallImage uri={STORED} width={360} height={2400} onError={onError} />)
+  const picture = () => screen.UNSAFE_getByType(Image)
+  expect(picture().props.resizeMethod).toBe('none')
+  act(() => picture().props.onError())
+  expect(picture().props.resizeMethod).toBe('auto')
+  expect(onError).not.toHaveBeenCalled()
+  act(() => picture().props.onError())
+  expect(onError).toHaveBeenCalledTimes(1)
+})
+
 test('a file of the phone is not cut by the storage', () => {
   pixels = { width: 450, height: 10_000 }
   render(<TallImage uri="file:///a.jpg" width={360} height={8000} />)

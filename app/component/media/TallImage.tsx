@@ -37,6 +37,8 @@ function MeasuredImage({
   onError,
 }: Pick<ImageSurfaceProps, 'uri' | 'width' | 'height' | 'onError'>) {
   const [slices, setSlices] = useState<Slice[]>([])
+  // A phone that has no memory for all pixels still draws a smaller copy.
+  const [hasRoom, setHasRoom] = useState(true)
   useEffect(() => {
     let isCurrent = true
     const show = (across: number, down: number) => isCurrent && setSlices(slicesOf(uri, across, down))
@@ -51,7 +53,9 @@ function MeasuredImage({
       key={slice.uri}
       source={{ uri: slice.uri }}
       resizeMode="stretch"
-      onError={onError}
+      // Otherwise React Native halves a picture until no side is longer than 2,048 pixels.
+      resizeMethod={hasRoom ? 'none' : 'auto'}
+      onError={hasRoom ? () => setHasRoom(false) : onError}
       style={{ width, height: at(slice.to) - at(slice.from) }}
     />
   ))
