@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, type TextProps } from 'react-native'
+import { useNativeTextStyle } from '../../core/native/nativeTextStyle'
 
 interface Props extends TextProps {
   /** Trims the content's outer blanks. */
@@ -26,6 +27,7 @@ const lineHeight = (size: number) => ({ lineHeight: Math.round(size * 1.4) })
 /** Every text of the client. It ignores the phone's font scale; the colour comes from the style. */
 export function AppText({ trim = true, fontSize = SIZE, style, children, ...rest }: Props) {
   const own = StyleSheet.flatten(style)
+  const nativeStyle = useNativeTextStyle(own?.fontWeight)
   return (
     <Text
       {...rest}
@@ -35,7 +37,7 @@ export function AppText({ trim = true, fontSize = SIZE, style, children, ...rest
         fontSize !== SIZE && { fontSize },
         !own?.lineHeight && lineHeight(own?.fontSize ?? fontSize),
         style,
-        styles.family,
+        nativeStyle,
       ]}
     >
       {trim ? trimmed(children) : children}
@@ -45,5 +47,4 @@ export function AppText({ trim = true, fontSize = SIZE, style, children, ...rest
 
 const styles = StyleSheet.create({
   text: { fontSize: SIZE, includeFontPadding: false },
-  family: { fontFamily: '' },
 })

@@ -1,7 +1,7 @@
 /** The contract of each facility of the phone: the phone's file and its `.web` twin both keep it. */
 import type { CameraView, CameraViewProps } from 'expo-camera'
 import type { ReactNode, Ref, RefObject } from 'react'
-import type { TextInputKeyPressEvent, View } from 'react-native'
+import type { TextInputKeyPressEvent, TextStyle, View } from 'react-native'
 
 /** Protected, device-bound storage for secrets. */
 export interface Vault {
@@ -346,6 +346,9 @@ export interface TypingKeyboard {
   /** Milliseconds after which the window of a new dialog takes a keyboard. With 0 `autoFocus` opens it there too. */
   dialogDelay: number
 }
+
+/** What the platform needs in the style of a text of this weight, over all other styles. A hook. */
+export type NativeTextStyle = (weight: TextStyle['fontWeight']) => TextStyle | null
 
 /** Whether the system lets the client post notifications. */
 export interface NotificationState {
