@@ -82,7 +82,9 @@ export function TopTabBar<Key extends TabKey>({
         <AppText numberOfLines={1} style={[{ fontSize, color: accent }, isSelected ? styles.bold : idle]}>
           {name}
         </AppText>
-        <CountBadge type="number" count={count} fontSize={10} propsStyles={styles.badge} />
+        <View style={styles.corner}>
+          <CountBadge type="number" count={count} fontSize={10} propsStyles={styles.badge} />
+        </View>
       </View>
       {isSelected && !isSegments && <View style={[styles.line, { backgroundColor: accent }]} />}
     </>
@@ -144,6 +146,8 @@ const styles = StyleSheet.create({
   idle: { color: colors.text },
   empty: { alignSelf: 'center', color: colors.hint },
   idleLight: { opacity: 0.82 },
-  badge: { top: -w1(9), left: '100%', marginLeft: -w1(8) },
+  /** Android reckons a `left` in percent by the room of the tab, not by the label. */
+  corner: { position: 'absolute', top: -w1(9), right: w1(8), width: 0 },
+  badge: { left: 0 },
   line: { position: 'absolute', bottom: w1(3), width: w1(20), height: w1(3), borderRadius: radius.pill },
 })

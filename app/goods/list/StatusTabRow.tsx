@@ -38,7 +38,9 @@ export function StatusTabRow({ tabs, selected, onSelect, showsCounts }: Props) {
       renderLabel={({ name, count }, isSelected) => (
         <View>
           <AppText style={isSelected ? styles.selected : styles.idle}>{name}</AppText>
-          <CountBadge type="numberByBorder" count={count} fontSize={10} propsStyles={styles.badge} />
+          <View style={styles.corner}>
+            <CountBadge type="numberByBorder" count={count} fontSize={10} propsStyles={styles.badge} />
+          </View>
         </View>
       )}
     />
@@ -49,5 +51,7 @@ const styles = StyleSheet.create({
   row: { height: w1(44) },
   selected: { ...type.title, color: colors.text },
   idle: { ...type.body, lineHeight: type.title.lineHeight, color: colors.muted },
-  badge: { position: 'absolute', top: -w1(6), left: '94%' },
+  /** Android reckons a `left` in percent by the room of the tab, not by the label. */
+  corner: { position: 'absolute', top: -w1(6), right: w1(3), width: 0 },
+  badge: { left: 0 },
 })
