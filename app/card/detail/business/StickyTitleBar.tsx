@@ -24,22 +24,22 @@ export function StickyTitleBar({
       <View style={styles.statusBar}>
         <StatusBarView isWhite={!shows} />
       </View>
-      {shows && (
-        <Animated.View
-          style={[
-            styles.bar,
-            {
-              opacity: scrolled.interpolate({
-                inputRange: [0, WHOLE],
-                outputRange: [0, 1],
-                extrapolate: 'clamp',
-              }),
-            },
-          ]}
-        >
-          <CardTitleBar {...bar} />
-        </Animated.View>
-      )}
+      {/* Always there: Animated drops a value's listeners when the last view that it moves goes. */}
+      <Animated.View
+        style={[
+          styles.bar,
+          {
+            display: shows ? 'flex' : 'none',
+            opacity: scrolled.interpolate({
+              inputRange: [0, WHOLE],
+              outputRange: [0, 1],
+              extrapolate: 'clamp',
+            }),
+          },
+        ]}
+      >
+        <CardTitleBar {...bar} />
+      </Animated.View>
     </>
   )
 }
