@@ -58,6 +58,7 @@ export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, e
           {...size}
           {...player.surface}
           uri={source.uri}
+          turned={turned}
           onLoad={seconds => {
             player.surface.onLoad(seconds)
             panel.hideLater()

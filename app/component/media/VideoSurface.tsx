@@ -10,6 +10,8 @@ import type { VideoSurfaceProps } from './videoSurfaceProps'
 
 const PROGRESS = 0.25
 const CACHE_SIZE = 256 * 1024 * 1024
+/** Left to itself, the library keeps up to 138 MB of a video in Java's memory, of which small phones have 192 MB. */
+const BUFFER_SIZE = 32 * 1024 * 1024
 
 /** The list of a live stream changes while it plays. */
 const isKept = (uri: string) => /^https?:/i.test(uri) && extensionOf(uri).toLowerCase() !== '.m3u8'
@@ -53,6 +55,7 @@ function Player({ left, ...props }: VideoSurfaceProps & { left: RefObject<Place 
   const { uri, width, height, paused, muted = false, repeat = false, startAt = 0, fit = 'contain' } = props
   // Without the cache a video that repeats is loaded anew for every round.
   const player = useVideoPlayer({ uri, useCaching: isKept(uri) }, fresh => {
+    fresh.bufferOptions = { maxBufferBytes: BUFFER_SIZE }
     fresh.timeUpdateEventInterval = PROGRESS
     fresh.currentTime = left.current?.uri === uri ? left.current.seconds : startAt
   })
@@ -103,7 +106,14 @@ function Player({ left, ...props }: VideoSurfaceProps & { left: RefObject<Place 
   // The library reports touches with places within the video, where React Native expects places on the page.
   return (
     <View style={{ width, height, pointerEvents: 'none' }}>
-      <VideoView player={player} nativeControls={false} contentFit={fit} style={{ width, height }} />
+      <VideoView
+        player={player}
+        nativeControls={false}
+        contentFit={fit}
+        // The usual surface is faster, but does not turn with the views around it.
+        surfaceType={props.turned ? 'textureView' : 'surfaceView'}
+        style={{ width, height }}
+      />
     </View>
   )
 }

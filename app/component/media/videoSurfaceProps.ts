@@ -15,6 +15,8 @@ export interface VideoSurfaceProps {
   repeat?: boolean
   startAt?: number
   fit?: 'contain' | 'cover'
+  /** A view around the video turns it by 90 degrees. */
+  turned?: boolean
   onLoad?: (duration: number) => void
   onProgress?: (currentTime: number, buffered: number) => void
   /** Called when the video begins to buffer, and when it goes on. */

@@ -14,7 +14,7 @@ type Props = Pick<VideoSurfaceProps, 'uri' | 'startAt' | 'onProgress' | 'onError
 
 /** A video that fills the room and repeats. Where the browser forbids sound it is muted until the first tap. */
 export function RoomVideo({ paused = false, ...video }: Props) {
-  const { winWidth, winHeight, isLandscape } = useStage()
+  const { winWidth, winHeight, isLandscape, isTurned } = useStage()
   // `refused` lasts for one render: it pauses the player, which then tries again without sound.
   const [sound, setSound] = useState<'on' | 'refused' | 'muted'>('on')
   useEffect(() => {
@@ -38,6 +38,7 @@ export function RoomVideo({ paused = false, ...video }: Props) {
         width={winWidth}
         height={winHeight}
         fit={isLandscape ? 'contain' : 'cover'}
+        turned={isTurned}
         paused={paused || isInterrupted || sound === 'refused'}
         muted={sound !== 'on'}
         onInterrupted={interrupt}
