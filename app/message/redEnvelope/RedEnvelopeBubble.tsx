@@ -14,7 +14,11 @@ export function RedEnvelopeBubble({ message: { envelope } }: BubbleProps) {
   const claimed = data?.amount ? '已领取' : '已被领完'
   const state = status === 2 ? claimed : status === 3 ? '已过期' : OPEN
   return (
-    <View testID="red-envelope" style={[styles.card, state !== OPEN && styles.done]}>
+    <View
+      needsOffscreenAlphaCompositing
+      testID="red-envelope"
+      style={[styles.card, state !== OPEN && styles.done]}
+    >
       <View style={styles.top}>
         <RedEnvelopeIcon height={w1(40)} />
         <View style={styles.texts}>
