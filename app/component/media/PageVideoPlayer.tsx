@@ -72,7 +72,7 @@ export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, e
         <PlayerTitle
           title={titleStr}
           onBack={full ? leaveFull : exitViewOnPress}
-          style={[styles.bar, styles.title]}
+          style={[styles.bar, styles.title, turned && styles.turned]}
         />
       )}
       {panel.shown && player.duration > 0 && (
@@ -83,7 +83,7 @@ export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, e
           onDrag={panel.hold}
           onRelease={panel.hideLater}
           turned={turned}
-          style={[styles.bar, styles.timeLine]}
+          style={[styles.bar, styles.timeLine, turned && styles.turned]}
         />
       )}
     </View>
@@ -99,5 +99,7 @@ const styles = StyleSheet.create({
     paddingTop: statusBarHeight(),
     paddingHorizontal: w1(10),
   },
+  /** The status bar lies at the left of a player that the client has turned. */
+  turned: { left: statusBarHeight() },
   timeLine: { bottom: 0, paddingVertical: w1(6) },
 })

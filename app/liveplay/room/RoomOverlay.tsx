@@ -53,11 +53,11 @@ export function RoomOverlay({
   }, [moveValue, hasBarrage])
   const translateX = moveValue.interpolate({ inputRange: [0, 1], outputRange: [0, stage.winWidth] })
   return (
-    <View style={[StyleSheet.absoluteFill, look.passThrough]}>
+    <View style={[StyleSheet.absoluteFill, look.passThrough, stage.isTurned && styles.turned]}>
       <View style={styles.shade}>
         <GradientGround from={roomColors.clear} to={roomColors.denseVeil} />
       </View>
-      <View style={[styles.top, look.passThrough]}>
+      <View style={[styles.top, !stage.isTurned && styles.upright, look.passThrough]}>
         <View style={look.fill}>{header}</View>
         <View style={styles.tools}>{tools}</View>
       </View>
@@ -85,12 +85,10 @@ export function RoomOverlay({
 
 const styles = StyleSheet.create({
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: w1(160), pointerEvents: 'none' },
-  top: {
-    flexDirection: 'row',
-    gap: w1(8),
-    paddingTop: statusBarHeight() + w1(12),
-    paddingHorizontal: w1(12),
-  },
+  top: { flexDirection: 'row', gap: w1(8), paddingTop: w1(12), paddingHorizontal: w1(12) },
+  upright: { paddingTop: statusBarHeight() + w1(12) },
+  /** The status bar lies at the left of a room that the client has turned. */
+  turned: { paddingLeft: statusBarHeight() },
   tools: { flexDirection: 'row', gap: w1(8), paddingTop: w1(4) },
   sky: { flex: 1, marginTop: w1(8), pointerEvents: 'none' },
   talk: { flexDirection: 'row', alignItems: 'flex-end' },

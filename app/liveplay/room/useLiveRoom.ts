@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+import { Keyboard } from 'react-native'
 import { useBackKey, useEvery, useListenToHost, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
 import { useStayAwake } from '../../core/hooks/useStayAwake'
@@ -25,4 +27,12 @@ export const useLiveRoom = <S extends RoomState>(room: LiveRoom<S>): void => {
   useEvery(PRECAST_EVERY, room.figures.loadPrecast)
   useMount(() => room.open())
   useUnmount(() => room.close())
+  // The keyboard does not turn with the room, and would cover the field.
+  useEffect(() => {
+    const opening = Keyboard.addListener(
+      'keyboardDidShow',
+      () => room.state.stage.isTurned && room.turnUpright(),
+    )
+    return () => opening.remove()
+  }, [room])
 }
