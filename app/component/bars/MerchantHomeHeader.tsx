@@ -66,7 +66,7 @@ export function MerchantHomeHeader({
   }
   return (
     <View testID="home-header" style={[styles.bar, { backgroundColor }]}>
-      <StatusBarView isWhite={offset < darkFrom} />
+      <StatusBarView isWhite={offset < darkFrom} shade={offset < darkFrom ? 1 - opacity : 0} />
       <View style={styles.row}>
         <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(6)}>
           <HeaderDisc color={iconColor}>

@@ -19,7 +19,7 @@ export function SourceTitleBar({ onBack, ref }: { onBack: () => void; ref: Ref<S
   const { opacity, iconColor, backgroundColor } = titleBarLook(y, w1(250))
   return (
     <View style={[styles.bar, { backgroundColor }]}>
-      <StatusBarView isWhite={opacity < 1} />
+      <StatusBarView isWhite={opacity < 1} shade={1 - opacity} />
       <View style={styles.row}>
         <AppText style={[styles.title, { opacity }]}>货源详情</AppText>
         <Press

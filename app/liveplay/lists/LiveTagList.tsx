@@ -66,7 +66,7 @@ export default function LiveTagList({ tagCode }: { tagCode?: string }) {
     <Page
       title={<AppText style={look.title}>直播</AppText>}
       back={<BackButton white />}
-      barProps={{ backgroundColor: roomColors.night }}
+      barProps={{ backgroundColor: roomColors.night, statusBarIsWhite: true }}
       backgroundColor={roomColors.night}
       header={
         <TagChips light chips={tags} selected={selected} onSelect={index => select(index, tags[index])} />

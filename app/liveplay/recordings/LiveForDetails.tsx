@@ -137,7 +137,7 @@ export default function LiveForDetails(params: LiveDetailsParams) {
         title={<AppText style={look.title}>直播详情</AppText>}
         back={<BackButton white />}
         right={shareButton}
-        barProps={{ backgroundColor: roomColors.night }}
+        barProps={{ backgroundColor: roomColors.night, statusBarIsWhite: true }}
         status={status}
         onRetry={page.load}
         scroll={false}

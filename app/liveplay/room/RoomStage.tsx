@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { StatusBarText } from '../../component/bars/StatusBarView'
 import { onItsSide } from '../../component/media/onItsSide'
 import { roomColors } from './look'
 import { type Stage, StageContext } from './stage'
@@ -18,6 +19,7 @@ export function RoomStage({ stage, onSize, children }: Props) {
       style={styles.ground}
       onLayout={({ nativeEvent: { layout } }) => layout.height && onSize(layout.width, layout.height)}
     >
+      <StatusBarText isWhite />
       <View style={[{ width, height }, styles.clipped, isTurned && onItsSide(height, width)]}>
         <StageContext value={stage}>{children}</StageContext>
       </View>

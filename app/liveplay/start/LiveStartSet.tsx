@@ -1,6 +1,7 @@
 import Clock from 'lucide-react-native/icons/clock'
 import X from 'lucide-react-native/icons/x'
 import { Keyboard, StyleSheet, View } from 'react-native'
+import { StatusBarText } from '../../component/bars/StatusBarView'
 import { BigButton } from '../../component/buttons/BigButton'
 import { TextButton } from '../../component/buttons/TextButton'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
@@ -93,6 +94,7 @@ export default function LiveStartSet() {
   useListen(TIME_BOUGHT, preparation.load)
   const close = (
     <View style={styles.bar}>
+      <StatusBarText isWhite />
       <RoomButton icon={X} label="关闭" ground={roomColors.raised} onPress={screen.exitView} />
     </View>
   )

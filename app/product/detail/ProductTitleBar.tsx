@@ -45,7 +45,7 @@ export function ProductTitleBar({ onBack, onShare, onCart, onSection, ref }: Pro
 
   return (
     <View style={[styles.bar, { backgroundColor }]}>
-      <StatusBarView isWhite={opacity < 1} />
+      <StatusBarView isWhite={opacity < 1} shade={1 - opacity} />
       <View style={styles.row}>
         <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(6)} style={disc}>
           <ChevronLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
