@@ -25,6 +25,9 @@ export const contactsOf = (merchant?: Enterprise | null): Contacts => ({
   channelHeadImg: merchant?.headimg ?? '',
 })
 
+/** Its first distance from the lower edge. On a low screen it would lie on the share button below the pictures. */
+const firstBottom = () => Math.min(w1(130), Math.max(w1(64), screenSize().height - w1(530)))
+
 /** Floats over a page and calls the enterprise. */
 export function ProjectContactsButton({
   phoneList,
@@ -33,9 +36,9 @@ export function ProjectContactsButton({
 }: Contacts & { isAbleMove?: boolean }) {
   const [isChoosing, setChoosing] = useState(false)
   const call = useLatest(() => callOneOf(phoneList, () => setChoosing(true)))
-  const [bottom] = useState(() => new Animated.Value(w1(130)))
+  const [bottom] = useState(() => new Animated.Value(firstBottom()))
   const [touches] = useState(() => {
-    let offset = w1(130)
+    let offset = firstBottom()
     let applied = 0
     const keep = () => save('MerchantClertInvateBtnY', offset)
     return PanResponder.create({
