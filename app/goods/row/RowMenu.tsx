@@ -28,17 +28,22 @@ export const rowMenu = (
   close: () => setOpenCode(null),
 })
 
+const WIDTH = w1(80)
+/** What is higher than its row would hide behind the tabs over the list. */
+const MOST_IN_COLUMN = 4
+
 /** Floats over the "更多" of a `GoodsRow`. */
 export function RowMenu({ entries, onClose }: { entries: MenuEntry[]; onClose: () => void }) {
+  const columns = entries.length > MOST_IN_COLUMN ? 2 : 1
   return (
-    <View role="menu" style={styles.menu}>
+    <View role="menu" style={[styles.menu, { width: columns * WIDTH }]}>
       <BackKey onPress={onClose} />
       {entries.map(({ label, isDanger, onPress }, index) => (
         <Press
           key={label}
           role="menuitem"
           onPress={onPress}
-          style={[styles.entry, index > 0 && styles.split]}
+          style={[styles.entry, index >= columns && styles.split]}
         >
           <AppText style={[type.note, { color: isDanger ? colors.danger : colors.text }]}>{label}</AppText>
         </Press>
@@ -52,11 +57,12 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: w1(8),
     bottom: w1(44),
-    width: w1(80),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     borderRadius: radius.control,
     backgroundColor: colors.surface,
     ...shadow.float,
   },
-  entry: { height: w1(38), alignItems: 'center', justifyContent: 'center' },
+  entry: { width: WIDTH, height: w1(38), alignItems: 'center', justifyContent: 'center' },
   split: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
 })
