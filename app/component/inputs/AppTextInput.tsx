@@ -1,6 +1,7 @@
 import { createContext, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { type LayoutRectangle, StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
 import { keyboard } from '../../core/native/keyboard'
+import { useNativeTextStyle } from '../../core/native/nativeTextStyle'
 import { dealFontSize } from '../../core/utils/fontSize'
 import { typedPhone } from '../../core/utils/texts'
 import { colors } from '../theme'
@@ -50,6 +51,7 @@ export function AppTextInput({
 
   const { value = '', maxLength, onChangeText } = rest
   const [hasSelection, setHasSelection] = useState(false)
+  const nativeStyle = useNativeTextStyle(StyleSheet.flatten(style)?.fontWeight)
   const isFull = maxLength !== undefined && value.length >= maxLength
   const keepPhone = (phone: string) => {
     // Whatever is typed into a full number would push its end out. A longer one that was saved before can be shortened.
@@ -86,7 +88,7 @@ export function AppTextInput({
         ref={input}
         underlineColorAndroid="transparent"
         onLayout={event => setBox(event.nativeEvent.layout)}
-        style={[styles.input, dealFontSize(style)]}
+        style={[styles.input, dealFontSize(style), nativeStyle]}
       />
       {underlineColor !== 'transparent' && <View style={[styles.underline, underline]} />}
     </>

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { useNativeTextStyle } from '../../core/native/nativeTextStyle'
 import { Press } from '../buttons/Press'
 import { w } from '../screenScale'
 import { colors } from '../theme'
@@ -23,6 +24,7 @@ export const ErrorStateView = memo(function ErrorStateView({
   backgroundColor = colors.surface,
   onPress,
 }: Props) {
+  const nativeStyle = useNativeTextStyle(StyleSheet.flatten(textStyle)?.fontWeight)
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <Press
@@ -34,7 +36,7 @@ export const ErrorStateView = memo(function ErrorStateView({
       >
         <StatePicture source={imgSource} size={w(800)} />
         {/* Not an `AppText`: this one grows with the phone's font scale. */}
-        {Boolean(title) && <Text style={[styles.title, textStyle]}>{title}</Text>}
+        {Boolean(title) && <Text style={[styles.title, textStyle, nativeStyle]}>{title}</Text>}
       </Press>
     </View>
   )
