@@ -74,10 +74,11 @@ test('a long picture keeps its pixels, as far as the phone has memory for them',
   expect(onError).toHaveBeenCalledTimes(1)
 })
 
-test('a file of the phone is not cut by the storage', () => {
+test('a file of the phone is not cut by the storage, but shrunk', () => {
   pixels = { width: 450, height: 10_000 }
   render(<TallImage uri="file:///a.jpg" width={360} height={8000} />)
   expect(drawn()).toEqual([['file:///a.jpg', 8000]])
+  expect(screen.UNSAFE_getByType(Image).props.resizeMethod).toBe('auto')
 })
 
 test('only the picture that can be zoomed holds all its pixels', () => {

@@ -19,9 +19,13 @@ interface Slice {
   to: number
 }
 
+const isDrawable = (width: number, height: number) => height <= HIGHEST && width * height <= LARGEST
+
+/** Only the storage cuts pictures. */
+const isStored = (uri: string) => /^https?:/i.test(uri)
+
 const slicesOf = (uri: string, width: number, height: number): Slice[] => {
-  const isDrawable = height <= HIGHEST && width * height <= LARGEST
-  if (isDrawable || !/^https?:/i.test(uri)) return [{ uri, from: 0, to: 1 }]
+  if (isDrawable(width, height) || !isStored(uri)) return [{ uri, from: 0, to: 1 }]
   return Array.from({ length: Math.ceil(height / SLICE) }, (_, i) => {
     const top = i * SLICE
     const bottom = Math.min(height, top + SLICE)
@@ -37,11 +41,15 @@ function MeasuredImage({
   onError,
 }: Pick<ImageSurfaceProps, 'uri' | 'width' | 'height' | 'onError'>) {
   const [slices, setSlices] = useState<Slice[]>([])
-  // A phone that has no memory for all pixels still draws a smaller copy.
-  const [hasRoom, setHasRoom] = useState(true)
+  /** Whether the phone can draw all pixels. Otherwise it shrinks the picture. */
+  const [isWhole, setWhole] = useState(true)
   useEffect(() => {
     let isCurrent = true
-    const show = (across: number, down: number) => isCurrent && setSlices(slicesOf(uri, across, down))
+    const show = (across: number, down: number) => {
+      if (!isCurrent) return
+      setWhole(isStored(uri) || isDrawable(across, down))
+      setSlices(slicesOf(uri, across, down))
+    }
     ReactImage.getSize(uri, show, () => show(0, 0))
     return () => {
       isCurrent = false
@@ -54,8 +62,9 @@ function MeasuredImage({
       source={{ uri: slice.uri }}
       resizeMode="stretch"
       // Otherwise React Native halves a picture until no side is longer than 2,048 pixels.
-      resizeMethod={hasRoom ? 'none' : 'auto'}
-      onError={hasRoom ? () => setHasRoom(false) : onError}
+      resizeMethod={isWhole ? 'none' : 'auto'}
+      // It may also lack the memory.
+      onError={isWhole ? () => setWhole(false) : onError}
       style={{ width, height: at(slice.to) - at(slice.from) }}
     />
   ))
