@@ -1,4 +1,6 @@
 module.exports = {
+  // In the key of the cache.
+  id: require('./scripts/inlinedTexts.cjs'),
   preset: 'jest-expo/android',
   testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/{server,scripts}/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],

@@ -1,5 +1,4 @@
 const { createHash } = require('node:crypto')
-const { existsSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
@@ -25,12 +24,9 @@ config.transformer.getTransformOptions = async (...all) => {
   return { ...own, transform: { ...own?.transform, inlineRequires: true } }
 }
 
-// All checkouts on a machine share Metro's cache, which knows a module by its own content alone. What else
-// gets compiled into modules has to be in the key: the files imported as texts, app.json and the settings.
-const INLINED = ['app/component/places/page.css', 'app/component/places/page.js', 'app.json']
-const key = createHash('sha1')
-for (const file of INLINED.map(name => join(__dirname, name)).filter(existsSync))
-  key.update(readFileSync(file))
+// All checkouts on a machine share Metro's cache, which knows a module by its own content alone. What else gets
+// compiled into modules has to be in the key: files and settings.
+const key = createHash('sha1').update(require('./scripts/inlinedTexts.cjs'))
 for (const name of Object.keys(process.env).sort()) {
   if (name.startsWith('EXPO_PUBLIC_')) key.update(`${name}=${process.env[name]}`)
 }

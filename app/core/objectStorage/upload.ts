@@ -39,7 +39,7 @@ const getCredentials = async (): Promise<Answer<StorageCredentials>> => {
 /** Milliseconds before each further try. On Android they pass only while the app is in front, where it has a network. */
 const PAUSES = [2000, 5000]
 
-const isBroken = (answer: Answer<unknown>) => isLost(answer) || answer.resultCode === UPLOAD_ERROR.resultCode
+const isBroken = (answer: Answer<unknown>) => isLost(answer) || answer === UPLOAD_ERROR
 
 /** Tries again what a dark screen, a call or the change to another network has broken off. */
 const persistently = async <Out>(work: () => Promise<Answer<Out>>): Promise<Answer<Out>> => {
