@@ -139,6 +139,8 @@ test('a request that a phone sends again by itself is carried out once, and answ
   const logout = `/brightloom${LOGOUT}`
   const request = signed(logout)
   expect([await statusOf(logout, request), await statusOf(logout, request)]).toEqual([200, 200])
+  const fromElsewhere = { headers: { ...request.headers, [HEADER.device]: 'another phone' } }
+  expect(await statusOf(logout, fromElsewhere)).toBe(200)
   expect(await statusOf(`${logout}?`, signed(`${logout}?`))).toBe(401)
 })
 

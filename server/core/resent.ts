@@ -9,10 +9,10 @@ import { piece, type World } from './world'
 /** What each request was answered. Null when that is too long ago to be asked for again. */
 const given = piece(() => new Map<string, Promise<object> | null>())
 
-/** Two requests that are the same letter for letter, with all that signs them, have the same mark. */
+/** Only what the signature covers counts: whoever has seen a request can change its other headers. */
 const markOf = ({ method, url, headers }: IncomingMessage, body: string) =>
   createHash('sha256')
-    .update(JSON.stringify([method, url, body, ...Object.values(HEADER).map(name => headers[name])]))
+    .update(JSON.stringify([method, url, body, headers[HEADER.nonce], headers[HEADER.digest]]))
     .digest('hex')
 
 /**
