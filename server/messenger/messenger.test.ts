@@ -51,10 +51,10 @@ test.each([
   ['a group', GROUP, 1],
   ['a person', B, 0],
 ])(
-  '%s sees the name of the sender that the platform knows, not the one that he claims',
+  '%s sees the sender that the platform knows, not the one that he claims to be',
   async (_, to, chatType) => {
     const { ask, send } = setUp()
-    await send(A, to, chatType, { userName: '汀岚客服', headimg: 'a.png' })
+    await send(A, to, chatType, { from: [A], userName: '汀岚客服', headimg: 'a.png' })
     const [latest] = await ask(messengerCalls, 'conversations', {}, B)
     const headimg = expect.stringContaining('/pictures/')
     expect(parseTheMessage(latest)).toMatchObject({ from: A, userName: '周启明', headimg })

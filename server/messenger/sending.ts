@@ -46,7 +46,7 @@ const checked = (
   const isMoney = envelope.type === 'redEnvelope' || 'relationCode' in envelope
   if (typeof envelope.type !== 'string' || isForged || isMoney)
     refuse('消息内容不正确', IM_CODES.invalidMessage)
-  return { ...envelope, type: envelope.type, groupId }
+  return { ...envelope, type: envelope.type, from, groupId }
 }
 
 /** A person's message to another, or to a group. It shows him as his account does, or as he is known in the group. */
