@@ -4,6 +4,8 @@ import type { GroupMember } from '../types/groups'
 import type { ImMessageEnvelope, ImMessageRecord } from '../types/im'
 import { format } from '../utils/dates'
 import { jsonParse } from '../utils/json'
+import { oneLine } from '../utils/texts'
+import { textOf } from '../utils/values'
 
 /** Other clients of the service expect this pair in place of a percent sign. */
 const PERCENT = '\u2211\u220f'
@@ -67,6 +69,16 @@ const TEXTS = [
   'contentText',
   'attachedId',
 ]
+
+/**
+ * The notice that welcomes new members shows without a sender, so it may say nothing beside their names, which stand
+ * in one pair of quotes. Null for any other text.
+ */
+const welcomeIn = (text: unknown): string | null => {
+  const [, names] = /^欢迎"(.+)"加入群聊$/s.exec(textOf(text)) ?? []
+  return names ? `欢迎"${oneLine(names).replaceAll('"', ' ')}"加入群聊` : null
+}
+
 const isScalar = (value: unknown) => typeof value === 'string' || typeof value === 'number'
 
 /**
@@ -84,7 +96,9 @@ export const readEnvelope = (value: unknown): ImMessageEnvelope | null => {
   }
   if (Array.isArray(envelope.groupIds)) envelope.groupIds = envelope.groupIds.filter(isScalar).map(String)
   else delete envelope.groupIds
-  return envelope
+  if (envelope.type !== 'joinGroup') return envelope
+  const welcome = envelope.groupId ? welcomeIn(envelope.text) : null
+  return welcome ? { ...envelope, text: welcome } : { ...envelope, type: 'text' }
 }
 
 export const parseTheMessage = (message?: ImMessageRecord | null): ImMessageEnvelope | null =>

@@ -14,6 +14,10 @@ export const stringValidate = (text?: string | null, longest?: number, label?: s
   return length <= longest || refuse(`${label}长度不能大于${longest}字`)
 }
 
+/** A name in one line, without the marks that would turn the direction of the text behind it. */
+export const oneLine = (name: string): string =>
+  name.replace(/\s*[\p{Cc}\p{Zl}\p{Zp}\u202a-\u202e\u2066-\u2069]+\s*/gu, ' ')
+
 const MOBILE = /1[3-9]\d{9}/g
 
 /**

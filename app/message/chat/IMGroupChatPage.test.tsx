@@ -63,7 +63,8 @@ beforeEach(() => {
 test("a join notice in a partner group reloads its own members, not the enterprise's staff", async () => {
   await openChat()
   memberIds = ['boss', 'me', 'newcomer']
-  const notice = { type: 'joinGroup', text: '欢迎', from: 'boss', groupId: 'G3', messageId: '1' }
+  const text = '欢迎"小满"加入群聊'
+  const notice = { type: 'joinGroup', text, from: 'boss', groupId: 'G3', messageId: '1' }
   await act(async () => emitHostEvent('receiveMessage', notice))
   await screen.findByText('(3)')
   expect((await load('groupIdG3'))?.map(({ userId }) => userId)).toEqual(memberIds)
