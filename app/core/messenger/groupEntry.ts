@@ -12,6 +12,7 @@ import { service } from '../service'
 import { isCurrent, sessionNumber } from '../session'
 import { d, load, save } from '../state'
 import { toast } from '../toast'
+import type { ClerkCard } from '../types/card'
 import type { ImGroup } from '../types/groups'
 import { messageBody, readEnvelope } from './envelope'
 import { sendaMessage } from './messages'
@@ -96,16 +97,30 @@ export const joinTheGroupChat = async (
   return sent ? JSON.stringify({ ...envelope, messageId: sent.messageId }) : null
 }
 
+/** Loads a card that is to be opened. Null when the user has gone on meanwhile, or after a toast. */
+const loadCard = async (id: string): Promise<ClerkCard | null> => {
+  const isWanted = startOpening()
+  const { success, data } = await clerk_info(id)
+  if (!isWanted()) return null
+  if (success && data && data !== '-1') return data
+  toast(data === '-1' ? '该名片已删除' : '获取名片数据失败')
+  return null
+}
+
 /** Opens the card of a message's sender. */
 export const personalBusinessCardDetails = async (
   sender?: { cardId?: string; id?: string; userId?: string } | null,
 ): Promise<void> => {
   const id = sender?.cardId || sender?.id
-  if (!id) return
-  const isWanted = startOpening()
-  const { success, data } = await clerk_info(id)
-  if (!isWanted()) return
-  if (!success || !data) toast('获取名片数据失败')
-  else if (data === '-1') toast('该名片已删除')
-  else touchRouterWechat(data.merchantCode, 'clerk', { ...sender, ...data })
+  const card = id && (await loadCard(id))
+  if (card) touchRouterWechat(card.merchantCode, 'clerk', { ...sender, ...card })
+}
+
+/**
+ * Opens the code of a card that somebody has sent. The card is loaded, because its sender can write another phone
+ * number into the message.
+ */
+export const openCardCode = async (id: string): Promise<void> => {
+  const data = id && (await loadCard(id))
+  if (data) openView('MerchantClerkQrcode', { data })
 }

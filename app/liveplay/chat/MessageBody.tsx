@@ -9,8 +9,8 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { recordOf } from '../../core/messenger/envelope'
+import { openCardCode } from '../../core/messenger/groupEntry'
 import { openView } from '../../core/routing/open'
-import type { ClerkCard } from '../../core/types/card'
 import { textOf } from '../../core/utils/values'
 import { openCard, remoteAddress } from '../../message/bubbles/openings'
 import { look, roomColors } from '../room/look'
@@ -44,11 +44,7 @@ function BusinessCard({ text }: { text: string }) {
           style={[look.body, styles.shrinks]}
         >{`${textOf(card.name)}的名片`}</AppText>
       </Press>
-      <Press
-        accessibilityLabel="名片二维码"
-        hitSlop={w1(8)}
-        onPress={() => openView('MerchantClerkQrcode', { data: card as ClerkCard })}
-      >
+      <Press accessibilityLabel="名片二维码" hitSlop={w1(8)} onPress={() => openCardCode(textOf(card.id))}>
         <QrCode size={w1(18)} color={roomColors.gold} />
       </Press>
     </View>

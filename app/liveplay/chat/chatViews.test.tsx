@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { type ComponentProps, createRef } from 'react'
 import { RefreshControl } from 'react-native'
 import { colors } from '../../component/theme'
-import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
+import { openCardCode, personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { uprightStage } from '../room/stage'
@@ -54,7 +54,7 @@ describe('the overlay', () => {
     fireEvent.press(screen.getByText('何小满的名片'))
     expect(personalBusinessCardDetails).toHaveBeenCalledWith({ id: '7' })
     fireEvent.press(screen.getByLabelText('名片二维码'))
-    expect(openView).toHaveBeenCalledWith('MerchantClerkQrcode', { data: card })
+    expect(openCardCode).toHaveBeenCalledWith('7')
   })
 
   test.each([

@@ -6,8 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, shadow, type } from '../../component/theme'
 import { recordOf } from '../../core/messenger/envelope'
-import { openView } from '../../core/routing/open'
-import type { ClerkCard } from '../../core/types/card'
+import { openCardCode } from '../../core/messenger/groupEntry'
 import { textOf } from '../../core/utils/values'
 import { type BubbleProps, bubbleStyles } from './bubble'
 
@@ -33,7 +32,7 @@ export function ChatCardBubble({ message }: BubbleProps) {
           accessibilityRole="link"
           accessibilityLabel="名片二维码"
           hitSlop={12}
-          onPress={() => openView('MerchantClerkQrcode', { data: card as ClerkCard })}
+          onPress={() => openCardCode(textOf(card.id))}
         >
           <QrCode size={w1(20)} color={colors.muted} />
         </Press>
