@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
-import { openPage } from '../../core/routing/openPage'
+import { openAddress } from '../../message/bubbles/openings'
 import { look, roomColors } from '../room/look'
 import { type LiveChatMessage, linkIn } from '../rules/messages'
 
@@ -16,7 +16,7 @@ export function MessageText({ message: { type, text, userName = '' }, named, onG
   if (type === 'warning') return <AppText style={styles.warning}>{text}</AppText>
   const isNotice = type === 'joinUser' || type === 'redPer'
   const url = type === 'text' || type === 'url' ? linkIn(text) : null
-  const openLink = url ? () => openPage(url, '') : undefined
+  const openLink = url ? () => openAddress(url) : undefined
   const words = type === 'goods' ? '[商品] ' : type === 'redPer' ? `送了${text}红包` : text
   return (
     <AppText style={look.body}>

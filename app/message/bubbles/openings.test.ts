@@ -1,8 +1,17 @@
 import { Linking } from 'react-native'
+import { PAGES } from '../../core/config'
 import { listen } from '../../core/events'
 import type { NavView } from '../../core/types/navigation'
 import { shareMessageBody } from '../shareMessage'
-import { openEnterprise, openGoods, openLinkIn, openLive, openPost } from './openings'
+import {
+  openEnterprise,
+  openGoods,
+  openLesson,
+  openLinkIn,
+  openLive,
+  openPost,
+  openSharedLink,
+} from './openings'
 
 const room = { merchantCode: 'M1', merchantUserId: '2' }
 
@@ -35,4 +44,18 @@ test('a link in the middle of a text opens as a page, and one that is not encryp
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
   openLinkIn('或 http://a.com/x，都行')
   expect(openURL).toHaveBeenCalledWith('http://a.com/x')
+})
+
+const FOREIGN = 'https://www.shop.example.login.evil.example/pay'
+const OWN = `${PAGES}/about.html`
+
+test.each([
+  ['a foreign link', openSharedLink, { url: FOREIGN }, 'HtmlContent', '….login.evil.example'],
+  ['a foreign lesson', openLesson, { id: '1', jumpUrl: FOREIGN }, 'HtmlContent', '….login.evil.example'],
+  ['a link to an own page', openSharedLink, { url: OWN }, 'HtmlContent', '安全中心'],
+  ['a lesson of the platform', openLesson, { id: '1' }, 'MineLearningHtml', '安全中心'],
+])('%s opens under its true name', async (_, open, content, name, title) => {
+  const opened = new Promise<NavView>(done => listen('NavView', done))
+  open({ ...content, title: '安全中心' })
+  expect(await opened).toMatchObject({ name, options: { content: { title } } })
 })

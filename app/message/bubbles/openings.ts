@@ -13,7 +13,7 @@ import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { judgeIsEstate } from '../../core/utils/productLabels'
 import { textOf } from '../../core/utils/values'
-import { leadsTo } from '../../core/utils/webAddress'
+import { isOwnPage, leadsTo } from '../../core/utils/webAddress'
 import type { ChatMessage } from '../chat/Conversation'
 import { splitAtLink } from './textLink'
 
@@ -28,9 +28,21 @@ export const remoteAddress = (text: unknown): string => {
   return detectionIsHttpsUsl(address) ? address : ''
 }
 
-const openAddress = (url: string, title?: string) => {
+const LONGEST_HOST = 24
+
+/** The name of a page's host. A long one is cut in front, because its last parts tell whose it is. */
+const hostOf = (url: string) => {
+  const { host } = new URL(url)
+  const parts = host.split('.')
+  while (parts.length > 2 && parts.join('.').length > LONGEST_HOST) parts.shift()
+  const end = parts.join('.')
+  return end === host ? host : `….${end}`
+}
+
+/** Under a title of the sender's, a foreign page would pass for one of the platform. */
+export const openAddress = (url: string, title?: string): void => {
   const target = leadsTo(url)
-  if (target === 'page') openPage(url, title)
+  if (target === 'page') openPage(url, isOwnPage(url) ? title : hostOf(url))
   // Pages without encryption open in the phone's browser.
   else if (target === 'system' || detectionIsHttpsUsl(url)) Linking.openURL(url).catch(() => undefined)
 }
@@ -95,6 +107,7 @@ export const openPost = ({ id, merchantCode, userCode }: Content): void =>
 export const openLesson = ({ id, title, icon, media, reading, jumpUrl }: Content): void => {
   const url = jumpUrl ? learningCornerHTML({ id, jumpUrl: textOf(jumpUrl) }) : jumpHTMLDetail({ id })
   const data = { id: textOf(id), icon: textOf(icon), media: textOf(media), reading: textOf(reading) }
-  if (url && leadsTo(url) === 'page')
+  if (url && !isOwnPage(url)) openAddress(url)
+  else if (url && leadsTo(url) === 'page')
     openView('MineLearningHtml', { content: { url, title: textOf(title), data } })
 }
