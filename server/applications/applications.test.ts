@@ -47,7 +47,7 @@ test('whoever needs no review is announced as a partner, not as waiting', async 
   const { world, ask, control } = demoWorld()
   await ask(partnerCalls, 'setPartnerSettings', { allowAudit: '1' }, OWNER)
   control('apply', { kind: 'card', userId: APPLICANT, merchantCode })
-  expect(messagesOf(world, OWNER, 'system')[0].content).toBe('沈若溪已成为您企业的合伙人')
+  expect(messagesOf(world, OWNER, 'system')[0].content).toBe('您的企业有了新合伙人：沈若溪')
   expect(messagesOf(world, MANAGER, 'permission')[0].type).not.toBe('clerkApply')
 })
 
@@ -58,7 +58,7 @@ test('whoever is dismissed hears of it, and an enterprise hears who has left', a
   await ask(teamCountCalls, 'delectClerk', { id: cardOf(PARTNER).id, merchantCode }, MANAGER)
   expect(messagesOf(world, PARTNER, 'system')[0].content).toBe('杭州青禾鲜果贸易有限公司解除了您的合伙人身份')
   await ask(cardEditCalls, 'clerk_apply_merchant_del', { id: cardOf(MANAGER).id, merchantCode }, MANAGER)
-  expect(messagesOf(world, OWNER, 'system')[0].content).toContain('程一诺删除了名片')
+  expect(messagesOf(world, OWNER, 'system')[0].content).toMatch(/删除了名片.*程一诺$/)
 })
 
 test('the control files an agency application', async () => {

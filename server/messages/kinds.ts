@@ -1,7 +1,11 @@
 import type { MessageRole } from '../../app/core/types/messages'
+import { truncatedString } from '../../app/core/utils/texts'
 import { table } from '../core/table'
 
-/** `{name}` stands for that field of the payload. A kind that is missing here is a data push only. */
+/**
+ * `{name}` stands for that field of the payload. People choose their names themselves, so those come last. A kind that
+ * is missing here is a data push only.
+ */
 const rows = table(
   ['type', 'category', 'role', 'title', 'content'] as const,
   `
@@ -11,11 +15,11 @@ const rows = table(
   finish                      | order        | customer | 订单已完成     | 订单 {orderCode} 已完成
   cancel                      | order        | customer | 订单已取消     | 订单 {orderCode} 已取消
   aftersale                   | order        | customer | 售后有新进展   | 订单 {orderCode} 的售后有新进展
-  clerkApply                  | clerk        | owner    | 名片申请       | {name}申请加入您的企业，请及时处理
+  clerkApply                  | clerk        | owner    | 名片申请       | 有人申请加入您的企业，请及时处理：{name}
   clerkApplyAgree             | clerk        | partner  | 名片申请通过   | 您已成为{merchantName}的合伙人
   clerkApplyDisagree          | clerk        | partner  | 名片申请未通过 | {merchantName}拒绝了您的名片申请
-  clerkJoin                   | clerk        | owner    | 新合伙人加入   | {name}已成为您企业的合伙人
-  clerkLeft                   | clerk        | owner    | 合伙人已退出   | {name}删除了名片，不再是您企业的合伙人
+  clerkJoin                   | clerk        | owner    | 新合伙人加入   | 您的企业有了新合伙人：{name}
+  clerkLeft                   | clerk        | owner    | 合伙人已退出   | 一位合伙人删除了名片，不再属于您的企业：{name}
   clerkRemoved                | clerk        | partner  | 合伙人身份已解除 | {merchantName}{how}
   clerkRole                   | clerk        | partner  | 合伙人身份变更 | {merchantName}{how}
   permission                  | clerk        | partner  | 管理权限变更   | {merchantName}更改了您的管理权限
@@ -80,6 +84,14 @@ export interface Wording {
 /** Every kind that makes a message. */
 export const MESSAGE_KINDS = rows.map(row => row.type)
 
+const LONGEST_NAME = 20
+
+const shown = (field: string, value: unknown) => {
+  const text = String(value ?? '')
+  if (field !== 'name' || text.length <= LONGEST_NAME) return text
+  return `${truncatedString(text, LONGEST_NAME)}…`
+}
+
 const kinds = new Map(rows.map(row => [row.type, row]))
 
 export const wordingOf = (type: string, fields: Record<string, unknown>): Wording | undefined => {
@@ -89,6 +101,6 @@ export const wordingOf = (type: string, fields: Record<string, unknown>): Wordin
     msgType: `msg.type.${row.category}`,
     role: fields.role === 'store' ? 'owner' : (row.role as MessageRole),
     title: row.title,
-    content: row.content.replace(/{(\w+)}/g, (_, field) => String(fields[field] ?? '')),
+    content: row.content.replace(/{(\w+)}/g, (_, field) => shown(field, fields[field])),
   }
 }
