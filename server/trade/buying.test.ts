@@ -1,5 +1,6 @@
 import type { OrderItem } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
+import { filterMero } from '../../app/core/utils/memo'
 import { calculationParam } from '../../app/member/calculationParam'
 import { cartGroups, tick } from '../../app/product/cart/cartGroups'
 import { cartPayment } from '../../app/product/cart/cartPayment'
@@ -101,6 +102,14 @@ test('the platform charges for a cart what the checkout shows, to the fen', () =
   expect(orders.every(({ code }) => /^\d{12}$/.test(code))).toBe(true)
   expect(cartOf(world, buyer)).toEqual([])
   expect(stockOf('A')).toBe(6)
+})
+
+test('only what the goods offer reads as a choice of the buyer', () => {
+  const { world, buyer, offer } = exampleMarket()
+  offer({ code: 'A', source: { attachSpecList: [{ text: '口味', values: ['辣'] }] } })
+  const order = buyNow(world, buyer, wish('A', 2000, { customerOrderMemo: '口味:辣&规格:换 8斤' }))
+  expect(order.items[0].customerOrderMemo).toBe('口味:辣')
+  expect(filterMero(order.customerOrderMemo)).toMatchObject({ Memos: '规格：换 8斤' })
 })
 
 test.each([

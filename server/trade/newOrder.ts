@@ -2,9 +2,11 @@ import type { Flag } from '../../app/core/types/basics'
 import type { CartLine } from '../../app/core/types/cart'
 import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
 import type { GoodsKind } from '../../app/core/types/source'
+import { remarkIn } from '../../app/core/utils/memo'
 import { fen2yuan } from '../../app/core/utils/money'
 import { sum } from '../../app/core/utils/numbers'
 import { returnAbleOf } from '../../app/core/utils/returnAble'
+import { oneLine } from '../../app/core/utils/texts'
 import { sectionOf } from '../../app/product/cart/cartLine'
 import { skuDataMap, skuOf } from '../../app/product/skuMap'
 import type { World } from '../core/world'
@@ -37,8 +39,15 @@ export const addressTypeOf = (line: CartLine): 'user' | 'merchant' | 'none' => {
 export const depositEnd = ({ event }: CartLine): number | undefined =>
   event.product.typeCode === 'deposit' || event.product.typeCode === 'estate' ? event.endTime : undefined
 
+/** A seller reads a choice as part of the specification, so it must be one that his goods offer. */
+const isOffered = ({ event }: CartLine, piece: string) =>
+  event.product.attachSpecList?.some(({ text, values }) =>
+    values?.some(value => piece === `${text}:${value}`),
+  )
+
 /** The memo in its pieces: the choices, written `text:value`, and what the buyer wrote. */
-const memoOf = ({ customerOrderMemo }: CartLine): string[] => (customerOrderMemo ?? '').split('&')
+const memoOf = (line: CartLine): string[] =>
+  (line.customerOrderMemo ?? '').split('&').map(piece => (isOffered(line, piece) ? piece : remarkIn(piece)))
 
 const isChoice = (piece: string) => piece.includes(':')
 
@@ -115,7 +124,7 @@ export const newOrder = (
     onshelfStoreCode: seller.code,
   })
     ? { linkman: event.linkman || owner?.nickname, phone: event.phone || owner?.phone }
-    : { linkman: delivery.linkman || nickname, phone: delivery.phone || phone }
+    : { linkman: oneLine(delivery.linkman || nickname), phone: delivery.phone || phone }
   return {
     id: code,
     code,
