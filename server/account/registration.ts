@@ -8,16 +8,16 @@ import { addPerson, inviterWithCode, personByPhone } from '../people/people'
 import { portrait } from '../pictures/address'
 import { takeCaptcha } from './captchas'
 import { newPassword } from './passwords'
-import { checkNickname } from './profiles'
+import { nicknameIn } from './profiles'
 
 const registration = answers(registrationCalls, {
   register({ phone = '', captcha, password, nickname, headimg, sex, key }, { world }) {
     const plain = newPassword(password)
-    if (nickname) checkNickname(nickname)
+    const chosen = nickname && nicknameIn(nickname)
     if (personByPhone(world, phone)) return refuse('该手机号已注册，请直接登录', 'phone.taken')
     takeCaptcha(world, 'register', phone, captcha, null)
     // Newcomers give their phone number as their name, which everybody sees.
-    const name = nickname && nickname !== phone ? nickname : hiddenString(phone, 3, 4)
+    const name = chosen && chosen !== phone ? chosen : hiddenString(phone, 3, 4)
     const look = { nickname: name, headimg: headimg || portrait('bust-in-silhouette') }
     const person = addPerson(world, { phone, password: plain, ...look })
     if (sex) person.user.sex = sex

@@ -1,6 +1,7 @@
 import { cardConfigCalls, POSITION_EDIT } from '../../app/core/calls/cardConfig'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
+import { chosenName } from '../core/names'
 import { pageOf } from '../core/paging'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -70,7 +71,7 @@ export const cardConfigEndpoints = answers(cardConfigCalls, {
     const own = enterpriseOwnedBy(world, user.id)
     if (!own || own.merchantType !== merchantType || merchantType !== '365')
       return refuse('没有权限操作该企业', 'permission.denied')
-    if (items.includes('name')) own.name = name.trim() || refuse('请输入企业名称')
+    if (items.includes('name')) own.name = chosenName(name.trim() || refuse('请输入企业名称'), own.name)
     if (items.includes('location'))
       Object.assign(own, { addr, lng: Number(lng) || own.lng, lat: Number(lat) || own.lat })
     return null

@@ -3,6 +3,7 @@ import { CARD_FIELDS, cardEditCalls } from '../../app/core/calls/cardHolder'
 import { isAuthority } from '../../app/core/cards/templates'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
+import { chosenName } from '../core/names'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { enterprises } from '../enterprises/enterprises'
@@ -47,8 +48,10 @@ export const cardEditEndpoints = answers(cardEditCalls, {
       !partnersEditPosition(world, merchantCode)
     )
       refuse('企业不允许合伙人修改职位名称')
-    for (const name of CARD_FIELDS)
-      if (fields[name] !== undefined) Object.assign(card, { [name]: fields[name] })
+    const name = fields.name && chosenName(fields.name, card.name)
+    for (const field of CARD_FIELDS)
+      if (fields[field] !== undefined) Object.assign(card, { [field]: fields[field] })
+    if (name) card.name = name
     return null
   },
 

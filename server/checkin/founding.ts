@@ -2,6 +2,7 @@ import type { EnterpriseType } from '../../app/core/types/enterprise'
 import type { CheckinOrderParams } from '../../app/core/types/fees'
 import { industries, isOfficial } from '../catalogue/industries'
 import type { Received } from '../core/answers'
+import { chosenName } from '../core/names'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
@@ -36,7 +37,8 @@ export const application = (
 ) => {
   const own = enterpriseOwnedBy(world, userId)
   if (own && own.status > 0) refuse('您已入驻，不能重复入驻', 'merchant.exists')
-  const name = form.name?.trim() || refuse('请填写名称')
+  const name = chosenName(form.name?.trim() || refuse('请填写名称'), own?.name)
+  const shortName = chosenName(form.shortName ?? '', own?.shortName)
   const phone = form.phone || refuse('请填写联系电话')
   const tag = industryIn(listIn(form.tagList)?.[0], type)
   const place = placeIn(form)
@@ -52,7 +54,7 @@ export const application = (
       name,
       phone,
       ...place,
-      shortName: form.shortName ?? '',
+      shortName,
       intro: '',
       status: UNPAID,
       merchantType: type as EnterpriseType,

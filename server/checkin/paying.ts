@@ -3,6 +3,7 @@ import type { EnterpriseType } from '../../app/core/types/enterprise'
 import type { CheckinOrderParams, FeeKind, PayWay } from '../../app/core/types/fees'
 import { addOwnerCard } from '../cards/cards'
 import type { Received } from '../core/answers'
+import { chosenName } from '../core/names'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import type { World } from '../core/world'
@@ -124,6 +125,7 @@ export const feeCharge =
     { id: userId }: Person,
     params: Received<CheckinOrderParams & { amount: number }>,
   ): Charge => {
+    const clerkName = params.clerkName && chosenName(params.clerkName)
     closeFormer(world, userId, feeSubjects(userId))
     const former = openOrderOf(world, userId)
     if (former && !isReplaceable(former)) refuse('您有未完成的缴费订单，请先完成或取消', 'fee.open')
@@ -153,14 +155,9 @@ export const feeCharge =
       createdTime: world.now(),
       steps: stepsOf(code, fees),
     }
-    if (params.clerkName) {
-      const {
-        clerkName: name,
-        clerkHeadimg: headimg = '',
-        clerkWx: wx = '',
-        clerkPosition: position = '',
-      } = params
-      order.card = { name, headimg, wx, position, phone: params.clerkPhone || enterprise.phone }
+    if (clerkName) {
+      const { clerkHeadimg: headimg = '', clerkWx: wx = '', clerkPosition: position = '' } = params
+      order.card = { name: clerkName, headimg, wx, position, phone: params.clerkPhone || enterprise.phone }
     }
     addOrder(world, order)
     for (const ticket of ticketCodes) tickets(world).get(ticket)!.orderCode = code

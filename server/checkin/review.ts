@@ -9,6 +9,7 @@ import type { AuditedEnterprise, AuditItem, Enterprise } from '../../app/core/ty
 import { answers, type Received } from '../core/answers'
 import type { Context } from '../core/context'
 import type { Control } from '../core/control'
+import { chosenName } from '../core/names'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
@@ -102,13 +103,13 @@ export const beginAudit = (world: World, enterprise: Enterprise): void => {
 const fieldsOf = (
   item: EditItem,
   sent: Received<EditRequest>,
-  { merchantType }: Enterprise,
+  own: Enterprise,
 ): Partial<AuditedEnterprise> => {
   if (item === 'location') return placeIn(sent)
   const value = sent[item] ?? ''
-  if (item === 'tagCode') return { tagCode: value, tagName: industryIn(value, merchantType).name }
+  if (item === 'tagCode') return { tagCode: value, tagName: industryIn(value, own.merchantType).name }
   if (item === 'nature') {
-    if (value === '0' && merchantType !== 'merchant') refuse('该企业类型不支持个人入驻')
+    if (value === '0' && own.merchantType !== 'merchant') refuse('该企业类型不支持个人入驻')
     return { nature: value === '0' ? 0 : 1 }
   }
   if (item === 'albumBg' || item === 'docs') {
@@ -116,6 +117,7 @@ const fieldsOf = (
     return { [item]: list?.length ? list : refuse('请上传图片') }
   }
   if (!value.trim() && item !== 'shortName' && item !== 'intro') refuse('资料不能为空')
+  if (item === 'name' || item === 'shortName') return { [item]: chosenName(value, own[item]) }
   return { [item]: value }
 }
 

@@ -5,23 +5,26 @@ import type { GroupMember } from '../../app/core/types/groups'
 import { cards, VALID } from '../cards/cards'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { enterpriseOwnedBy, enterprises } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, enterprises, type StoredEnterprise } from '../enterprises/enterprises'
 import { people } from '../people/people'
 import { groups, type StoredGroup } from './store'
+
+const IN_FORCE = 1
+const EXPIRED = 3
+
+/** Its name in chats. Nobody has checked that of a smart card, nor any other before the audit: it could be anybody's. */
+const spokenNameOf = ({ name, status, merchantType }: StoredEnterprise) =>
+  merchantType !== '365' && (status === IN_FORCE || status === EXPIRED) ? name : ''
 
 /** A person as his partners in chats see him. A phone number that his enterprise hides is shown in no chat. */
 export const contactOf = (world: World, userId = ''): ImUser => {
   const person = people(world).get(userId) ?? refuse('用户不存在')
   const { nickname, headimg, code } = person.user
-  const {
-    code: merchantCode = '',
-    name = '',
-    merchantType = '',
-    phone = '',
-    hiddenPhone = 0,
-  } = enterpriseOwnedBy(world, userId) ?? {}
+  const own = enterpriseOwnedBy(world, userId)
+  const { code: merchantCode = '', merchantType = '', phone = '', hiddenPhone = 0 } = own ?? {}
+  const merchantName = own ? spokenNameOf(own) : ''
   const merchantPhone = hiddenPhone ? '' : [phone, SECOND_PHONES[merchantCode]].filter(Boolean).join()
-  return { userId, nickname, headimg, code, merchantCode, merchantName: name, merchantType, merchantPhone }
+  return { userId, nickname, headimg, code, merchantCode, merchantName, merchantType, merchantPhone }
 }
 
 /** Service lines that enterprises offer in chats beside their own number. */
@@ -47,11 +50,9 @@ export const memberOf = (
   const card = cardIn(world, group, userId)
   const { nickname, headimg } =
     group.identities?.get(userId)?.look ?? (card ? { nickname: card.name, headimg: card.headimg } : account)
+  const shop = enterprises(world).get(card?.merchantCode ?? '')
   const { merchantCode, merchantName } = card
-    ? {
-        merchantCode: card.merchantCode,
-        merchantName: enterprises(world).get(card.merchantCode)?.name ?? card.company,
-      }
+    ? { merchantCode: card.merchantCode, merchantName: shop ? spokenNameOf(shop) : card.company }
     : account
   return { id: card?.id, userId, name: nickname, nickname, headimg, merchantCode, merchantName }
 }

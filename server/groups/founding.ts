@@ -1,6 +1,7 @@
 import { ImGroupType } from '../../app/core/groups/groupRights'
 import { livingCards, type StoredCard, TEMPORARY, VALID } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
+import { chosenName } from '../core/names'
 import { textIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
@@ -16,8 +17,8 @@ const LARGEST = 3000
 /** Anybody can make himself a temporary card. */
 const isTemporary = ({ merchantCode }: StoredCard) => merchantCode === TEMPORARY
 
-export const checkedName = (name: unknown): string =>
-  typeof name === 'string' && name.trim() ? name : refuse('请填写群名称')
+export const checkedName = (name: unknown, former?: string): string =>
+  typeof name === 'string' && name.trim() ? chosenName(name, former) : refuse('请填写群名称')
 
 /** Founds a group from a request of either form. Without `merchantCode` it belongs to the owner's enterprise. */
 export const found = (

@@ -4,6 +4,7 @@ import type { ImGroupMemberCard } from '../../app/core/types/groups'
 import { cards, livingCards, showCard, validCardsAt } from '../cards/cards'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
+import { chosenName } from '../core/names'
 import { pageOf, showRows, sliceOf } from '../core/paging'
 import { listIn, recordIn, recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -12,6 +13,7 @@ import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { requireOwner } from '../enterprises/roles'
 import { tell } from '../push/tell'
 import { decide, showApplication } from './applications'
+import { memberOf } from './contacts'
 import { invite } from './invitations'
 import { dropMember, enterpriseGroupOf, wasEverInEnterpriseGroup } from './membership'
 import {
@@ -116,7 +118,11 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     const { groupId, nickname, headimg } = recordIn(json)
     const group = findOwnGroup(world, String(groupId), user.id)
     if (typeof nickname !== 'string' || !nickname.trim()) refuse('请填写昵称')
-    const look = { nickname, headimg: typeof headimg === 'string' ? headimg : '' }
+    const former = memberOf(world, group, user.id).nickname
+    const look = {
+      nickname: chosenName(nickname, former),
+      headimg: typeof headimg === 'string' ? headimg : '',
+    }
     setIdentity(group, user.id, { ...group.identities?.get(user.id), look })
     return null
   },

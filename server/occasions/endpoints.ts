@@ -14,6 +14,7 @@ import { industriesOf } from '../cards/mine'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { isOf, says } from '../core/filters'
+import { chosenName } from '../core/names'
 import { once } from '../core/once'
 import { sliceOf } from '../core/paging'
 import { recordsIn } from '../core/received'
@@ -25,9 +26,11 @@ const ids = piece(() => ({ last: 100 }))
 
 const relationIdOf = (occasionId: string, userId: string) => `${occasionId}-${userId}`
 
-const checkedName = (name = '') => {
+const checkedName = (name = '', former?: string) => {
   if (!name) refuse('请填写场合名称')
-  return name.length > LONGEST_OCCASION_NAME ? refuse(`场合名称最多${LONGEST_OCCASION_NAME}个字`) : name
+  return name.length > LONGEST_OCCASION_NAME
+    ? refuse(`场合名称最多${LONGEST_OCCASION_NAME}个字`)
+    : chosenName(name, former)
 }
 
 const validOwnCard = ({ world, user }: Context, id?: string): StoredCard => {
@@ -95,7 +98,7 @@ export const occasionEndpoints = answers(occasionCalls, {
 
   clerk_situation_eidt({ id, groupName }, context) {
     const occasion = ownOccasion(context, id)
-    occasion.groupName = checkedName(groupName)
+    occasion.groupName = checkedName(groupName, occasion.groupName)
     occasion.modifiedTime = context.world.now()
     return null
   },
@@ -134,7 +137,12 @@ export const occasionEndpoints = answers(occasionCalls, {
   addTemporaryClerk: once(
     world => cards(world).values(),
     ({ name, headimg }, { world, user }) => {
-      addTemporaryCard(world, user.id, name || refuse('请填写名称'), headimg || refuse('请上传名片头像'))
+      addTemporaryCard(
+        world,
+        user.id,
+        chosenName(name || refuse('请填写名称')),
+        headimg || refuse('请上传名片头像'),
+      )
       return null
     },
   ),

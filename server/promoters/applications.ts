@@ -1,6 +1,7 @@
 import { applicationCalls } from '../../app/promoter/calls'
 import { type AgentPartnerStatus, agentStatus } from '../../app/promoter/types'
 import { answers } from '../core/answers'
+import { chosenName } from '../core/names'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { tell } from '../push/tell'
@@ -53,7 +54,7 @@ export const applicationEndpoints = answers(applicationCalls, {
 
     const application = {
       ownerId,
-      name: name?.trim(),
+      name: name && chosenName(name.trim()),
       fromId: all.get(fromId)?.relationAble ? fromId : undefined,
     }
     own.application = application

@@ -5,6 +5,7 @@ import { addOwnerCard, livingCards, type StoredCard, VALID } from '../cards/card
 import { roleIn } from '../cards/staff'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
+import { chosenName } from '../core/names'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
@@ -52,12 +53,13 @@ export const applyEndpoints = answers(applyCalls, {
 
   clerk_apply(fields, { world, user }) {
     const { code: merchantCode, userId: ownerId } = findEnterprise(world, fields.merchantCode)
-    if (!fields.name?.trim()) refuse('请填写名称')
+    const name = chosenName(fields.name?.trim() ? fields.name : refuse('请填写名称'), user.user.nickname)
     if (standingOf(world, merchantCode, user.id) === applyCheck.partner)
       refuse('您已是该企业的合伙人', 'application.member')
-    const written = Object.fromEntries(
-      APPLIED_FIELDS.filter(name => fields[name]).map(name => [name, fields[name]]),
-    )
+    const written = {
+      ...Object.fromEntries(APPLIED_FIELDS.filter(name => fields[name]).map(name => [name, fields[name]])),
+      name,
+    }
     if (ownerId === user.id) addOwnerCard(world, merchantCode, user.user, written)
     else
       applyAsPartner(world, {

@@ -1,0 +1,87 @@
+import { cardConfigCalls } from '../../app/core/calls/cardConfig'
+import { cardEditCalls } from '../../app/core/calls/cardHolder'
+import { groupCalls, groupManageCalls } from '../../app/core/calls/groups'
+import { merchantEditCalls } from '../../app/core/calls/merchantEdit'
+import { profileCalls } from '../../app/core/calls/profile'
+import { liveCalls, recordingCalls } from '../../app/liveplay/calls'
+import { occasionCalls } from '../../app/pages/mainClerk/calls'
+import { applicationCalls } from '../../app/promoter/calls'
+import { applyCalls } from '../../app/team/recruit/calls'
+import { enterWith } from '../account/outsideLogin'
+import { provePhone } from '../account/phoneProofs'
+import { application } from '../checkin/founding'
+import { contactOf } from '../groups/contacts'
+import { chosenName } from './names'
+import { demoWorld } from './testing'
+
+const [OWNER, STRANGER, CARD_OWNER] = ['1002', '1004', '2013']
+const NAME = '汀 岚·客\u200b服'
+
+test.each<[string, any, string, object, string?]>([
+  ['an account', profileCalls, 'profileEdit', { nickname: NAME }],
+  ['a group', groupCalls, 'huanXinImGroupCreate', { json: { groupname: NAME, type: 3 } }],
+  ['a renamed group', groupCalls, 'HuanXinImGroupUpdate', { groupId: '100001', name: NAME }],
+  ['a member', groupManageCalls, 'imGroupChangeNickName', { json: { groupId: '100001', nickname: NAME } }],
+  ['an enterprise', merchantEditCalls, 'bizMerchantEditItem', { item: 'shortName', value: NAME }],
+  [
+    'a smart card',
+    cardConfigCalls,
+    'editByType',
+    { merchantType: '365', items: 'name', name: NAME },
+    CARD_OWNER,
+  ],
+  ['a card', cardEditCalls, 'clerk_mine_info', { merchantCode: 'M1001', name: NAME }],
+  ['an applicant', applyCalls, 'clerk_apply', { merchantCode: 'M1001', name: NAME }, STRANGER],
+  ['a temporary card', occasionCalls, 'addTemporaryClerk', { name: NAME, headimg: 'a.png' }],
+  ['an occasion', occasionCalls, 'clerk_situation_add', { groupName: NAME }],
+  [
+    'a promoter',
+    applicationCalls,
+    'biz_promoter_relation_add',
+    { ownerCode: '888888', name: NAME },
+    STRANGER,
+  ],
+  ['a live room', liveCalls, 'updateChatroomInfo', { chatroomId: '9001', description: NAME }],
+  [
+    'an announced broadcast',
+    recordingCalls,
+    'recordingPrecastInsert',
+    { chatroomId: '9001', title: NAME, bgUrl: '/a.png', beginTime: 9_999_999_999 },
+  ],
+])('%s cannot be called like the platform', async (_, calls, name, params, userId = OWNER) => {
+  await expect(demoWorld().ask(calls, name, params, userId)).rejects.toThrow('名称不能包含“汀岚”')
+})
+
+test('whoever is called like the platform at WeChat is known by his phone number', () => {
+  const { world } = demoWorld()
+  const phone = '13900000099'
+  provePhone(world, 'wechat', phone)
+  const person = enterWith(world, { kind: 'wechat', id: 'new', nickname: NAME, headimg: '' }, phone)
+  expect(person?.user.nickname).toBe('139****0099')
+})
+
+test('a name is one line, and one that was there before may stay', () => {
+  expect(chosenName('小满\r\n\n已付款\u202e')).toBe('小满 已付款 ')
+  expect(chosenName(NAME, NAME)).toBe(NAME)
+})
+
+test('an enterprise speaks under its name once somebody has checked that', () => {
+  const { world } = demoWorld()
+  const form = {
+    name: '杭州青禾鲜果贸易有限公司',
+    phone: '1',
+    tagList: '["fruit"]',
+    lat: '30',
+    lng: '120',
+    addr: 'A',
+  }
+  const unpaid = application(world, STRANGER, 'merchant', form)()
+  const shown = () => contactOf(world, STRANGER).merchantName
+  expect(shown()).toBe('')
+  unpaid.status = 2
+  expect(shown()).toBe('')
+  unpaid.status = 1
+  expect(shown()).toBe(form.name)
+  unpaid.merchantType = '365'
+  expect(shown()).toBe('')
+})
