@@ -27,6 +27,8 @@ export interface Recording {
   uri: string | null
   /** Whole seconds until `stop` was called. */
   seconds: number
+  /** The microphone is refused, which a dialog has told the user. */
+  isRefused?: boolean
 }
 
 const requestMicrophone = () =>
@@ -88,7 +90,7 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
       isWanted.current = false
       const since = await started.current
       try {
-        if (!since) return { uri: null, seconds: 0 }
+        if (!since) return { uri: null, seconds: 0, isRefused: isRefused.current }
         const outcome: unknown = await recorder.stop()
         // Android names no file where the microphone has given nothing, but still has its address.
         const isEmpty = outcome && !(outcome as Partial<RecorderState>).url

@@ -40,8 +40,8 @@ export function VoiceRecordButton({ onRecorded }: { onRecorded: (input: MessageI
     if (pressedAt.current === null) return
     pressedAt.current = null
     setPhase('idle')
-    const { uri, seconds } = await recorder.stop()
-    if (isCancelled) return
+    const { uri, seconds, isRefused } = await recorder.stop()
+    if (isCancelled || isRefused) return
     if (!uri || seconds < 1) return setPhase('tooShort')
     onRecorded({ type: 'audio', text: uri, duration: seconds })
     playSound(require('../../../assets/voicesent.mp3'))
