@@ -1,5 +1,6 @@
 import { Screen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
+import { storeApi } from '../api'
 import { AudienceRoomControls } from './AudienceRoomControls'
 
 jest.mock('../api', () => ({
@@ -29,6 +30,7 @@ jest.mock('./Playback', () => ({
   Playback: class {
     choose() {}
     close() {}
+    onNetworkBack() {}
   },
 }))
 
@@ -53,4 +55,15 @@ test.each([
   await room.loadEnterprise()
   await new Promise(done => setTimeout(done))
   expect(room.state).toMatchObject({ relations: { selected: { code } }, storeUserCode: `owner of ${code}` })
+})
+
+test('a room that was opened without a network gets its head once there is one', async () => {
+  const answer = jest.spyOn(storeApi, 'merchantInfoEvent').mockResolvedValueOnce({ success: false } as never)
+  const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand' })
+  await room.loadEnterprise()
+  expect(room.state.enterprise).toBeNull()
+  room.onNetworkStatus(0)
+  await new Promise(done => setTimeout(done))
+  expect(room.state.enterprise).toMatchObject({ code: 'brand' })
+  answer.mockRestore()
 })

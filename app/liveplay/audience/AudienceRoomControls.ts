@@ -155,6 +155,17 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     this.rooms.push(...rooms.slice(place + 1), ...rooms.slice(0, Math.max(0, place)))
   }
 
+  retry = (): void => {
+    this.readRoom()
+    this.loadMissing()
+  }
+
+  /** Loads what has found no network when the room was opened. */
+  private loadMissing() {
+    if (!this.state.enterprise) this.loadEnterprise()
+    if (this.rooms.length === 1) this.loadLiveList()
+  }
+
   readRoom = async (): Promise<void> => {
     const { userId, password } = this
     const answer = userId
@@ -258,6 +269,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       joinGroup(room.id, this.password)
       this.chat.rejoin()
     }
+    this.loadMissing()
     this.playback.onNetworkBack()
   }
 

@@ -102,7 +102,7 @@ export default function LivePalyRoomView(params: AudienceParams) {
           <LiveEndedView
             chatroom={chatroom}
             enterprise={enterprise}
-            onRetry={viewer.readRoom}
+            onRetry={viewer.retry}
             onLeave={viewer.leave}
           />
         )}

@@ -11,6 +11,7 @@ import { LOW_QUALITY, PLAY_STATUS } from '../native/contract'
 import type { AudienceRoom } from './audienceRoom'
 
 const LEAD_ON_DELAY = 1000
+const SECOND_TRY_DELAY = 1000
 
 const savedPosition = (key: string) => storage.get(key).then(text => Math.floor(Number(text)) || 0)
 
@@ -46,9 +47,18 @@ export class Playback {
     return viewer.ofThisRoom(liveApi.ImGetPullUrl(id, 'HTTP_FLV', isHigh, viewer.password), 'play')
   }
 
+  /** Asks once more when the answer is lost: a phone that has just woken up may not have its network yet. */
+  private async askTwice(room: LiveChatroom) {
+    const { viewer } = this
+    const answer = await this.pullUrl(room)
+    if (!answer || !isLost(answer)) return answer
+    const pause = new Promise<true>(done => viewer.screen.after(SECOND_TRY_DELAY, () => done(true)))
+    return (await viewer.ofThisRoom(pause, 'play')) && this.pullUrl(room)
+  }
+
   private async playStream(room: LiveChatroom, leadsOn: boolean) {
     this.isAsking = true
-    const answer = await this.pullUrl(room)
+    const answer = await this.askTwice(room)
     this.isAsking = false
     if (!answer) return
     if (answer.success && answer.data) this.startPlay(answer.data)
