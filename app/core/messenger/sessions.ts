@@ -9,6 +9,7 @@ import { isCurrent, sessionNumber } from '../session'
 import { d, load, save } from '../state'
 import { configureStore, imSession } from '../store'
 import type { ImConversation, ImSession } from '../types/im'
+import { queue } from '../utils/queue'
 import { getTheSessionList } from './conversationList'
 import { parseTheMessage } from './envelope'
 
@@ -112,7 +113,7 @@ const build = async (rebuild: boolean): Promise<boolean> => {
   return true
 }
 
-let last: Promise<unknown> = Promise.resolve()
+const inOrder = queue()
 let waiting: { rebuild: boolean; done: Promise<boolean> } | null = null
 
 /**
@@ -122,13 +123,12 @@ let waiting: { rebuild: boolean; done: Promise<boolean> } | null = null
 export const loadSessions = ({ rebuild = false } = {}): Promise<boolean> => {
   waiting ??= {
     rebuild,
-    done: last.then(() => {
+    done: inOrder(() => {
       const order = waiting!
       waiting = null
       return build(order.rebuild)
     }),
   }
   waiting.rebuild ||= rebuild
-  last = waiting.done.catch(() => false)
   return waiting.done
 }

@@ -3,16 +3,15 @@ import { unsentKey } from '../../core/messenger/keptKeys'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { load, save } from '../../core/state'
 import type { UnsentMessage } from '../../core/types/im'
+import { queue } from '../../core/utils/queue'
 
 /** How many discarded messages of a conversation are remembered. */
 const MOST_DISCARDED = 100
 
-let last: Promise<unknown> = Promise.resolve()
+/** So that none is lost when several messages fail at once. */
+const inOrder = queue()
 
-/**
- * Changes the saved list. Changes run one after another, so that none is lost when several messages fail at once.
- * Answers true where the phone has refused to save it.
- */
+/** Changes the saved list. Answers true where the phone has refused to save it. */
 const change = (id: string, alter: (list: UnsentMessage[]) => UnsentMessage[]) => {
   const key = unsentKey(id)
   const session = sessionNumber()
@@ -20,18 +19,13 @@ const change = (id: string, alter: (list: UnsentMessage[]) => UnsentMessage[]) =
     const list = (await load(key)) ?? []
     return isCurrent(session) && save(key, alter(list))
   }
-  const isRefused = last.then(write).catch(() => true)
-  last = isRefused
-  return isRefused
+  return inOrder(write).catch(() => true)
 }
 
 const without = (list: UnsentMessage[], { envelope }: UnsentMessage) =>
   list.filter(one => one.envelope.timestamp !== envelope.timestamp)
 
-const read = async (id: string) => {
-  await last
-  return (await load(unsentKey(id))) ?? []
-}
+const read = (id: string) => inOrder(async () => (await load(unsentKey(id))) ?? [])
 
 export const loadUnsent = async (id: string): Promise<UnsentMessage[]> =>
   (await read(id)).filter(({ isDiscarded }) => !isDiscarded)
