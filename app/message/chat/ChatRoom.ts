@@ -117,7 +117,9 @@ export class ChatRoom extends Model<State> {
   send = (input: MessageInput): Promise<boolean> => {
     const { id, chatType } = this.conversation
     const groupId = chatType === 1 ? id : undefined
-    const sent = this.conversation.send(messageBody({ ...input, groupId, information: this.peer.ownCard }))
+    const sent = this.conversation.outbox.send(
+      messageBody({ ...input, groupId, information: this.peer.ownCard }),
+    )
     this.showNewest()
     // A chat that is covered loads it when it shows again.
     sent.then(isSent => !isSent && this.screen.isOnTop && this.peer.refresh?.())
@@ -158,12 +160,12 @@ export class ChatRoom extends Model<State> {
   private retry = (message: ChatMessage) => {
     const { conversation } = this
     const again = () => {
-      conversation.sendAgain(message)
+      conversation.outbox.sendAgain(message)
       this.showNewest()
     }
     const buttons = [
       { label: '重新发送', onPress: again },
-      { label: '删除', onPress: () => conversation.discard(message) },
+      { label: '删除', onPress: () => conversation.outbox.discard(message) },
     ]
     ask({ sheet: true, buttons, onDismiss() {} })
   }

@@ -65,8 +65,8 @@ test('a late history keeps what came, failed or was recalled meanwhile', async (
   const chat = new Conversation('peer', 0)
   chat.receive(text('3'))
   chat.remove('2')
-  await chat.send(messageBody({ type: 'text', text: 'bad' }))
-  await chat.send(messageBody({ type: 'text', text: 'good' }))
+  await chat.outbox.send(messageBody({ type: 'text', text: 'bad' }))
+  await chat.outbox.send(messageBody({ type: 'text', text: 'good' }))
   chat.merge(['3', '2', '1'].map(id => record(id)))
   expect(textsOf(chat)).toEqual(['1', '3', 'bad', 'good'])
   expect(chat.messages.slice(2).map(({ state }) => state)).toEqual(['sendFailure', 'sendSuccessful'])
@@ -119,12 +119,14 @@ test('what has failed is there at the next opening, until it goes out', async ()
     return chat
   }
   const first = new Conversation('friend', 0)
-  await Promise.all(['bad', 'bad too'].map(words => first.send(messageBody({ type: 'text', text: words }))))
+  await Promise.all(
+    ['bad', 'bad too'].map(words => first.outbox.send(messageBody({ type: 'text', text: words }))),
+  )
   let answer = () => {}
   sent.mockImplementationOnce((_json, _id, _type, _success, failure) => {
     answer = () => failure('300')
   })
-  first.send(messageBody({ type: 'text', text: 'bad and slow' }))
+  first.outbox.send(messageBody({ type: 'text', text: 'bad and slow' }))
 
   const second = await reopened()
   expect(textsOf(second)).toEqual(['bad', 'bad too', '2', 'bad and slow'])
@@ -138,8 +140,8 @@ test('what has failed is there at the next opening, until it goes out', async ()
   expect(second.messages[3].state).toBe('sendFailure')
 
   sent.mockImplementation((_json, _id, _type, success) => success({ messageId: '3' }))
-  second.discard(second.messages[1])
-  await second.sendAgain(second.messages[0])
+  second.outbox.discard(second.messages[1])
+  await second.outbox.sendAgain(second.messages[0])
   expect(textsOf(second)).toEqual(['2', 'bad and slow', 'bad'])
   expect(textsOf(await reopened())).toEqual(['bad and slow', '2'])
 })
@@ -157,8 +159,8 @@ test.each([
     failure('300')
   })
   const chat = new Conversation('lost', 0)
-  await chat.send(messageBody({ type: 'text', text: 'once' }))
-  expect(await chat.sendAgain(chat.messages[0])).toBe(true)
+  await chat.outbox.send(messageBody({ type: 'text', text: 'once' }))
+  expect(await chat.outbox.sendAgain(chat.messages[0])).toBe(true)
   expect(chat.messages).toMatchObject([
     { state: 'sendSuccessful', messageId: arrives ? '7' : 'sent', envelope: { text: 'once' } },
   ])
@@ -175,7 +177,7 @@ test('a message that a full phone can neither send nor keep says so', async () =
   const told: string[] = []
   const stop = listen('toast', ({ message }) => told.push(message))
   const chat = new Conversation('full', 0)
-  for (const words of ['good', 'bad']) await chat.send(messageBody({ type: 'text', text: words }))
+  for (const words of ['good', 'bad']) await chat.outbox.send(messageBody({ type: 'text', text: words }))
   await act(async () => {})
   expect(told).toEqual([NO_ROOM])
   stop()
@@ -189,7 +191,7 @@ test('a refused message says why, also when the chat is opened again', async () 
     .mockImplementation((_id, _start, _count, success) => success([record('1')]))
   sent.mockImplementationOnce((_json, _id, _type, _success, failure) => failure('215'))
   const chat = new Conversation('muted', 1)
-  await chat.send(messageBody({ type: 'text', text: 'may I?' }))
+  await chat.outbox.send(messageBody({ type: 'text', text: 'may I?' }))
   const later = new Conversation('muted', 1)
   await later.open()
   expect([chat.messages[0], later.messages.at(-1)].map(one => one?.refusal)).toEqual([
@@ -197,7 +199,7 @@ test('a refused message says why, also when the chat is opened again', async () 
     '你已被禁言',
   ])
 
-  await chat.sendAgain(chat.messages[0])
+  await chat.outbox.sendAgain(chat.messages[0])
   expect(chat.messages[0]).toMatchObject({ state: 'sendSuccessful', refusal: undefined })
 })
 
@@ -232,7 +234,7 @@ describe('beside a service that saves each message before it sends it', () => {
   }
   const seen = ({ messages }: Conversation) => messages.map(({ envelope, state }) => [envelope.text, state])
   const send = async (chat: Conversation, words: string) => {
-    chat.send(messageBody({ type: 'text', text: words }))
+    chat.outbox.send(messageBody({ type: 'text', text: words }))
     await settled()
   }
 
@@ -262,8 +264,8 @@ describe('beside a service that saves each message before it sends it', () => {
       await settled()
     }
     const [wanted, unwanted] = (await opened('twice')).messages
-    chat.discard(unwanted)
-    chat.sendAgain(wanted)
+    chat.outbox.discard(unwanted)
+    chat.outbox.sendAgain(wanted)
     await settled()
     end.pop()?.(true)
     await settled()
@@ -278,13 +280,13 @@ test('a recording that could not be uploaded waits outside of the cache', async 
   jest.spyOn(files, 'keep').mockImplementation(async uri => uri.replace('cache', 'kept'))
   const forget = jest.spyOn(files, 'forget').mockImplementation(uri => Boolean(uri?.includes('kept')))
   const chat = new Conversation('voice', 0)
-  await chat.send(messageBody({ type: 'audio', text: 'file:///cache/1.aac', duration: 3 }))
+  await chat.outbox.send(messageBody({ type: 'audio', text: 'file:///cache/1.aac', duration: 3 }))
   const later = new Conversation('voice', 0)
   await later.open()
   expect(later.messages).toMatchObject([{ state: 'sendFailure', localFile: 'file:///kept/1.aac' }])
 
   upload.mockResolvedValue(succeeded({ oss: 'http://platform/1.aac' } as never, '', ''))
-  await later.sendAgain(later.messages[0])
+  await later.outbox.sendAgain(later.messages[0])
   expect(later.messages).toMatchObject([{ state: 'sendSuccessful', localFile: undefined }])
   expect(forget).toHaveBeenCalledWith('file:///kept/1.aac')
 })
