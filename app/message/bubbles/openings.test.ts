@@ -1,6 +1,8 @@
 import { Linking } from 'react-native'
+import { succeeded } from '../../core/answer'
 import { PAGES } from '../../core/config'
 import { listen } from '../../core/events'
+import { httpClient } from '../../core/httpClient'
 import type { NavView } from '../../core/types/navigation'
 import { shareMessageBody } from '../shareMessage'
 import {
@@ -44,6 +46,13 @@ test('a link in the middle of a text opens as a page, and one that is not encryp
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
   openLinkIn('或 http://a.com/x，都行')
   expect(openURL).toHaveBeenCalledWith('http://a.com/x')
+})
+
+test('a live room opens under the enterprise of its owner, whichever the message names', async () => {
+  jest.spyOn(httpClient, 'get').mockResolvedValueOnce(succeeded({ merchantCode: 'M2' }, '', '') as never)
+  const opened = new Promise<NavView>(done => listen('NavView', done))
+  openLive(room)
+  expect((await opened).options).toMatchObject({ userId: '2', code: 'M2', data: { merchantCode: 'M2' } })
 })
 
 const FOREIGN = 'https://www.shop.example.login.evil.example/pay'

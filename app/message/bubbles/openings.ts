@@ -4,18 +4,23 @@
  */
 
 import { Linking } from 'react-native'
+import { groupCalls } from '../../core/calls/groups'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { detectionIsHttpsUsl, jumpHTMLDetail, learningCornerHTML } from '../../core/routing/learning'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { openView } from '../../core/routing/open'
 import { openPage } from '../../core/routing/openPage'
+import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
+import { service } from '../../core/service'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { judgeIsEstate } from '../../core/utils/productLabels'
 import { textOf } from '../../core/utils/values'
 import { isOwnPage, leadsTo } from '../../core/utils/webAddress'
 import type { ChatMessage } from '../chat/Conversation'
 import { splitAtLink } from './textLink'
+
+const { HuanXinImUserInfo } = service({ HuanXinImUserInfo: groupCalls.HuanXinImUserInfo })
 
 type Content = Record<string, any>
 
@@ -91,11 +96,17 @@ export const openEnterprise = ({ code, userId, userCode }: Content): void =>
     userCode: textOf(userCode),
   })
 
-export const openLive = (live: Content): void =>
-  QueryEnterpriseLiveBroadcastList(live, {
-    clerk_code: textOf(live.clerkCode) || undefined,
-    channelCode: textOf(live.channelCode) || undefined,
-  })
+/** The platform knows whose room it is. The sender could have written the name of another enterprise over it. */
+export const openLive = async (live: Content): Promise<void> => {
+  const isWanted = startOpening()
+  const { success, data } = await HuanXinImUserInfo(textOf(live.userId || live.merchantUserId))
+  if (!isWanted()) return
+  const code = (success && data.merchantCode) || textOf(live.code || live.merchantCode)
+  QueryEnterpriseLiveBroadcastList(
+    { ...live, code, merchantCode: code },
+    { clerk_code: textOf(live.clerkCode) || undefined, channelCode: textOf(live.channelCode) || undefined },
+  )
+}
 
 export const openPost = ({ id, merchantCode, userCode }: Content): void =>
   void touchRouterWechat(textOf(merchantCode), 'news', {
