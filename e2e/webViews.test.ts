@@ -17,7 +17,7 @@ test('a web page that insists on the camera takes a film of the album too', asyn
   }
 })
 
-test('where the library reads no pictures, a web page reads the code in them', async () => {
+test('where the camera reads no pictures, a web page reads the code in them', async () => {
   const page = await signedIn('13800000001')
   await page.evaluate(() => {
     globalThis.createImageBitmap = () => Promise.reject(new Error('there is no library'))

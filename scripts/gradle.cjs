@@ -5,7 +5,7 @@ const APPLY = "apply from: '../../scripts/release.gradle'\n"
 const PROPERTIES = {
   // The template's 512 MB for classes are too little for a release with this many libraries.
   'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1536m',
-  // The client's store. With the library's 6 MB, the chats of some large groups fill it.
+  // The client's store. With AsyncStorage's 6 MB, the chats of some large groups fill it.
   AsyncStorage_db_size_in_MB: '50',
 }
 

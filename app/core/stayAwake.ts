@@ -3,8 +3,8 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 let users = 0
 
 /**
- * What Android's activity took with it when it closed before its screens did. Until it is given back the library takes
- * the next activity for awake, too.
+ * What Android's activity took with it when it closed before its screens did. Until it is given back
+ * `expo-keep-awake` takes the next activity for awake, too.
  */
 const leftOver = new Set<string>()
 

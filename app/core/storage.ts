@@ -103,13 +103,13 @@ export const storage = {
 
   /**
    * Before the client starts anew: ends when the phone's store is at rest, and keeps it so. React Native closes it
-   * then. In the middle of a write the library would find it locked, and delete all of it.
+   * then. In the middle of a write AsyncStorage would find it locked, and delete all of it.
    */
   async rest(): Promise<void> {
     pause = new Promise<void>(done => setTimeout(done, RESTART)).then(() => {
       pause = null
     })
-    // The library does one thing after another, so this one ends last.
+    // AsyncStorage does one thing after another, so this one ends last.
     await AsyncStorage.getAllKeys().catch(() => undefined)
   },
 

@@ -9,7 +9,10 @@ const HIGHEST = 8192
 const SLICE = 4096
 /** Pixels. Android ends an app that draws a picture of more than 100 MB, and each pixel takes four bytes. */
 const LARGEST = 25_000_000
-/** Pictures are stored with at most half of that width, so others need not be measured. */
+/**
+ * Only a picture that is more than so many times as high as wide can be higher than `HIGHEST`, and has to be measured:
+ * the platform stores none whose shorter side has more than 4,068 pixels.
+ */
 const MEASURED = 2
 
 /** One part of a picture, and where it begins and ends as a share of the height. */
@@ -33,7 +36,7 @@ const slicesOf = (uri: string, width: number, height: number): Slice[] => {
   })
 }
 
-/** What React Native measures it also draws from its own cache; the library would load it once more. */
+/** What React Native measures it also draws from its own cache; `expo-image` would load it once more. */
 function MeasuredImage({
   uri,
   width,
@@ -78,7 +81,7 @@ export function TallImage({ uri, width, height, ground, onError }: ImageSurfaceP
       {height > MEASURED * width ? (
         <MeasuredImage {...size} uri={uri} onError={onError} />
       ) : (
-        // With this fit the library keeps the pixels, as far as Android can draw them.
+        // With this fit `expo-image` keeps the pixels, as far as Android can draw them.
         <Image source={uri} contentFit="fill" style={size} onError={onError} />
       )}
     </View>

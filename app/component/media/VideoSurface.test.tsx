@@ -18,7 +18,7 @@ const mockPlayer = {
   currentTime: 20,
   playing: false,
 }
-/** What the library was asked for, in order. */
+/** What `expo-video` was asked for, in order. */
 const mockAsked: unknown[] = []
 let mockBegin = () => {}
 jest.mock('expo-video', () => ({
@@ -41,7 +41,7 @@ test('the cache is bounded before there is a player, which would forbid it', asy
   expect(mockAsked.slice(0, 2)).toEqual(['bound', { uri: 'https://a.com/a.mp4', useCaching: true }])
 })
 
-test('the library gets no touches, which it would report at wrong places', async () => {
+test('the player gets no touches, which it would report at wrong places', async () => {
   await show()
   expect(screen.toJSON()).toMatchObject({
     props: { style: { pointerEvents: 'none' } },

@@ -10,7 +10,7 @@ import type { VideoSurfaceProps } from './videoSurfaceProps'
 
 const PROGRESS = 0.25
 const CACHE_SIZE = 256 * 1024 * 1024
-/** Left to itself, the library keeps up to 138 MB of a video in Java's memory, of which small phones have 192 MB. */
+/** Left to itself, `expo-video` keeps up to 138 MB of a video in Java's memory, of which small phones have 192 MB. */
 const BUFFER_SIZE = 32 * 1024 * 1024
 
 /** The list of a live stream changes while it plays. */
@@ -19,7 +19,7 @@ const isKept = (uri: string) => /^https?:/i.test(uri) && extensionOf(uri).toLowe
 let isBounded = false
 let bounding: Promise<void> | undefined
 
-/** The library takes a size for its cache only while there is no player. */
+/** `expo-video` takes a size for its cache only while there is no player. */
 const boundCache = () => {
   bounding ??= setVideoCacheSizeAsync(CACHE_SIZE)
     .catch(() => undefined)
@@ -59,7 +59,7 @@ function Player({ left, ...props }: VideoSurfaceProps & { left: RefObject<Place 
     fresh.timeUpdateEventInterval = PROGRESS
     fresh.currentTime = left.current?.uri === uri ? left.current.seconds : startAt
   })
-  // Before the library releases the player, which it does in an effect.
+  // Before `expo-video` releases the player, which it does in an effect.
   useLayoutEffect(
     () => () => {
       left.current = { uri, seconds: player.currentTime }
@@ -75,7 +75,7 @@ function Player({ left, ...props }: VideoSurfaceProps & { left: RefObject<Place 
     else player.play()
   }, [player, paused, muted, repeat])
 
-  // The library pauses every video when the app is left, and does not play it on afterwards.
+  // `expo-video` pauses every video when the app is left, and does not play it on afterwards.
   useAppState('active', () => {
     if (!paused) player.play()
   })
@@ -103,7 +103,7 @@ function Player({ left, ...props }: VideoSurfaceProps & { left: RefObject<Place 
       props.onInterrupted?.()
   })
 
-  // The library reports touches with places within the video, where React Native expects places on the page.
+  // `expo-video` reports touches with places within the video, where React Native expects places on the page.
   return (
     <View style={{ width, height, pointerEvents: 'none' }}>
       <VideoView

@@ -67,13 +67,13 @@ const fitting = (items: PickedMedia[], { durationLimit = 0, videoCount = 0 }: Pi
   return few
 }
 
-/** Up to Android 9 the camera also needs the storage, for which the library asks by itself. */
+/** Up to Android 9 the camera also needs the storage, for which `expo-image-picker` asks by itself. */
 const REFUSED = 'ERR_USER_REJECTED_PERMISSIONS'
 
 const tellOf = (error: unknown) => {
   if ((error as { code?: string } | null)?.code === REFUSED) return explainRefusal('album', { brief: true })
   reportError('choosing pictures', error)
-  // Android may have rebuilt the window under the client, to which the library then has no way any more.
+  // Android may have rebuilt the window under the client, to which `expo-image-picker` then has no way any more.
   toast('无法打开相机或相册，请关闭应用后重新打开', LONG)
 }
 

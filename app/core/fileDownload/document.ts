@@ -24,7 +24,7 @@ export const downLoadSingleFile = async (
   // A full phone keeps no record of it, but the user has his document.
   await saveUrl(name, address).catch(() => undefined)
   callback?.(200)
-  // HarmonyOS does not tell when a document has been taken, and until then the library hands over no other.
+  // HarmonyOS does not tell when a document has been taken, and until then `expo-sharing` hands over no other.
   await files.handOver(file.uri, name).catch(() => toast('无法打开文档，请关闭应用后重新打开', LONG))
   return 0
 }

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { useStayAwake } from './useStayAwake'
 
-/** As on Android, where the library marks the activity with the first tag and needs one to take a tag back. */
+/** As on Android, where `expo-keep-awake` marks the activity with the first tag and needs one to take a tag back. */
 const mockTags = new Set<string>()
 let mockActivity: { isAwake: boolean } | null
 jest.mock('expo-keep-awake', () => ({

@@ -20,7 +20,7 @@ const unlink = (folder: string, name: string) => remove(new File(place(folder), 
 const encoded = (address: string) =>
   address.replace(/%(?![\da-f]{2})|[\s"<>[\\\]^`{|}]/gi, encodeURIComponent)
 
-/** The library downloads what reports no progress on the one thread that serves the calls of all others too. */
+/** `expo-file-system` downloads what reports no progress on the one thread that serves the calls of all others too. */
 const onProgress = () => undefined
 
 export const files: Files = {
@@ -32,7 +32,7 @@ export const files: Files = {
       return { status: 200, uri: target.uri }
     } catch (error) {
       unlink(folder, name)
-      // The library names the status only in the text of its error.
+      // `expo-file-system` names the status only in the text of its error.
       const [, status] = /response has status: (\d+)/.exec(String(error)) ?? []
       if (!status) throw error
       return { status: Number(status), uri: '' }

@@ -21,7 +21,7 @@ const locate = async (): Promise<Point> => {
   return { longitude: coords.longitude, latitude: coords.latitude }
 }
 
-/** The library needs Google's services. On phones without them only the host application finds the position. */
+/** `expo-location` needs Google's services. On phones without them only the host application finds the position. */
 const PhoneLocation = hostModule('PhoneLocation', {
   getPosition(success: (point: Point) => void, failure: (error?: unknown) => void): void {
     locate().then(success, failure)

@@ -7,7 +7,7 @@ export const playMusic: PlayMusic = address => {
     repeat: true,
     onStatus({ error, playing }) {
       if (error) console.warn('远程文件播放失败')
-      // Music that played when the app was left is started again by the library, although it was paused since.
+      // Music that played when the app was left is started again by `expo-audio`, although it was paused since.
       if (playing && !isWanted) sound.pause()
     },
   })

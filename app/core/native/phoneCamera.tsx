@@ -10,7 +10,8 @@ const cameras: CameraView[] = []
 const REMOVAL = 500
 
 /**
- * The library's camera. As its view goes it stops every camera of the app, so the one that is left is started again.
+ * The camera of `expo-camera`. As its view goes it stops every camera of the app, so the one that is left is started
+ * again.
  * The same view can turn to the other side.
  */
 export function PhoneCamera({ ref, ...props }: PhoneCameraProps) {
@@ -29,7 +30,7 @@ export function PhoneCamera({ ref, ...props }: PhoneCameraProps) {
   return (
     <CameraView
       style={StyleSheet.absoluteFill}
-      // The library whitens the window for a moment. It would stay white if the view went meanwhile.
+      // `expo-camera` whitens the window for a moment. It would stay white if the view went meanwhile.
       animateShutter={false}
       {...props}
       ref={camera}

@@ -45,7 +45,7 @@ const photo = (form: string, side = 900) => ({
   mimeType: `image/${form}`,
 })
 
-test('a form waits for a video that the library still copies', async () => {
+test('a form waits for a video that the picker still copies', async () => {
   const onChosen = jest.fn()
   jest.mocked(launchImageLibraryAsync).mockReturnValue(new Promise(() => {}))
   pictures.choose({ kinds: ['videos'], count: 1, quality: 90, onChosen })

@@ -13,7 +13,7 @@ import type { PickedMedia, PickOrder, Pictures } from './types'
 /** The system lets the user place the frame himself only on a single picture. */
 const options = ({ kinds, count, frame, cropsFreely, longest }: PickOrder): ImagePickerOptions => ({
   mediaTypes: kinds,
-  // The library packs everything but a PNG as JPEG, where what is transparent turns black.
+  // `expo-image-picker` packs everything but a PNG as JPEG, where what is transparent turns black.
   quality: 1,
   videoMaxDuration: longest,
   ...(count > 1
@@ -35,7 +35,7 @@ const plan = ({ width, height, mimeType = '' }: ImagePickerAsset, { frame, quali
 
 const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedMedia> => {
   const { uri, width, height, duration, type } = asset
-  // Of a picture that the user has cut, the library tells the size of the original.
+  // Of a picture that the user has cut, `expo-image-picker` tells the size of the original.
   const picked = { uri, width, height, size: await files.size(uri), duration: duration ?? undefined }
   const edit = type === 'image' && plan(asset, order)
   if (!edit) return picked
@@ -45,7 +45,8 @@ const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedM
 }
 
 const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
-  // The library answers when it has copied the file, seconds after a video was chosen. The form has to wait by then.
+  // `expo-image-picker` answers when it has copied the file, seconds after a video was chosen. The form has to wait by
+  // then.
   order.onChosen?.()
   const { assets } = await open(options(order))
   if (!assets) return null

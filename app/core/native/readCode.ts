@@ -2,7 +2,7 @@ import { type BarcodeType, scanFromURLAsync } from 'expo-camera'
 import { codeOf, KINDS } from './codeKinds'
 import type { ReadCode } from './types'
 
-/** The library names the kind of a code that the camera sees, but numbers that of one in a picture. */
+/** `expo-camera` names the kind of a code that the camera sees, but numbers that of one in a picture. */
 const NUMBERED: Record<string, BarcodeType> = {
   1: 'code128',
   2: 'code39',

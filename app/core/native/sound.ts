@@ -42,7 +42,7 @@ export const openSound = (
       isOpen = false
       watching.remove()
       player.pause()
-      // `remove` only keeps the library from playing it again when the app comes back. `release` frees it.
+      // `remove` only keeps `expo-audio` from playing it again when the app comes back. `release` frees it.
       player.remove()
       player.release()
     }),

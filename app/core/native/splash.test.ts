@@ -2,7 +2,7 @@ import { hideSplash, keepSplash } from './splash'
 
 jest.mock('./systemVersion', () => ({ systemVersion: '33' }))
 
-/** The library's Android side on Android 13: the first time that the app is left, it drops what removes the picture. */
+/** `expo-splash-screen` on Android 13: the first time that the app is left, it drops what removes the picture. */
 const mockPhone = { removes: true, shows: true }
 jest.mock('expo-splash-screen', () => ({
   preventAutoHideAsync: async () => true,

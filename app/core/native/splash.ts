@@ -10,8 +10,8 @@ export const keepSplash = (): void => {
 const FORGETFUL = ['31', '32', '33']
 
 export const hideSplash = (): void => {
-  // When the app is left while the picture shows, the library forgets there to remove it, and it would cover the client
-  // for good. This makes it remember.
+  // When the app is left while the picture shows, `expo-splash-screen` forgets there to remove it, and it would cover
+  // the client for good. This makes it remember.
   if (FORGETFUL.includes(systemVersion)) setOptions({})
   hideAsync().catch(() => undefined)
 }

@@ -7,7 +7,7 @@ import type { PickedMedia, Taken } from './types'
 /** When the camera was opened; kept until it has answered. */
 const SINCE = 'cameraSince'
 
-/** Where the camera writes, and the library puts its copies. */
+/** Where the camera writes, and `expo-image-picker` puts its copies. */
 const folder = () => new Directory(Paths.cache, 'ImagePicker')
 
 const photos = new Set<string>()

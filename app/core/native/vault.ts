@@ -3,7 +3,7 @@ import type { Vault } from './types'
 
 /**
  * Some phones break the key of an app for good, as with an update of their system, and whatever needs it fails from
- * then on. For another name the library makes a new key.
+ * then on. For another name `expo-secure-store` makes a new key.
  */
 const KEYS = [{}, { keychainService: 'second' }, { keychainService: 'third' }]
 

@@ -49,8 +49,8 @@ export function ScanView({ hint = '扫一扫用户二维码、邀请码、券码
   const [isAway, setAway] = useState(false)
 
   useMount(async () => setHasCamera(await askForCamera()))
-  // The camera starts anew when the user returns to the app. Its view has to go before: the library cannot put another
-  // one in its place.
+  // The camera starts anew when the user returns to the app. Its view has to go before: `expo-camera` cannot put
+  // another one in its place.
   useAppState('background', () => screen.isOnTop && setAway(true))
   useAppState('active', async () => {
     setAway(false)

@@ -24,6 +24,6 @@ test('a person whom the phone knows only gets one more number', async () => {
 test("the phone's form opens with the name of the card", async () => {
   await AddMail(person)
   const [, contact] = jest.mocked(presentFormAsync).mock.lastCall!
-  // The library fills in both names, with a blank between them.
+  // `expo-contacts` fills in both names, with a blank between them.
   expect(`${contact?.firstName ?? ''} ${contact?.lastName ?? ''}`.trim()).toBe('张三')
 })

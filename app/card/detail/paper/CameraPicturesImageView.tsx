@@ -57,7 +57,7 @@ export default function CameraPicturesImageView() {
           <PhoneCamera
             ref={camera}
             facing={facing}
-            // The library prefers pictures of 4:3: for 1280x720 many phones would take one of 640x480.
+            // `expo-camera` prefers pictures of 4:3: for 1280x720 many phones would take one of 640x480.
             pictureSize="1440x1080"
             onMountError={() => setHasCamera(false)}
           />
