@@ -37,8 +37,8 @@ export default function UserThirdPathPay({
   const cashier = useCashier({
     routeName: 'UserThirdPathPay',
     setLoadStatus: setStatus,
-    successCallback: (...answer) => {
-      onPaid?.(...answer)
+    successCallback: (status, resultCode, message, paid) => {
+      onPaid?.(status, resultCode, message, paid)
       exitView()
     },
     errorCallback: onFailed,

@@ -5,7 +5,7 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { changeViewAuto, exitFrom, goBackKeyOf, openView, openViewAuto } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
-import type { CheckinOrderParams, MerchantFeeInfo, MerchantServiceItem } from '../../core/types/fees'
+import type { CheckinOrderParams, MerchantFeeInfo, MerchantServiceItem, PayWay } from '../../core/types/fees'
 import { AlertDialog } from '../../core/utils/alerts'
 import { FeeOrder } from '../fees/FeeOrder'
 import {
@@ -113,9 +113,9 @@ export class CheckinOrder extends FeeOrder {
     if (checkinType === '365store') emit('365StoreEnter')
   }
 
-  protected override onPaid() {
+  protected override onPaid(_message: string, way?: PayWay) {
     profile()
-    const { checkinType, way } = this
+    const { checkinType } = this
     const go_back_key = goBackKeyOf(this.params)
     this.screen.whenOnTop(() => {
       if (way === 'stepOnlineMore') return changeViewAuto('PaymentStepInfo', { onPaid: this.openMaterials })

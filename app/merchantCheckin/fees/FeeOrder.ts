@@ -108,7 +108,7 @@ export abstract class FeeOrder extends Model<FeeState> {
         this.hasOrdered = true
         profile()
       },
-      successCallback: (_status, _code, message) => this.onPaid(message),
+      successCallback: (_status, _code, message, _data, { stepType }) => this.onPaid(message, stepType),
       errorCallback: (_status, resultCode) => {
         if (resultCode === 'amount.changed') this.loadFee()
       },
@@ -252,12 +252,13 @@ export abstract class FeeOrder extends Model<FeeState> {
     this.cashier.paySubmit(this.kind, { ...this.orderParams(fee), stepType: this.way })
   }
 
-  protected onPaid(message: string) {
+  /** `way` is how the order was paid. The form may have another choice by then. */
+  protected onPaid(message: string, way?: PayWay) {
     emit(this.kind === 'upgrade' ? 'merchantUpgrade' : 'pastDuePay')
     toast(message)
     this.screen.whenOnTop(() => {
-      if (this.way === 'stepOnlineMore') changeViewAuto('PaymentStepInfo')
-      else if (isTransfer(this.way)) changeViewAuto('CorporateAccountInformation')
+      if (way === 'stepOnlineMore') changeViewAuto('PaymentStepInfo')
+      else if (isTransfer(way)) changeViewAuto('CorporateAccountInformation')
       else this.screen.exitView()
     })
   }

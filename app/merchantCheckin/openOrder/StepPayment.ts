@@ -21,16 +21,19 @@ export class StepPayment extends Model<State> {
   readonly cashier = new Cashier({
     routeName: 'PaymentStepInfo',
     setLoadStatus: status => this.set({ status }),
-    successCallback: (_status, _code, message) => this.onPaid(message),
+    submitCallback: ({ stepCode }) => {
+      this.submittedStep = stepCode
+    },
+    successCallback: (_status, _code, message, _data, { stepCode }) => this.onPaid(stepCode, message),
     errorCallback: () => {
-      this.submittedStep = 0
+      this.submittedStep = ''
     },
   })
   /** The last record that had a step to pay. */
   private lastOrder?: PayStepInfo
-  /** The index of the step that was submitted here and has not failed, and of the one that is known to be paid. */
-  private submittedStep = 0
-  private paidStep = 0
+  /** The code of the step that was submitted here and has not failed, and of the one that is known to be paid. */
+  private submittedStep = ''
+  private paidStep = ''
 
   constructor(private screen: Screen) {
     super({ status: 'content', order: null, hasEnded: false })
@@ -54,16 +57,15 @@ export class StepPayment extends Model<State> {
     const { order } = this.state
     if (!order?.step) return
     const { step, stepIndex, steps } = order
-    if (this.paidStep === stepIndex) return toast('您已完成该步骤缴费，请等待步骤更新')
+    if (step.code && this.paidStep === step.code) return toast('您已完成该步骤缴费，请等待步骤更新')
     if (stepIndex === steps && step.status === 1) return toast('您已完成缴费步骤，无需再支付')
     if (!step.code) return
-    this.submittedStep = stepIndex
     this.cashier.setPrice(step.fee)
     this.cashier.paySubmit('merchantStep', { stepCode: step.code })
   }
 
-  private onPaid(message: string) {
-    this.paidStep = this.submittedStep
+  private onPaid(stepCode: string, message: string) {
+    this.paidStep = stepCode
     toast(message)
     this.poll()
   }
@@ -74,7 +76,7 @@ export class StepPayment extends Model<State> {
     this.set({ status: 'content' })
     toast(message)
     if (!success) return
-    this.submittedStep = 0
+    this.submittedStep = ''
     this.set({ hasEnded: true })
     emit('mainMineUserInfo')
     this.screen.exitView()
@@ -84,9 +86,10 @@ export class StepPayment extends Model<State> {
   get paidCheckin(): PayStepInfo | null {
     const order = this.lastOrder
     if (order?.payType !== 'checkin' || order.merchantType === '365') return null
+    if (!order.step || order.stepIndex !== order.steps) return null
+    const { code } = order.step
     // The poll may find the order ended before the cashier has reported.
-    const isPaidHere =
-      this.paidStep === order.steps || (this.state.hasEnded && this.submittedStep === order.steps)
+    const isPaidHere = this.paidStep === code || (this.state.hasEnded && this.submittedStep === code)
     return isPaidHere ? order : null
   }
 }

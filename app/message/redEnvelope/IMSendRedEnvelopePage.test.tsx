@@ -39,7 +39,7 @@ test('the paid envelope carries the name and portrait that its sender has in the
     groupNumber: 6,
     information,
   })
-  act(() => mockCashier.cashier.options.successCallback(200, '', '', { orderNo: 'R1' }))
+  act(() => mockCashier.cashier.options.successCallback(200, '', '', { orderNo: 'R1' }, { groupId: 'G1' }))
   expect(parseTheMessage((await paid)!)).toMatchObject({
     type: 'redEnvelope',
     relationCode: 'R1',

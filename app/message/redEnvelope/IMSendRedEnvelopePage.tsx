@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
@@ -75,17 +75,12 @@ export default function IMSendRedEnvelopePage({
     attachedType: attachment?.attachedType ?? ('' as const),
     attachedId: attachment?.attachedType === 'goods' ? attachment.item.code : attachment?.item.id,
   }
-  /** The order that is being paid. The form may change meanwhile. */
-  const submitted = useRef(order)
 
   const cashier = useCashier({
     routeName: 'IMSendRedEnvelopePage',
     setLoadStatus: setStatus,
-    submitCallback: () => {
-      submitted.current = order
-    },
-    successCallback: (_status, _code, _message, paid) => {
-      const { num: _num, amount: _amount, ...content } = submitted.current
+    successCallback: (_status, _code, _message, paid, submitted: typeof order) => {
+      const { num: _num, amount: _amount, ...content } = submitted
       const relationCode: string | undefined = paid?.orderNo
       if (relationCode) reply(messageBody({ type: 'redEnvelope', relationCode, ...content, information }))
       else exitView()

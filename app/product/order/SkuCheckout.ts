@@ -69,7 +69,7 @@ export class SkuCheckout extends Model<State> {
     this.cashier = new Cashier({
       routeName: page.routeName,
       setLoadStatus: this.setStatus,
-      successCallback: () => page.onPaid(this.placed.code ?? ''),
+      successCallback: (_status, _code, _message, _data, { orderCode }) => page.onPaid(orderCode),
       errorCallback: (...answer) => this.checkOrderError(...answer),
     })
   }

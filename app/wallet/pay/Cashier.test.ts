@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { failed, succeeded } from '../../core/answer'
 import { closeDialog, dialogs } from '../../core/dialog'
+import { listen } from '../../core/events'
 import { httpClient } from '../../core/httpClient'
 import { wechat } from '../../core/native/wechat'
 import { d, save } from '../../core/state'
@@ -28,9 +29,9 @@ const form = () => {
   const onPaid = jest.fn()
   const cashier = new Cashier({ routeName: 'Recharge', successCallback: onPaid })
   cashier.selectPay('third', 'WEIXIN_APP')
-  cashier.setPrice(50000)
-  const tap = async () => {
-    cashier.paySubmit('memberRecharge', { merchantCode: 'M1', amount: 50000 })
+  const tap = async (amount = 50000) => {
+    cashier.setPrice(amount)
+    cashier.paySubmit('memberRecharge', { merchantCode: 'M1', amount })
     await jest.advanceTimersByTimeAsync(5000)
   }
   return { cashier, onPaid, tap }
@@ -91,6 +92,24 @@ test.each(Object.entries(answers))(
     cashier.stop()
   },
 )
+
+test('who pays something else after a payment that has arrived late is told of that one, and then pays', async () => {
+  wechatSays(answers.cancelled)
+  paid.canBeAsked = false
+  const { onPaid, tap, cashier } = form()
+  await tap(50000)
+  const texts: string[] = []
+  const stopListening = listen('toast', ({ message }) => texts.push(message))
+  paid.canBeAsked = true
+  await tap(20000)
+  stopListening()
+  expect(texts.at(-1)).toBe('您上一笔 ¥500.00 的支付已成功')
+  expect(onPaid.mock.lastCall.at(-1)).toMatchObject({ amount: 50000 })
+  expect(paid.count).toBe(1)
+  await tap(20000)
+  expect(onPaid.mock.lastCall.at(-1)).toMatchObject({ amount: 20000 })
+  cashier.stop()
+})
 
 test('a platform that never says how the last payment has ended keeps nobody from the next one', async () => {
   wechatSays(answers.cancelled)

@@ -27,11 +27,15 @@ import { canBePaidTwice, keepSent, sentPayment } from './sentPayments'
 export interface CashierOptions {
   /** Route of the paying screen: a pay order is asked for only while that screen is on top. */
   routeName: string
-  successCallback?: Success<any>
+  /**
+   * `order` is what was paid, as `paySubmit` got it. The form may hold something else by then: the money of a payment
+   * that seemed to have failed can arrive late.
+   */
+  successCallback?: (...args: [...Parameters<Success<any>>, order: any]) => void
   /** Called after the cashier has shown the message as a toast. */
   errorCallback?: Failure
   /** The payment was taken; the channel has not started yet. */
-  submitCallback?: () => void
+  submitCallback?: (order: any) => void
   setLoadStatus?: (status: 'loading' | 'content') => void
   redEnvelopeload?: (status: 'content') => void
   bankCardCallback?: () => void
@@ -139,14 +143,13 @@ export class Cashier extends Model<State> {
     const former = this.attempt
     const channel = channelOf(selection, this.confirmCard, this.options.data?.product?.name)
     const acceptsTest = PAY_OFF === 'test' && selection.selectPay === 'WEIXIN_APP3'
-    const attempt = new PayAttempt(channel, this.hostOf(kind), acceptsTest)
+    const amount = this.state.totalPrice ?? undefined
+    const attempt = new PayAttempt(channel, this.hostOf(kind, params, amount), acceptsTest, amount)
     this.attempt = attempt
     const submit: Submit = submits[kind]
-    const amount = this.state.totalPrice ?? undefined
-    const submission = this.isPaid(kind, former).then(isPaid => {
-      if (isPaid && !attempt.isOver) return null
-      former?.stop()
-      return attempt.isOver ? null : submit({ ...choiceOf(selection), amount, ...params })
+    const submission = this.mayCharge(kind, attempt, former).then(mayCharge => {
+      if (mayCharge || attempt.isOver) former?.stop()
+      return mayCharge && !attempt.isOver ? submit({ ...choiceOf(selection), amount, ...params }) : null
     })
     attempt.run(submission)
     const answer = await submission
@@ -156,28 +159,33 @@ export class Cashier extends Model<State> {
     if (answer) former.resume()
   }
 
-  /** Whether the payment before was paid, which a pay app may not have said, and the user wants no other one. */
-  private async isPaid(kind: PayKind, former: PayAttempt | null): Promise<boolean> {
+  /**
+   * Whether to charge the user now. The payment before may have been made although its pay app has not said so; he
+   * then hears of it instead, or is asked whether he wants another one.
+   */
+  private async mayCharge(kind: PayKind, attempt: PayAttempt, former: PayAttempt | null): Promise<boolean> {
     const own = former?.openOrder
     const sent = own ? null : await sentPayment(kind)
     const order = own ?? sent
-    if (!order) return false
+    if (!order) return true
     let { state, answer } = await askForPayOrder(order)
     if (state === 'lost') ({ state, answer } = await askForPayOrder(order))
     // The user has left the screen.
-    if (this.attempt?.isOver) return true
+    if (attempt.isOver) return false
     if (state === 'lost' && canBePaidTwice(kind)) {
       const text = '暂时无法确认您上一笔支付的结果。如果您已经付款，请稍后再试。'
-      return !(await wantsToPay(text, '继续支付'))
+      return wantsToPay(text, '继续支付')
     }
-    if (state !== 'paid') return false
+    if (state !== 'paid') return true
+    const paid = `您上一笔 ¥${fen2yuan(own ? former?.amount : sent?.amount)} 的支付已成功`
     if (own) {
       former?.tellPaid(answer, own.orderType)
-      return true
+      // Last, so that nobody takes it for the success of what he pays now.
+      toast(paid)
+      return false
     }
     await keepSent(kind, null)
-    const text = `您上一笔 ¥${fen2yuan(sent?.amount)} 的支付已成功，是否再支付一笔？`
-    return !(await wantsToPay(text, '再支付一笔'))
+    return wantsToPay(`${paid}，是否再支付一笔？`, '再支付一笔')
   }
 
   /** Watches the running payment, which may be paid although its channel has not said so. */
@@ -189,7 +197,7 @@ export class Cashier extends Model<State> {
     this.set({ confirmation: null })
   }
 
-  private hostOf(kind: PayKind): PayHost {
+  private hostOf(kind: PayKind, order: unknown, amount: number | null = null): PayHost {
     const tellCart = () => {
       if (kind === 'shopping') emit('shoppingCartSubmit')
     }
@@ -198,16 +206,15 @@ export class Cashier extends Model<State> {
       isOnTop: () => d.scenes.at(-1)?.key === key,
       setStatus: status => this.options.setLoadStatus?.(status),
       onAccepted: () => {
-        this.options.submitCallback?.()
+        this.options.submitCallback?.(order)
         tellCart()
       },
-      onSent: ({ orderNo, orderType }) =>
-        keepSent(kind, { orderNo, orderType, time: Date.now(), amount: this.state.totalPrice }),
+      onSent: ({ orderNo, orderType }) => keepSent(kind, { orderNo, orderType, time: Date.now(), amount }),
       onWatched: tellCart,
       onPaid: ({ status, resultCode, message, data }, orderType) => {
         keepSent(kind, null)
         this.set({ confirmation: null })
-        this.options.successCallback?.(status, resultCode, message, data)
+        this.options.successCallback?.(status, resultCode, message, data, order)
         if (orderType === 'user_settlement') this.options.redEnvelopeload?.('content')
       },
       onFailed: ({ status, resultCode, message, data }) => {

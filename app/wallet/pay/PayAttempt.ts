@@ -46,7 +46,7 @@ const OPENING = 1000
 const PATIENCE = 30_000
 const TEST_PAYMENT = 'cart.submitCartsPay_test.success'
 
-/** One payment from its submission to its end, which it reports once. After `stop` it reports nothing. */
+/** One payment from its submission to its end, which it reports once. After `stop` it reports nothing, unless it is resumed. */
 export class PayAttempt {
   private order: PaySubmitResult | null = null
   isOver = false
@@ -63,6 +63,8 @@ export class PayAttempt {
     private channel: Channel,
     private host: PayHost,
     private acceptsTest = false,
+    /** Fen. */
+    readonly amount = 0,
   ) {}
 
   /** The pay order, while nobody knows how it has ended. */
