@@ -1,6 +1,6 @@
 /** Who is in a group, under which name and picture. */
 import { groupCalls } from '../calls/groups'
-import { wholeStaff } from '../cards/wholeStaff'
+import { staffVersion, wholeStaff } from '../cards/wholeStaff'
 import { DOMAIN } from '../config'
 import { service } from '../service'
 import { d, load, save } from '../state'
@@ -69,11 +69,13 @@ const loadStaff = async (groupId: string, merchantCode: string, fresh: boolean):
   const [kept, keptVersion, version] = await Promise.all([
     load(`groupId${groupId}`),
     load(versionKey),
-    api.redis_version(`cache:version:clerk:merber:${merchantCode}`),
+    staffVersion(merchantCode),
   ])
   const isUpToDate = keptVersion != null && !(version.success && version.data > keptVersion)
   if (kept?.length && isUpToDate && !fresh) return kept
-  const cards = await wholeStaff(merchantCode)
+  let cards = await wholeStaff(merchantCode)
+  // Somebody has joined after others had begun to read it.
+  if (version.success && version.data > cards.version) cards = await wholeStaff(merchantCode)
   if (!cards.success) return kept ?? []
   const staff = cards.data.map(memberOf)
   const failed = await save(`groupId${groupId}`, staff)
