@@ -1,10 +1,24 @@
 import { failed, succeeded } from '../../core/answer'
+import { listen } from '../../core/events'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { vipApi } from '../../member/vipApi'
 import { CheckoutQuotes } from './CheckoutQuotes'
 import { cartGroups, tick } from './cartGroups'
 import { checkoutOf } from './checkout'
 import { exampleLine } from './exampleCart'
+
+test('a store of which too many lines are ticked to ask for their coupons is named as the reason', async () => {
+  const lines = Array.from({ length: 300 }, (_, i) => exampleLine(`${100_000 + i}`))
+  const groups = cartGroups(lines)
+  const { merchantData } = checkoutOf(groups, tick(new Set(), groups[0].lines, true))!
+  global.fetch = (async (url: string) =>
+    new Response('', { status: url.length > 16_000 ? 431 : 500 })) as typeof fetch
+  const texts: string[] = []
+  const stopListening = listen('toast', ({ message }) => texts.push(message))
+  await new CheckoutQuotes(merchantData).load()
+  stopListening()
+  expect(texts).toEqual(['同一商家勾选的商品过多，请减少后分次结算'])
+})
 
 test('whoever has chosen no coupon pays without one, also after a failed sum, until the address changes', async () => {
   const groups = cartGroups([exampleLine('1')])

@@ -15,6 +15,10 @@ import { couponCarts } from './checkoutTotal'
 
 const { logisics_temple_infos } = service(cartCalls)
 
+/** HTTP's refusals of an address that is too long. The coupons of a store can only be asked for with all its lines. */
+const TOO_LONG = [414, 431]
+const TOO_MANY = '同一商家勾选的商品过多，请减少后分次结算'
+
 type CouponCodes = Record<string, string[] | undefined>
 
 interface State {
@@ -104,9 +108,9 @@ export class CheckoutQuotes extends Model<State> {
       }),
     )
     if (!isNewest()) return false
-    const { success, message, data } = answer
+    const { success, status, message, data } = answer
     if (success) this.set({ calculations: Object.fromEntries(data.map(one => [one.storeCode, one])) })
-    else toast(message)
+    else toast(TOO_LONG.includes(status) ? TOO_MANY : message)
     const isRefused = !success && !isLost(answer) && Object.values(codes ?? {}).some(chosen => chosen?.length)
     if (!isRefused) return success
     // A coupon that the buyer has chosen is not valid any more, and the platform chooses again.
