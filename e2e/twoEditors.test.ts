@@ -11,7 +11,7 @@ import { findGoods, findSource } from '../server/goods/store'
 import { findNews, showNews } from '../server/news/store'
 import { people } from '../server/people/people'
 import { callService } from './callService'
-import { openView, routesOf, signedIn, top, until, world } from './person'
+import { onScreen, openView, routesOf, signedIn, top, until, world } from './person'
 import { button, field, fill, text } from './steps'
 
 interface Form {
@@ -34,6 +34,14 @@ const price = (label: string, value: string) => async (page: Page) => {
     .click()
   await fill(page, { [label]: value })
   await button(page, '确认修改').click()
+}
+
+const linkGoods = (place: number) => async (page: Page) => {
+  await text(page, '选择商品').click()
+  await onScreen(page, 'NewsGoodsSelect')
+  await top(page).getByRole('checkbox').nth(place).click()
+  await text(page, '确定').click()
+  await onScreen(page, 'MerchantNewsEdit')
 }
 
 const withPassword = async (page: Page) => {
@@ -90,6 +98,23 @@ test('two people who edit the same record of an enterprise keep what the other h
           template().sourceAddress,
         ],
         expected: [1800, '仓库2号门'],
+      },
+      {
+        route: 'UpdateFreight',
+        params: () => ({ data: template(), isupdate: true }),
+        changes: [page => button(page, '删除浙江').click(), page => field(page, '江苏首费').fill('20')],
+        stored: () =>
+          ['浙江', '江苏'].map(
+            name => template().payAreaList.find(area => area.provinceName === name)?.basicPrice,
+          ),
+        expected: [undefined, 2000],
+      },
+      {
+        route: 'MerchantNewsEdit',
+        params: () => ({ data: showNews(world(), post(), null) }),
+        changes: [linkGoods(2), linkGoods(3)],
+        stored: () => [post().eventCodes?.length],
+        expected: [2],
       },
       {
         route: 'MerchantNewsEdit',

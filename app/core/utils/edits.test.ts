@@ -24,3 +24,26 @@ test('what is put back after a save whose answer was lost is sent too', () => {
   const changed = edits.over({ ...loaded, phone: '2' }, loaded)
   expect(edits.over(loaded, changed).phone).toBe('1')
 })
+
+test.each([
+  ['both remove one and add one', 'bc', 'ad', 'cd'],
+  ['the form reorders, and the other adds one', 'ba', 'cab', 'bac'],
+  ['only the other reorders', 'ab', 'ba', 'ba'],
+  ['there is no room for all', 'abc', 'abd', 'abc'],
+  ['the other has more than there is room for', 'ab', 'abcd', 'abcd'],
+])('of a list, %s', (_, typed, fresh, sent) => {
+  const edits = new Edits({ list: ['a', 'b'] }, [], { list: 3 })
+  expect(edits.over({ list: [...typed] }, { list: [...fresh] })).toEqual({ list: [...sent] })
+})
+
+test('an entry that is taken back after a save whose answer was lost goes', () => {
+  const edits = new Edits({ list: ['a'] }, [], { list: 9 })
+  const sent = edits.over({ list: ['a', 'b'] }, { list: ['a'] })
+  expect(edits.over({ list: ['a'] }, { list: [...sent.list, 'c'] })).toEqual({ list: ['a', 'c'] })
+})
+
+test('an entry that was only chosen again does not come back after somebody else has removed it', () => {
+  const edits = new Edits({ list: [{ code: 'a' }] }, [], { list: 9 })
+  const chosen = [{ code: 'a', count: 1 }, { code: 'b' }]
+  expect(edits.over({ list: chosen }, { list: [] })).toEqual({ list: [{ code: 'b' }] })
+})

@@ -3,8 +3,8 @@ import { listen } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { BY_PIECE, BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
 import FreightTemplateEditor from './FreightTemplateEditor'
-import { invertFree, moveTo, NO_PROVINCES, type ProvinceSets, toggleFree } from './provinceSets'
-import { cleanRuleText, formOf, formRefusal, LOW_THRESHOLD, requestOf } from './templateForm'
+import { invertFree, moveTo, NO_PROVINCES, type ProvinceSets, toggleFree, withRule } from './provinceSets'
+import { cleanRuleText, editsOf, formOf, formRefusal, LOW_THRESHOLD, requestOf } from './templateForm'
 
 const mockDrawn: string[] = []
 jest.mock('../../component/inputs/AppTextInput', () => ({
@@ -49,6 +49,16 @@ test('a template goes through the form unchanged, and another unit keeps what wa
   expect(JSON.parse(requestOf(form, [a, b, c]).payAreaList)).toEqual(template.payAreaList)
   const byPiece = requestOf({ ...form, chargeType: BY_PIECE }, [a, b, c])
   expect(JSON.parse(byPiece.payAreaList)[0]).toMatchObject({ proBasicNum: 1.5, basicPrice: 800 })
+})
+
+test('two people who change different provinces keep both changes, but not in two units', () => {
+  const form = formOf(template)
+  const typed = { ...form, sets: withRule(sets, b, 'basicPrice', '9') }
+  const fresh = { ...form, sets: moveTo(sets, a, 'notpay') }
+  const present = editsOf(form).over(typed, fresh)
+  expect([names(present.sets), present.sets.paid[0].basicPrice]).toEqual(['|b|ca', '9'])
+  const byPiece = { ...typed, chargeType: BY_PIECE } as const
+  expect(editsOf(form).over(byPiece, fresh)).toEqual(byPiece)
 })
 
 test.each([

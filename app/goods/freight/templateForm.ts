@@ -7,7 +7,7 @@ import {
   type PaidArea,
 } from '../../core/types/freight'
 import type { AreaNode } from '../../core/types/places'
-import { Edits } from '../../core/utils/edits'
+import { Edits, ListEdits } from '../../core/utils/edits'
 import { fen2yuan, g2kg, kg2g, yuan2fen, yuanRefusal } from '../../core/utils/money'
 import { number, plainNumber } from '../../core/utils/numbers'
 import type { TemplateRequest } from '../calls'
@@ -69,12 +69,34 @@ export const formOf = (template?: FreightTemplate): TemplateForm => {
   }
 }
 
-/** The way to charge decides on the unit of the quantities. */
-export const editsOf = (loaded: TemplateForm) =>
-  new Edits(loaded, [
+const SETS = ['free', 'paid', 'notpay'] as const
+
+/** Each province with the set in which it stands. */
+const standing = (sets: ProvinceSets) =>
+  SETS.flatMap(set => sets[set].map(area => ({ code: area.provinceName, set, area })))
+
+const setsOf = (provinces: ReturnType<typeof standing>): ProvinceSets => {
+  const inSet = (wanted: keyof ProvinceSets) =>
+    provinces.filter(({ set }) => set === wanted).map(({ area }) => area)
+  return { free: inSet('free'), paid: inSet('paid') as PaidRow[], notpay: inSet('notpay') }
+}
+
+/** Each province counts by itself: others may have closed another one meanwhile, or set its fee. */
+export const editsOf = (loaded: TemplateForm): Pick<Edits<TemplateForm>, 'over'> => {
+  const edits = new Edits(loaded, [
     ['chargeType', 'sets'],
     ['origin', 'address'],
   ])
+  const provinces = new ListEdits(standing(loaded.sets), undefined, province => province)
+  return {
+    over(typed, fresh) {
+      const present = edits.over(typed, fresh)
+      // The way to charge decides on the unit of the quantities, which cannot be mixed.
+      if ([typed, fresh].some(({ chargeType }) => chargeType !== loaded.chargeType)) return present
+      return { ...present, sets: setsOf(provinces.over(standing(typed.sets), standing(fresh.sets))) }
+    },
+  }
+}
 
 /**
  * Whether delivery would be free before the first step is complete. Thousandths are compared, because they

@@ -13,6 +13,7 @@ import type { Enterprise } from '../../core/types/enterprise'
 import type { NewsRecord, NewsTypeRecord } from '../../core/types/news'
 import { Edits } from '../../core/utils/edits'
 import { newsTypeApi, selectedTab } from '../types/newsTypes'
+import { MOST_GOODS } from './attachedGoods'
 import { draftOf, draftRefusal, type PostDraft, postBody } from './postDraft'
 
 const { merchantInfo, bizUserMerchantNewInfo, convert_image_info } = service({
@@ -56,7 +57,7 @@ interface State {
 /** The form of a post: its draft, the types to choose from, the uploads and the submission. */
 export class PostForm extends Model<State> {
   private isSent = false
-  private edits = new Edits(this.state.draft, [MEDIA])
+  private edits = new Edits(this.state.draft, [MEDIA], { selectEventList: MOST_GOODS })
   private uploads = 0
   private stopConversion: (() => void) | null = null
 

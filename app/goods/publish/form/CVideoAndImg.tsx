@@ -5,7 +5,7 @@ import { MediaUploadGrid, mediaHintTexts } from '../../../component/media/MediaU
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { type } from '../../../component/theme'
-import type { MediaValues } from '../rules/goodsValues'
+import { type MediaValues, MOST_PICTURES } from '../rules/goodsValues'
 import { formStyles } from './controls'
 import type { SectionProps } from './section'
 
@@ -29,7 +29,7 @@ export function CVideoAndImg({
         <MediaUploadGrid
           {...GRID}
           showImageAdd={showImageAdd}
-          size={6}
+          size={MOST_PICTURES.pictureList}
           width={1000}
           height={1000}
           imageText="轮播图"
@@ -44,7 +44,7 @@ export function CVideoAndImg({
         <MediaUploadGrid
           {...GRID}
           showImageAdd={showImageAdd}
-          size={18}
+          size={MOST_PICTURES.detailPictureList}
           video={false}
           imageText="详情长图"
           data={values.detailPictureList}

@@ -1,6 +1,7 @@
 import { failed } from '../../../core/answer'
 import { Screen } from '../../../core/hooks/useScreen'
 import { httpClient } from '../../../core/httpClient'
+import { UNSORTED } from '../../../core/types/category'
 import type { FreightTemplate } from '../../../core/types/freight'
 import { emptyValues, enterpriseValues } from '../rules/goodsValues'
 import { GoodsFormModel } from './GoodsFormModel'
@@ -39,6 +40,27 @@ test('what was not entered is saved as it is now', () => {
   }
   const present = form.over({ ...start, ...saved })
   expect(present).toMatchObject({ ...saved, skuArr: [{ properties: 'a', price: '35', stock: '20' }] })
+})
+
+const [fruit, gifts, offers] = ['5', '6', '7'].map(code => ({ code, name: `分类${code}` }))
+test.each([
+  ['each of two people chooses one', [UNSORTED], [fruit], [gifts], [fruit, gifts]],
+  ['one removes the last, the other adds one', [fruit], [UNSORTED], [fruit, gifts], [gifts]],
+  ['each removes another one', [fruit, gifts], [fruit], [gifts], [UNSORTED]],
+  ['only the other removes them', [fruit, gifts], [fruit, gifts], [UNSORTED], [UNSORTED]],
+  ['a source never had any', [], [], [], []],
+  [
+    'the goods get a third one',
+    [fruit, gifts],
+    [fruit, gifts, offers],
+    [fruit, gifts],
+    [fruit, gifts, offers],
+  ],
+])('of categories, %s', (_, loaded, chosen, saved, expected) => {
+  const values = { ...emptyValues('logistics'), categoryList: loaded }
+  const form = new GoodsFormModel(new Screen(), { values })
+  form.change({ categoryList: chosen })
+  expect(form.over({ ...values, categoryList: saved }).categoryList).toEqual(expected)
 })
 
 test.each([

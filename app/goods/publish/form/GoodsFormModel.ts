@@ -11,7 +11,7 @@ import { toast } from '../../../core/toast'
 import type { FreightTemplate } from '../../../core/types/freight'
 import { Edits } from '../../../core/utils/edits'
 import type { SpecificationData } from '../../specification/matrix'
-import { type GoodsValues, withTemplate } from '../rules/goodsValues'
+import { type GoodsValues, MOST_PICTURES, presentCategories, withTemplate } from '../rules/goodsValues'
 import type { FormFault } from '../rules/productFormVerify'
 import type { SkuFailure } from '../rules/skuChecks'
 import type { TypedSku } from '../rules/typedSku'
@@ -51,7 +51,10 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   ) {
     super({ status, values, isWarnTime: false, isEdited: false })
     this.putTemplate = putTemplate
-    this.edits = new Edits(values, [['switchDiscounts', 'discountPrice']])
+    this.edits = new Edits(values, [['switchDiscounts', 'discountPrice']], {
+      ...MOST_PICTURES,
+      categoryList: Number.POSITIVE_INFINITY,
+    })
     this.skuEdits = new Map(values.skuArr.map(sku => [sku.properties, new Edits(sku)]))
   }
 
@@ -151,8 +154,10 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
       const present = fresh.skuArr.find(one => one.properties === sku.properties)
       return (present && this.skuEdits.get(sku.properties)?.over(sku, present)) ?? sku
     })
+    const present = this.edits.over(values, fresh)
     return {
-      ...this.edits.over(values, fresh),
+      ...present,
+      categoryList: presentCategories(present.categoryList, fresh.categoryList),
       skuArr,
       logisticstempleData: keepsHeld ? held : fresh.logisticstempleData,
     }

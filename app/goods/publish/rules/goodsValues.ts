@@ -1,6 +1,6 @@
 import type { PickupAddressRecord } from '../../../core/types/address'
 import type { Flag } from '../../../core/types/basics'
-import { type CategoryEntry, UNSORTED } from '../../../core/types/category'
+import { type CategoryEntry, NO_CATEGORY, UNSORTED } from '../../../core/types/category'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsKind } from '../../../core/types/source'
@@ -10,6 +10,8 @@ import { isByPiece, ONE_PIECE, type TypedSku, weighsAlike } from './typedSku'
 
 /** How long goods and their source last unless the merchant says otherwise: 3,650 days. */
 export const LIFETIME = 315_360_000_000
+
+export const MOST_PICTURES = { pictureList: 6, detailPictureList: 18 }
 
 export interface MediaValues {
   pictureList: string[]
@@ -44,6 +46,12 @@ export interface GoodsValues extends MediaValues {
   location: { addr: string; lng: number; lat: number }
   /** A pick-up address in place of the enterprise's own. */
   addressData: PickupAddressRecord | null
+}
+
+/** The entry for "no category" stands alone, and only where the others have been removed. */
+export const presentCategories = (chosen: CategoryEntry[], former: CategoryEntry[]): CategoryEntry[] => {
+  const categories = chosen.filter(({ code }) => code !== NO_CATEGORY)
+  return categories.length || !former.length ? categories : [UNSORTED]
 }
 
 /** What a form takes from the enterprise that publishes. */
