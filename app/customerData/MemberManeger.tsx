@@ -1,5 +1,8 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import { EmptyView } from '../component/states/EmptyView'
+import { emptyTypes } from '../component/states/emptyTypes'
+import { isLost } from '../core/answer'
 import type { Answer, Page } from '../core/call'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
@@ -25,13 +28,17 @@ export default function MemberManeger(viewer: IdentifierModel) {
   const { latest } = useScreen()
   const [lists, show] = useFields<Partial<Record<Title, Entry[]>>>({})
 
+  const [isAnyLost, setLost] = useState(false)
+
   const fill = async (title: Title, request: Promise<Answer<Page<Entry> | null>>) => {
     const answer = await latest(request, title)
     if (answer) show({ [title]: rowsOf(answer) })
+    if (answer && isLost(answer)) setLost(true)
   }
 
   const load = () => {
     show({ 合伙人概况: [], 代理商概况: [], 客户概况: [] })
+    setLost(false)
     const userId = d.user?.id
     if (!merchantCode || !userId) return
     if (role !== 'shared') {
@@ -58,7 +65,7 @@ export default function MemberManeger(viewer: IdentifierModel) {
     <RadarBoard title="人员管理" load={load}>
       {titles.length === 0 && (
         <View style={look.card}>
-          <EmptyView />
+          {isAnyLost ? <EmptyView emptyType={emptyTypes.ERROR_NETWORK} callBack={load} /> : <EmptyView />}
         </View>
       )}
       {titles.map(title => (

@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { ScrollContainer } from '../component/layout/ScrollContainer'
 import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
+import { emptyTypes } from '../component/states/emptyTypes'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { useMount } from '../core/hooks/lifetime'
+import { useAnswer } from '../core/hooks/useAnswer'
 import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
 import { radarCollect } from '../core/radar'
@@ -15,7 +17,6 @@ import { openView } from '../core/routing/open'
 import { touchRouterWechat } from '../core/routing/wechatRoute'
 import { d } from '../core/state'
 import type { Enterprise } from '../core/types/enterprise'
-import type { LiveRoomEntry } from '../core/types/live'
 import { RoomSkeleton } from '../home/feeds/FeedSkeletons'
 import { MerchantListItem } from '../home/feeds/MerchantListItem'
 import { MerchantRankItem } from '../pages/myFavorite/MerchantRankItem'
@@ -42,26 +43,26 @@ const openHome = ({ code, userId }: Enterprise) => touchRouterWechat(code, 'home
 /** Live rooms and goods that the buyer may like next. */
 function useSuggestions(tagCode?: string) {
   const [merchants, setMerchants] = useState<Enterprise[]>([])
-  /** Null until the platform has answered. */
-  const [rooms, setRooms] = useState<LiveRoomEntry[] | null>(null)
+  const rooms = useAnswer(() => orders.guessChatRooms({ size: 6 }))
   useMount(() => {
     const tags = tagCode ? { tagCodes: JSON.stringify([tagCode]) } : {}
     orders
       .guessMerchants({ size: 1, ...tags })
       .then(({ success, data }) => success && setMerchants(data ?? []))
-    orders.guessChatRooms({ size: 6 }).then(({ data }) => setRooms(data ?? []))
   })
   return { merchants, rooms }
 }
 
-function Rooms({ rooms }: { rooms: LiveRoomEntry[] | null }) {
-  if (!rooms)
+function Rooms({ status, data: rooms, reload }: ReturnType<typeof useSuggestions>['rooms']) {
+  if (status === 'init')
     return (
       <View style={styles.loading}>
         <RoomSkeleton />
       </View>
     )
-  if (!rooms.length) return <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
+  if (status === 'error')
+    return <EmptyView emptyType={emptyTypes.ERROR_NETWORK} callBack={reload} height={w1(220)} />
+  if (!rooms?.length) return <EmptyView noticeString="暂无直播推荐" height={w1(220)} />
   return (
     <View style={styles.rooms}>
       {rooms.map(room => (
@@ -108,7 +109,7 @@ export default function EventOrderPaySuccess({
           </>
         )}
         <AppText style={styles.heading}>直播推荐</AppText>
-        <Rooms rooms={rooms} />
+        <Rooms {...rooms} />
       </ScrollContainer>
     </View>
   )

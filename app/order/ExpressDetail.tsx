@@ -7,6 +7,7 @@ import { EmptyView } from '../component/states/EmptyView'
 import { SkeletonRows } from '../component/states/Skeleton'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
+import { reasonOr } from '../core/answer'
 import type { ExpressTrace } from '../core/calls/orders'
 import { copyText } from '../core/copyText'
 import { useAnswer } from '../core/hooks/useAnswer'
@@ -44,7 +45,12 @@ function Trace({ trace: { status, list } }: { trace: ExpressTrace }) {
 
 /** The way of a parcel. */
 export default function ExpressDetail({ expressCode = '' }: { expressCode: string }) {
-  const { status, data: trace, reload } = useAnswer(() => orders.express_trace(expressCode), [expressCode])
+  const {
+    status,
+    message,
+    data: trace,
+    reload,
+  } = useAnswer(() => orders.express_trace(expressCode), [expressCode])
   return (
     <View style={styles.screen}>
       <NavBar leftView={<BackButton />} titleView="物流详情" />
@@ -61,7 +67,7 @@ export default function ExpressDetail({ expressCode = '' }: { expressCode: strin
         ) : status === 'content' && trace?.list.length ? (
           <Trace trace={trace} />
         ) : (
-          <EmptyView noticeString="暂无物流信息，点击刷新" callBack={reload} />
+          <EmptyView noticeString={`${reasonOr(message, '暂无物流信息')}，点击刷新`} callBack={reload} />
         )}
       </ScrollContainer>
     </View>

@@ -11,7 +11,8 @@ const FULL_PAGE = 20
 type GetList<T> = (page: number) => Promise<Answer<Page<T> | null>> | null
 
 /**
- * The pages of a list of the radar. An empty or a failed page is told, and ends the list until it is loaded again.
+ * The pages of a list of the radar. An empty or a failed page is told, and ends a list that has rows until it is loaded
+ * again.
  * `getList` answers null where there is nothing to ask for.
  */
 export const useRadarList = <T>(getList: GetList<T>, options?: { autoLoad: boolean }) => {
@@ -23,7 +24,8 @@ export const useRadarList = <T>(getList: GetList<T>, options?: { autoLoad: boole
     if (!answer) return null
     if (!answer.success) {
       toast(NETWORK_TROUBLE)
-      return { rows: isFirst ? list.pager.paging.items : [], last: true }
+      const { items } = list.pager.paging
+      return items.length ? { rows: isFirst ? items : [], last: true } : null
     }
     const rows = rowsOf(answer)
     if (!rows.length) toast('暂无数据')

@@ -6,6 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { whyFailed } from '../../core/answer'
 import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
@@ -38,12 +39,12 @@ const fetchCategories = async (params: CategoryPickerParams): Promise<Listed | n
       productStatuses: '[1,2,4]',
       self: 0,
     })
-    return tags.success && tags.data ? { typeList: tags.data } : null
+    return tags.success ? { typeList: tags.data ?? [] } : null
   }
   const { success, message, data } = await (eventTypeParams
     ? calls.eventType_eventTypeListget(eventTypeParams)
     : calls.eventType_productTypeListget(productTypeParams!))
-  if (!success) toast(`获取分类列表失败，${message}`)
+  if (!success) toast(`获取分类列表失败，${whyFailed(message)}`)
   return success ? { ...data, typeList: data.typeList ?? [] } : null
 }
 
@@ -53,15 +54,16 @@ export default function MerchantCardCategorySelectPage(params: CategoryPickerPar
   const reply = useReply<'MerchantCardCategorySelectPage'>()
   const [listed, setListed] = useState<Listed>({ typeList: [] })
   const [selection, setSelection] = useState(params.categorySelectsList ?? [])
-  const [isLoading, setLoading] = useState(false)
+  const [status, setStatus] = useState<'loading' | 'content' | 'error'>('content')
+  const isLoading = status === 'loading'
   const { typeList, allCount, otherCount } = listed
   const isChosen = ({ code }: Category) => selection.some(chosen => chosen.code === code)
 
   const load = async () => {
     if (isLoading || !merchantCode || !(eventTypeParams || productTypeParams)) return
-    setLoading(true)
+    setStatus('loading')
     const answer = await fetchCategories(params)
-    setLoading(false)
+    setStatus(answer || typeList.length ? 'content' : 'error')
     if (!answer) return
     setListed(answer)
     setSelection(now => now.flatMap(chosen => answer.typeList.find(({ code }) => code === chosen.code) ?? []))
@@ -108,7 +110,8 @@ export default function MerchantCardCategorySelectPage(params: CategoryPickerPar
     <FormPage
       title="查看分类"
       back
-      status={isLoading ? 'loading' : 'content'}
+      status={status}
+      onRetry={load}
       onRefresh={load}
       foot={
         bSelects && (

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
 import { colors } from '../../component/theme'
+import { isLost } from '../../core/answer'
 import { ask } from '../../core/dialog'
 import { useListen } from '../../core/hooks/lifetime'
 import { useReply } from '../../core/hooks/useReply'
@@ -33,9 +34,10 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
   const pages = usePager<FreightTemplate>(async page => {
     const merchantCode = merchantData?.code || d.user?.merchantCode
     if (!merchantCode) return { rows: [], last: true }
-    const { success, data } = await logisticstemplatepage(page, merchantCode)
+    const answer = await logisticstemplatepage(page, merchantCode)
+    const { success, message, data } = answer
     if (success) return { rows: data.list ?? [], last: data.list?.length !== data.limit }
-    toast('暂无数据,可新增运费模板！')
+    toast(isLost(answer) ? message : '暂无数据,可新增运费模板！')
     return null
   })
   useListen('ActivityAddSuccess', () => pages.pager.refresh())

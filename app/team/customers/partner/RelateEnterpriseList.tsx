@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { Page } from '../../../component/layout/Page'
+import { isLost } from '../../../core/answer'
 import { useListen } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
@@ -37,7 +38,8 @@ export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: 
     if (!answer) return null
     const page = quietPage(answer)
     if (isFirst) {
-      const isEmpty = !page || !(page.rows.length || asked.tagCode || asked.searchKey)
+      // After a lost answer nobody knows whether he has customers.
+      const isEmpty = page ? !(page.rows.length || asked.tagCode || asked.searchKey) : !isLost(answer)
       // The search field and the tags unmount together with the list, and start empty again.
       if (isEmpty) query.current = ALL
       setHasNoCustomers(isEmpty)
