@@ -27,6 +27,9 @@ export const NO_REASON = '操作失败，请稍后再试'
 export const reasonOr = (message: string | undefined, own: string): string =>
   message && message !== NO_REASON ? message : own
 
+/** The reason as it follows a heading: "提交失败，余额不足", or "提交失败，请稍后再试" without one. */
+export const whyFailed = (message: string | undefined): string => reasonOr(message, '请稍后再试')
+
 /** Calls the success or the failure callback with an answer, and returns the answer. */
 export const tell = <Out>(
   answer: Answer<Out>,

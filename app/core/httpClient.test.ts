@@ -1,4 +1,4 @@
-import { isLost, NO_REASON, reasonOr } from './answer'
+import { isLost, NO_REASON, reasonOr, whyFailed } from './answer'
 import { listen } from './events'
 import { encode, httpClient } from './httpClient'
 
@@ -96,4 +96,5 @@ test('a refusal without a reason says something, and screens that know more say 
     '名片编辑失败',
     '已过期',
   ])
+  expect(`提交失败，${whyFailed(message)}`).toBe('提交失败，请稍后再试')
 })

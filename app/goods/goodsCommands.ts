@@ -1,3 +1,4 @@
+import { whyFailed } from '../core/answer'
 import { branchStoreApi } from '../core/branches'
 import { goodsCalls } from '../core/calls/goods'
 import { openView } from '../core/routing/open'
@@ -54,7 +55,7 @@ export const changeShelf = async (goods: GoodsEvent): Promise<boolean> => {
   const status = nextShelfStatus(goods.status)
   const word = status === ON_SHELF ? '上架' : '下架'
   const { success, message } = await calls.eventUpdateStatus(goods.code, status)
-  toast(success ? message || `${word}成功` : `${word}失败，${message}`)
+  toast(success ? message || `${word}成功` : `${word}失败，${whyFailed(message)}`)
   return success
 }
 

@@ -1,3 +1,4 @@
+import { whyFailed } from '../core/answer'
 import { sourceCalls } from '../core/calls/sources'
 import { openView } from '../core/routing/open'
 import { service } from '../core/service'
@@ -64,7 +65,7 @@ export const changeSourceShelf = (
   const send = async () => {
     onStart()
     const { success, message } = await setProductStatus({ productCode: source.code, status })
-    toast(success ? `${word}成功` : `${word}失败${noun === '货源' ? ` ${message}` : ''}`)
+    toast(success ? `${word}成功` : `${word}失败${noun === '货源' ? ` ${whyFailed(message)}` : ''}`)
     onEnd(success)
   }
   if (status === ON_SHELF) return void send()
@@ -80,7 +81,7 @@ export const deleteSource = (
   AlertDialog(`删除${noun}提示`, warningOf(noun), async () => {
     onStart()
     const { success, message } = await productCancel(code)
-    toast(success ? `删除${noun}成功` : `删除${noun}失败 ${message}`)
+    toast(success ? `删除${noun}成功` : `删除${noun}失败 ${whyFailed(message)}`)
     // Only the answer may have been lost.
     onEnd(true)
   })

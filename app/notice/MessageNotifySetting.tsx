@@ -6,6 +6,7 @@ import { ListCell } from '../component/lists/ListCell'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
+import { whyFailed } from '../core/answer'
 import { APP_NAME_STRING } from '../core/appConstants'
 import { useAppState, useListenToHost, useMount } from '../core/hooks/lifetime'
 import { useLoading } from '../core/hooks/useLoading'
@@ -50,7 +51,7 @@ export default function MessageNotifySetting() {
   const turn = async (before: MessageTypeSetting, next: 0 | 1) => {
     show({ ...before, status: next })
     const { success, message } = await during(messageTypeStatusSet({ type: before.type, status: next }))
-    toast((next ? '打开' : '关闭') + (success ? '成功' : `失败，${message}`))
+    toast((next ? '打开' : '关闭') + (success ? '成功' : `失败，${whyFailed(message)}`))
     if (success) updateMsgSetting()
     else show(before)
   }

@@ -5,6 +5,7 @@ import { Field } from '../component/form/Field'
 import { Card } from '../component/form/FormPage'
 import { Page, PageFoot } from '../component/layout/Page'
 import { w1 } from '../component/screenScale'
+import { whyFailed } from '../core/answer'
 import { emit } from '../core/events'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
@@ -54,7 +55,7 @@ export default function MerchantReturnLogisticsAgree({ data: order }: MerchantRe
       now => replyOf(afterSaleWith(now, afterSaleOf(order)?.code), 'store_agree')?.address === address,
     )
     setStatus('content')
-    toast(isAgreed ? '已同意退货' : `操作失败,${answer.message}`)
+    toast(isAgreed ? '已同意退货' : `操作失败,${whyFailed(answer.message)}`)
     if (!isAgreed && !hasMoved(answer)) return
     emit('taskMerchantManage')
     exitView()

@@ -9,6 +9,7 @@ import { LoginGate } from '../component/states/LoginGate'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
 import { type } from '../component/theme'
+import { whyFailed } from '../core/answer'
 import { emit } from '../core/events'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
@@ -60,7 +61,7 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
       return isOpenClaim(claim) && claim?.typeCode === typeCode && claim.title === reason
     })
     setStatus('content')
-    if (!isClaimed) return toast(`提交失败,${answer.message}`)
+    if (!isClaimed) return toast(`提交失败,${whyFailed(answer.message)}`)
     toast('提交成功，请等待商家处理')
     emit('taskMerchantManage')
     exitWith(goBackKeyOf(params))

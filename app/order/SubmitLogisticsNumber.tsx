@@ -8,6 +8,7 @@ import { Page } from '../component/layout/Page'
 import { MediaGridEditor } from '../component/media/MediaGridEditor'
 import { w1 } from '../component/screenScale'
 import { colors, radius } from '../component/theme'
+import { whyFailed } from '../core/answer'
 import type { Answer } from '../core/call'
 import { emit } from '../core/events'
 import { useScreen } from '../core/hooks/useScreen'
@@ -87,7 +88,7 @@ export default function SubmitLogisticsNumber({
     const answer = await send(typed)
     const isSent = await hasHappened(answer, sentCode, order => isThere(order, typed))
     setStatus('content')
-    if (!isSent) return toast(`提交失败,${answer.message}`)
+    if (!isSent) return toast(`提交失败,${whyFailed(answer.message)}`)
     toast('提交成功')
     emit('taskMerchantManage')
     exitView()

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, Dimensions, StyleSheet } from 'react-native'
+import { whyFailed } from '../../core/answer'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { useScreen } from '../../core/hooks/useScreen'
 import { useNativeDriver } from '../../core/native/animation'
@@ -140,7 +141,7 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
       props.onPressCheckPinSuccess?.(pin)
       props.onPressRequest?.(pin)
     } else if (success || resultCode === WRONG) refuse()
-    else toast(message ? `提交失败，${message}` : '提交失败', LONG)
+    else toast(`提交失败，${whyFailed(message)}`, LONG)
   }
 
   if (isHidden) return null

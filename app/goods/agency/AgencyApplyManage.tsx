@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
+import { whyFailed } from '../../core/answer'
 import { agencyCalls } from '../../core/calls/agency'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'
@@ -53,7 +54,7 @@ export default function AgencyApplyManage({ agentCode }: { agentCode?: string })
     const { success, message } = await productAgentSetStatus({ ...which, status })
     setBusy(false)
     const action = status === AGENCY_ACCEPTED ? '新增代理' : '拒绝代理'
-    if (!success) return toast(`${action}失败，${message}`)
+    if (!success) return toast(`${action}失败，${whyFailed(message)}`)
     toast(`${action}成功`)
     emit('productAgentSuccess')
     pages.pager.refresh()

@@ -1,3 +1,4 @@
+import { whyFailed } from '../../core/answer'
 import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
 import { emit } from '../../core/events'
@@ -82,7 +83,7 @@ export const applyAgain = (
       startTime: wholeMinute(startTime),
       endTime: wholeMinute(endTime),
     })
-    toast(success ? '申请成功' : `申请失败，${message}`)
+    toast(success ? '申请成功' : `申请失败，${whyFailed(message)}`)
     if (success) emit('GroupForAgency')
   })
 
@@ -93,7 +94,7 @@ export const leaveAgency = ({ code, status }: ProductAgent): void => {
   AlertDialog('提示', question, async () => {
     if (!d.user) return
     const { success, message } = await productAgentCancelAgent({ productAgentCode: code })
-    if (!success) return toast(`${action}失败，${message}`)
+    if (!success) return toast(`${action}失败，${whyFailed(message)}`)
     toast(`${action}成功`)
     emit('exitAgentGoodSuccess')
     emit('GroupForAgencyApply')
@@ -106,7 +107,7 @@ export const leaveBrand = (agentCode: string, storeCode: string): void =>
   AlertDialog('提示', '是否取消该商铺所有代理', async () => {
     if (!d.user) return
     const { success, message } = await productAgentCancelAll({ agentCode, storeCode })
-    if (!success) return toast(`取消代理失败，${message}`)
+    if (!success) return toast(`取消代理失败，${whyFailed(message)}`)
     toast('取消代理成功')
     emit('GroupForAgency')
     emit('exitAgentGoodSuccess')

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { Page } from '../../component/layout/Page'
 import { TopTabs } from '../../component/tabs/TopTabs'
+import { whyFailed } from '../../core/answer'
 import { type CategoryList, goodsCalls } from '../../core/calls/goods'
 import { sourceCalls } from '../../core/calls/sources'
 import { useMount, useUnmount } from '../../core/hooks/lifetime'
@@ -44,7 +45,7 @@ function CategoryLinks({ ofSources }: { ofSources: boolean }) {
       ? calls.eventType_productTypeListget({ ...sourceCategoryQuery(storeCode, 1), typeCodes })
       : calls.eventType_eventTypeListget(goodsCategoryQuery(storeCode, isStaff, 1)))
     if (success) setListed(data)
-    else toast(`${ofSources ? '获取分类失败' : '获取分类列表失败'}${message}`)
+    else toast(`${ofSources ? '获取分类失败' : '获取分类列表失败'}${whyFailed(message)}`)
   }
   useMount(() => merchantCode && load(merchantCode))
 

@@ -6,6 +6,7 @@ import { Page } from '../../component/layout/Page'
 import { gated } from '../../component/states/LoginGate'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { colors } from '../../component/theme'
+import { whyFailed } from '../../core/answer'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -44,7 +45,7 @@ export default gated(function CategoryManager() {
       type: tab,
     })
     setBusy(false)
-    toast(success ? '添加分类成功' : `添加分类失败，${message}`)
+    toast(success ? '添加分类成功' : `添加分类失败，${whyFailed(message)}`)
     if (success) emit('eventTypeReload', tab)
   }
 
@@ -55,7 +56,7 @@ export default gated(function CategoryManager() {
       const storeCode = d.user.merchantCode ?? ''
       const { success, message } = await eventType_del({ storeCode, codeArray: [JSON.stringify([code])] })
       setBusy(false)
-      toast(success ? '删除成功' : `删除失败，${message}`)
+      toast(success ? '删除成功' : `删除失败，${whyFailed(message)}`)
       if (success) emit('eventTypeDelSuccess', { code, type })
     })
 

@@ -1,3 +1,4 @@
+import { reasonOr } from '../../core/answer'
 import { agencyCalls } from '../../core/calls/agency'
 import { ask } from '../../core/dialog'
 import { merchantUpgradePage } from '../../core/routing/checkin'
@@ -17,7 +18,7 @@ export const explainRefusal = async (
   acting: ActingParams,
 ): Promise<void> => {
   if (resultCode !== AGENT_LEVEL_ERROR) return toast(message)
-  if (acting.permissionCode) return toast(`已经达到最大代理厂家数量！${message}`)
+  if (acting.permissionCode) return toast(`已经达到最大代理厂家数量！${reasonOr(message, '')}`)
   const storeCode = actingCode(acting)
   const { success, data: level } = await agent_level_info(storeCode)
   if (!success || !level) return toast(message)

@@ -9,6 +9,7 @@ import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { whyFailed } from '../../core/answer'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
@@ -75,7 +76,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
 
   const add = async () => {
     const { success, message } = await during(liveApi.addChatroomAdmin({ chatroomId, userId: chosen[0] }))
-    toast(success ? '添加成功' : `添加失败:${message}`)
+    toast(success ? '添加成功' : `添加失败:${whyFailed(message)}`)
     if (success) show('')
   }
 

@@ -30,7 +30,9 @@ test('a paid package is announced, so that a live room reads its time again', as
   expect(heard).not.toHaveBeenCalled()
 
   await act(async () =>
-    screen.UNSAFE_getByType(PayTypeCashier).props.cashier.options.successCallback(200, '', '支付成功', null, {}),
+    screen
+      .UNSAFE_getByType(PayTypeCashier)
+      .props.cashier.options.successCallback(200, '', '支付成功', null, {}),
   )
   expect(heard).toHaveBeenCalledTimes(1)
   stop()

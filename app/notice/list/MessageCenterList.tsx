@@ -1,4 +1,5 @@
 import { TextButton } from '../../component/buttons/TextButton'
+import { whyFailed } from '../../core/answer'
 import { msgCenterTotalCount as counts } from '../../core/messageCenter/msgCenterTotalCount'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -21,7 +22,7 @@ export default function MessageCenterList({ permission = 0 }: { permission?: 0 |
     if (!(permission ? counts.getPermissonMessageCount() : counts.getSystemMessageCount())) return
     counts.sysMessageReadAll(kind)
     const { success, message } = await messagesCenterRead({ permission })
-    if (!success) toast(`设置消息已读失败，${message}`)
+    if (!success) toast(`设置消息已读失败，${whyFailed(message)}`)
   }
 
   const renderMessage = (message: MessageCenterRecord, { markRead, askToDelete }: RowActions) => {

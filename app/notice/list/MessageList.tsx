@@ -7,6 +7,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { DropPanel } from '../../component/tabs/ChipPanel'
 import { colors } from '../../component/theme'
+import { whyFailed } from '../../core/answer'
 import type { Answer, Page as Paged } from '../../core/call'
 import { useChange, useMount, useToday } from '../../core/hooks/lifetime'
 import { useData } from '../../core/hooks/useData'
@@ -93,7 +94,7 @@ export function MessageList({
 
   const remove = async (deletion: Deletion, ids: string[]) => {
     const { success, message } = await during(messagesCenterDelete(deletion))
-    toast(success ? '删除消息成功' : `删除消息失败，${message}`)
+    toast(success ? '删除消息成功' : `删除消息失败，${whyFailed(message)}`)
     if (success) messages.remove(ids)
   }
 

@@ -1,4 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
+import { whyFailed } from '../../core/answer'
 import { emit } from '../../core/events'
 import { orders } from '../../core/orders'
 import { openChat, openChatWithOwner } from '../../core/routing/chat'
@@ -88,7 +89,7 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
     const answer = await orders.customer_order_tracking_number(sending.code, typed)
     const isSent = await hasHappened(answer, sending.code, order => trackingNumberOf(order) === typed)
     onBusy(false)
-    if (!isSent) return toast(`输入串码失败，${answer.message}`)
+    if (!isSent) return toast(`输入串码失败，${whyFailed(answer.message)}`)
     emit('taskMerchantManage')
     toast('输入串码成功', LONG)
   }

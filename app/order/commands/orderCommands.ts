@@ -1,3 +1,4 @@
+import { whyFailed } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { orders } from '../../core/orders'
 import { afterSaleStatus, type BatchOrder, type OrderItem, orderStatus } from '../../core/types/order'
@@ -34,7 +35,7 @@ export const orderCommands = {
     send: ({ code }) => memberOrderApi.customer_order_finish({ orderCodes: code }),
     isDone: ({ status }) => status === orderStatus.completed,
     done: '确认收货成功',
-    failed: ({ message }) => `确认收货失败,${message}`,
+    failed: ({ message }) => `确认收货失败,${whyFailed(message)}`,
   },
   hide: {
     question: '是否确认删除订单',
@@ -53,5 +54,5 @@ export const withdrawing = ({ afterSale }: OrderItem): OrderCommand => ({
   send: () => orders.after_sale_cancel(afterSale?.code ?? ''),
   isDone: order => afterSaleWith(order, afterSale?.code)?.status === afterSaleStatus.cancelled,
   done: '取消申请成功',
-  failed: ({ message }) => `取消申请失败,${message}`,
+  failed: ({ message }) => `取消申请失败,${whyFailed(message)}`,
 })

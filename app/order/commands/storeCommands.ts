@@ -1,3 +1,4 @@
+import { whyFailed } from '../../core/answer'
 import { orders } from '../../core/orders'
 import { d } from '../../core/state'
 import { type AfterSaleReply, orderStatus } from '../../core/types/order'
@@ -29,7 +30,7 @@ const reply = (
   send: order => replyToClaim(order, typeCode, { content }),
   isDone: (order, before) => Boolean(replyOf(afterSaleWith(order, afterSaleOf(before)?.code), typeCode)),
   done,
-  failed: ({ message }) => `操作失败,${message}`,
+  failed: ({ message }) => `操作失败,${whyFailed(message)}`,
 })
 
 /** What an enterprise does with an order. */

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { emptyTypes } from '../../component/states/emptyTypes'
-import { failed } from '../../core/answer'
+import { failed, whyFailed } from '../../core/answer'
 import type { Answer, Page } from '../../core/call'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
@@ -59,7 +59,8 @@ export function OrderListView({
 
   const ask = async (pageIndex: number, limit: number) => {
     const answer = d.user ? await loadPage(pageIndex, limit) : GUEST
-    if (!answer.success) toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : (answer.message ?? '')}`)
+    if (!answer.success)
+      toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : whyFailed(answer.message)}`)
     return quietOrEmpty(answer)
   }
 

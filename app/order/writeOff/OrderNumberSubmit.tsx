@@ -7,7 +7,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type as text } from '../../component/theme'
-import { isLost } from '../../core/answer'
+import { isLost, whyFailed } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
@@ -89,7 +89,7 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
     if (!isSent) {
       // Whoever has used the voucher, it buys nothing more: the order says so.
       if (isVoucher && hasMoved(answer)) lookUp()
-      return toast(failed + answer.message)
+      return toast(failed + whyFailed(answer.message))
     }
     emit('taskMerchantManage')
     toast(done, LONG)

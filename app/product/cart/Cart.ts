@@ -1,4 +1,5 @@
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
+import { whyFailed } from '../../core/answer'
 import { cartCalls } from '../../core/calls/cart'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
@@ -75,7 +76,7 @@ export class Cart extends Model<State> {
   load = async (): Promise<void> => {
     await this.numbers.settled()
     const { success, message, data } = await cart_list()
-    if (!success) toast(`获取购物车列表失败，${message}`)
+    if (!success) toast(`获取购物车列表失败，${whyFailed(message)}`)
     this.set({
       status: success || this.state.groups ? PageStatus.content : PageStatus.error,
       isRefreshing: false,
@@ -118,7 +119,7 @@ export class Cart extends Model<State> {
     this.set({ status: PageStatus.loading })
     const { success, message } = await cart_del_carts(lines.map(({ id }) => id))
     if (!success) {
-      toast(`移除购物车失败，${message}`)
+      toast(`移除购物车失败，${whyFailed(message)}`)
       return this.set({ status: PageStatus.content })
     }
     emit('reLoadCartNum')

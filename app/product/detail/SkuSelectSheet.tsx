@@ -8,7 +8,7 @@ import { type SlideUpHandle, SlideUpView } from '../../component/motion/SlideUpV
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { isLost } from '../../core/answer'
+import { isLost, whyFailed } from '../../core/answer'
 import { cartCalls } from '../../core/calls/cart'
 import { emit } from '../../core/events'
 import { screenSize } from '../../core/native/screenSize'
@@ -108,7 +108,7 @@ export function SkuSelectSheet({
     isUnsure.current ||= isLost(answer)
     setLoadStatus?.('content')
     setBusy(false)
-    if (!success) return toast(`购物车提交失败，${message}`)
+    if (!success) return toast(`购物车提交失败，${whyFailed(message)}`)
     toast('购物车提交成功！')
     emit('reLoadCartNum')
     emit('shoppingCartSubmit')

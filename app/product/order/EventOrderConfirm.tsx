@@ -6,7 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { isLost } from '../../core/answer'
+import { isLost, whyFailed } from '../../core/answer'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useLatest } from '../../core/hooks/useLatest'
@@ -163,7 +163,7 @@ export default function EventOrderConfirm({
     isPlacing.current = false
     setStatus(PageStatus.content)
     if (!success) {
-      toast(`提交失败！${message}`)
+      toast(`提交失败！${whyFailed(message)}`)
       // A refusal means that the goods have changed since they were loaded.
       if (!isLost(answer)) productDetailApi.getEventInfo({ eventCode: event.code }, configureStore().dispatch)
       return

@@ -10,6 +10,7 @@ import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { whyFailed } from '../../core/answer'
 import { link_agentAgreement } from '../../core/appConstants'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
@@ -47,7 +48,7 @@ export default gated(function MineAgent({ data }: AgentParams) {
     setStatus('loading')
     const answer = await promoterApi.biz_user_agent_partner_apply('', '', front, back)
     setStatus('content')
-    if (!answer.success) return toast(`提交资料失败，${answer.message}`)
+    if (!answer.success) return toast(`提交资料失败，${whyFailed(answer.message)}`)
     toast('提交申请资料成功，请耐心等待审核！')
     if (answer.data) setRecord(answer.data)
     emit('promoterApply')

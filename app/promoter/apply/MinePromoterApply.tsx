@@ -10,6 +10,7 @@ import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
 import { profile } from '../../core/account/profile'
+import { whyFailed } from '../../core/answer'
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -55,7 +56,7 @@ export default gated(function MinePromoterApply({ code: scannedCode, fromId = ''
     const answer = await promoterApi.biz_promoter_relation_add({ ownerCode, name: applicant, fromId })
     if (!answer.success) {
       setStatus('content')
-      return toast(`提交申请失败，${answer.message}`)
+      return toast(`提交申请失败，${whyFailed(answer.message)}`)
     }
     finish()
     toast('提交申请成功', LONG)

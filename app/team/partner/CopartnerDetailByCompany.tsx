@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
+import { whyFailed } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { deletionOf } from '../../core/cards/deletion'
 import { emit } from '../../core/events'
@@ -65,7 +66,7 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
       clerkId,
       role,
     })
-    change(request, `${word}成功`, message => `${word}失败，${message}`)
+    change(request, `${word}成功`, message => `${word}失败，${whyFailed(message)}`)
   }
 
   const getOptions = (): [string, () => void][] => {

@@ -3,6 +3,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
+import { whyFailed } from '../../core/answer'
 import { deletionOf } from '../../core/cards/deletion'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
@@ -87,7 +88,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
       role,
     })
     setBusy(false)
-    toast(success ? `${word}成功` : `${word}失败，${message}`)
+    toast(success ? `${word}成功` : `${word}失败，${whyFailed(message)}`)
     if (!success) return
     // The list under this screen holds the same object, and must open the page of the new role from now on.
     clerk.role = role

@@ -4,6 +4,7 @@ import { Dimensions, StyleSheet, View } from 'react-native'
 import { ModalPopup } from '../../component/dialogs/ModalPopup'
 import { SlideUpView } from '../../component/motion/SlideUpView'
 import { colors } from '../../component/theme'
+import { whyFailed } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import type { BankAnswer } from '../../core/calls/payOrders'
 import { payOrders } from '../../core/payOrders'
@@ -82,7 +83,7 @@ export function PayPasswordPopup({
     }
     onPressSetState?.('content')
     onUnaccepted?.()
-    toast(success ? '提交失败' : `提交失败,${message}`)
+    toast(success ? '提交失败' : `提交失败,${whyFailed(message)}`)
     const reason = success ? answer?.rb_Msg : message
     if (!reason) return
     setCode('')

@@ -6,6 +6,7 @@ import { ScreenLayer } from '../../../component/dialogs/ScreenLayer'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { whyFailed } from '../../../core/answer'
 import type { MessageTemplate } from '../../../core/calls/templates'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { openView } from '../../../core/routing/open'
@@ -40,7 +41,7 @@ export function MessagePanel({
     const added = await messageTemplates.add({ clerkId, content })
     const read = added.success && added.data ? await messageTemplates.get(added.data) : null
     const { success, message } = read ?? added
-    toast(success ? '添加成功' : `添加失败，${message}`)
+    toast(success ? '添加成功' : `添加失败，${whyFailed(message)}`)
     if (read?.success) setTemplates(former => [read.data, ...former])
   }
 

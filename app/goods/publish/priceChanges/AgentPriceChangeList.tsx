@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Page } from '../../../component/layout/Page'
+import { whyFailed } from '../../../core/answer'
 import { goodsCalls } from '../../../core/calls/goods'
 import { useListen, useUnmount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
@@ -64,7 +65,7 @@ export default function AgentPriceChangeList() {
     setOpenMenu(null)
     const answer = await latest(api.getSkulogOnshelfList({ storeCode, productCode, ...CHANGED }))
     if (!answer) return
-    if (!answer.success) toast(`获取价格变动记录失败 ${answer.message}`)
+    if (!answer.success) toast(`获取价格变动记录失败 ${whyFailed(answer.message)}`)
     setBusy(false)
     setShown(answer.success ? { changeItemData: goods, skuLogList: skuChanges(answer.data) } : null)
   }

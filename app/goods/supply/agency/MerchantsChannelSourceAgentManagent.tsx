@@ -8,6 +8,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { whyFailed } from '../../../core/answer'
 import { agencyCalls } from '../../../core/calls/agency'
 import { emit } from '../../../core/events'
 import { isChannelStatus } from '../../../core/merchantTypes'
@@ -89,7 +90,7 @@ export default function MerchantsChannelSourceAgentManagent(params: SourceAgents
       setBusy(true)
       const { success, message } = await productAgentReject({ agentCode, productCode })
       setBusy(false)
-      if (!success) return toast(`取消代理失败，${message}`)
+      if (!success) return toast(`取消代理失败，${whyFailed(message)}`)
       toast('取消代理成功')
       emit('GroupForAgency')
       pages.pager.refresh()

@@ -1,3 +1,4 @@
+import { whyFailed } from '../../../core/answer'
 /** The commands of an agent or a brand that concern all agencies between the two. */
 import { agencyCalls } from '../../../core/calls/agency'
 import { goodsCalls } from '../../../core/calls/goods'
@@ -35,7 +36,7 @@ const endAll = (
     async () => {
       if (!d.user) return
       const { success, message } = await send()
-      if (!success) return toast(`${action}失败，${message}`)
+      if (!success) return toast(`${action}失败，${whyFailed(message)}`)
       toast(`${action}成功`)
       emit('GroupForAgencyApply')
       emit('GroupForAgency')

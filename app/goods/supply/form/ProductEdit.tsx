@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { PageFoot } from '../../../component/layout/Page'
+import { whyFailed } from '../../../core/answer'
 import { goodsCalls } from '../../../core/calls/goods'
 import { sourceCalls } from '../../../core/calls/sources'
 import { emit } from '../../../core/events'
@@ -85,7 +86,7 @@ export default function ProductEdit({ productData: source }: SourceEditParams) {
     form.set({ status: 'loading' })
     const failures = await send(form, source.code)
     form.set({ status: 'content' })
-    for (const message of failures) toast(`保存失败，${message}`)
+    for (const message of failures) toast(`保存失败，${whyFailed(message)}`)
     if (failures.length) return
     emit('productUpdateAgent')
     toast('保存成功')

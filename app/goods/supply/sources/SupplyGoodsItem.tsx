@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { RoundDot } from '../../../component/text/RoundDot'
 import { colors } from '../../../component/theme'
+import { whyFailed } from '../../../core/answer'
 import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
@@ -36,7 +37,7 @@ const withdraw = ({ code }: SourceRecord, { onStart, onEnd }: CommandProgress) =
   AlertDialog('转为自卖提示', '货源将退出企业货源广场，所有代理随之结束，请谨慎操作。', async () => {
     onStart()
     const { success, message } = await updateProductAgentToSelf({ productCode: code })
-    toast(success ? '成功' : `失败 ${message}`)
+    toast(success ? '成功' : `失败 ${whyFailed(message)}`)
     onEnd(success)
   })
 

@@ -4,6 +4,7 @@ import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
 import { SelectableRow } from '../../../component/lists/SelectableRow'
 import { w1 } from '../../../component/screenScale'
+import { whyFailed } from '../../../core/answer'
 import { merchantCalls } from '../../../core/calls/merchants'
 import { emit } from '../../../core/events'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
@@ -94,7 +95,7 @@ export default function WarehouseManage(params: WarehouseParams) {
     AlertDialog(`是否删除仓储(${inOrder.length})`, '仓储相关的商品将会受到影响，请谨慎操作', async () => {
       progress.onStart()
       const { success, message } = await productsSelectCancel(JSON.stringify(inOrder))
-      toast(success ? '删除仓储成功' : `删除仓储失败 ${message}`)
+      toast(success ? '删除仓储成功' : `删除仓储失败 ${whyFailed(message)}`)
       progress.onEnd(true)
     })
   }

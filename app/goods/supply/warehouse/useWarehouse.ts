@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { whyFailed } from '../../../core/answer'
 import { sourceCalls } from '../../../core/calls/sources'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
@@ -53,7 +54,7 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
     if (!hasCategories || !storeCode) return
     const answer = await latest(eventType_productTypeListget(categories))
     if (!answer) return
-    if (!answer.success) return toast(`获取分类失败，${answer.message}`)
+    if (!answer.success) return toast(`获取分类失败，${whyFailed(answer.message)}`)
     const found = answer.data.typeList ?? []
     setTypeList(found)
     keepWithin(found)

@@ -5,6 +5,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { whyFailed } from '../../../core/answer'
 import { agencyCalls } from '../../../core/calls/agency'
 import { emit } from '../../../core/events'
 import { openView } from '../../../core/routing/open'
@@ -22,7 +23,7 @@ const decide = ({ code }: ProductAgent, verb: '接受' | '拒绝', status: '2' |
   AlertDialog('提示', `是否确认${verb}此代理`, async () => {
     if (!d.user) return
     const { success, message } = await productAgentSetStatus({ productAgentCode: code, status })
-    if (!success) return toast(`${verb}代理失败，${message}`)
+    if (!success) return toast(`${verb}代理失败，${whyFailed(message)}`)
     toast(`${verb}代理成功`)
     emit('ProductSourceApply')
     emit('ProductSource')

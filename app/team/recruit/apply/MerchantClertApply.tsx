@@ -9,6 +9,7 @@ import { FormPage } from '../../../component/form/FormPage'
 import { PageFoot } from '../../../component/layout/Page'
 import { gated } from '../../../component/states/LoginGate'
 import { colors } from '../../../component/theme'
+import { whyFailed } from '../../../core/answer'
 import { cardEditCalls } from '../../../core/calls/cardHolder'
 import { cardCalls } from '../../../core/calls/cards'
 import { emit } from '../../../core/events'
@@ -74,7 +75,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
   const loadSkins = async () => {
     const answer = await latest(getstyleall(), 'skins')
     if (answer?.success) setSkins(businessSkins(answer.data ?? []))
-    else if (answer) toast(`获取背景图片失败，${answer.message}`)
+    else if (answer) toast(`获取背景图片失败，${whyFailed(answer.message)}`)
   }
 
   const loadTemplates = async () => {
@@ -113,7 +114,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
     // The application may have arrived although its answer was lost, now or at the last try.
     const isDone = success || (await hasApplied(merchant?.code ?? ''))
     isSending.current = false
-    if (!isDone) return toast(`提交失败,${message}`)
+    if (!isDone) return toast(`提交失败,${whyFailed(message)}`)
     emit('MerchantClerkEditContacts')
     leave()
     toast('提交名片申请成功！')

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { whyFailed } from '../../../../core/answer'
 import { emit } from '../../../../core/events'
 import { useMount } from '../../../../core/hooks/lifetime'
 import { useScreen } from '../../../../core/hooks/useScreen'
@@ -40,7 +41,7 @@ export const usePictureGroups = <Kind extends GroupKind>(service: GroupService<K
     const { outcome, message, lists: kept } = await groups.save(lists)
     setLists(kept)
     showBusy(false)
-    if (outcome === 'failed') toast(`保存失败！${message}`)
+    if (outcome === 'failed') toast(`保存失败！${whyFailed(message)}`)
     if (outcome !== 'saved') return
     emit('MerchantManageEdit')
     toast('保存成功！')
