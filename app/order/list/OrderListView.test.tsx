@@ -10,6 +10,11 @@ import { d } from '../../core/state'
 import { type LoadOrders, OrderListView, type OrderListViewHandle } from './OrderListView'
 
 jest.mock('../../core/messageCenter/msgTipsCenter')
+// A list without a height never comes near its end.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 375, height: 812 }),
+}))
 
 test.each([
   [false, '获取订单列表失败！繁忙'],
