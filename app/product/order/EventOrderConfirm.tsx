@@ -6,9 +6,9 @@ import { w1 } from '../../component/screenScale'
 import { type PageState, PageStatus } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { isLost, whyFailed } from '../../core/answer'
+import { isLost, succeeded, whyFailed } from '../../core/answer'
 import { emit } from '../../core/events'
-import { useMount } from '../../core/hooks/lifetime'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
@@ -52,6 +52,8 @@ export interface EventOrderConfirmParams {
 
 const orders = service(productCalls)
 
+const NONE = succeeded<GoodsCoupon[]>([], '', '')
+
 const callOf = ({ typeCode }: GoodsEvent) => {
   if (typeCode === 'discount') return orders.discount_order_new
   if (typeCode === 'reward') return orders.reward_order_new
@@ -70,8 +72,6 @@ export default function EventOrderConfirm({
   const [status, setStatus] = useState<PageState>(PageStatus.content)
   const [note, setNote] = useState('')
   const [buyNum, setBuyNum] = useState(1)
-  /** The buyer's share discounts; null until the platform has named them. */
-  const [discounts, setDiscounts] = useState<GoodsCoupon[] | null>(null)
   const [address, setAddress] = useState<ShippingAddressRecord | null>(null)
   const [freight, setFreight] = useState<ProductFreight | null>(null)
   /** The freight is being loaded. */
@@ -91,17 +91,14 @@ export default function EventOrderConfirm({
   const delivery = productFreight(event, selection, address?.provinceCode, freight)
   const sku = selectedSku(event, selection)
 
-  const lacksDiscounts = useRef(false)
-  const loadDiscounts = async () => {
-    if (!event.productCode || discount !== 'YES') return setDiscounts([])
-    lacksDiscounts.current = false
+  /** The buyer's share discounts. A refusal means that he has none. */
+  const { data: discounts, ...sharing } = useAnswer(async () => {
+    if (!event.productCode || discount !== 'YES') return NONE
     const { onshelfCode } = event
     const skuProperties = selection.selectPropertiesStr
     const answer = await productDetailApi.couPonListAsync({ onshelfCode, skuProperties })
-    lacksDiscounts.current = isLost(answer)
-    if (!isLost(answer)) setDiscounts(answer.success ? answer.data : [])
-  }
-  useMount(loadDiscounts)
+    return answer.success || isLost(answer) ? answer : NONE
+  })
 
   const loadFreight = async (to: ShippingAddressRecord) => {
     setWaiting(true)
@@ -137,9 +134,9 @@ export default function EventOrderConfirm({
       return toast(fault)
     }
     if (!discounts) {
-      toast(lacksDiscounts.current ? PRICE_FAILED : PRICE_LOADING)
-      if (lacksDiscounts.current) loadDiscounts()
-      return
+      const hasFailed = sharing.status === 'error'
+      if (hasFailed) sharing.reload()
+      return toast(hasFailed ? PRICE_FAILED : PRICE_LOADING)
     }
     isPlacing.current = true
     setStatus(PageStatus.loading)
