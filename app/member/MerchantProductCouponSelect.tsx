@@ -36,7 +36,7 @@ export default function MerchantProductCouponSelect({
 }: MerchantProductCouponSelectParams) {
   const { latest } = useScreen()
   const reply = useReply<'MerchantProductCouponSelect'>()
-  const [status, setStatus] = useState<'loading' | 'content'>('loading')
+  const [status, setStatus] = useState<'loading' | 'content' | 'error'>('loading')
   const [isRefreshing, setRefreshing] = useState(false)
   const [coupons, setCoupons] = useState<CouponRecord[]>([])
   /** The selected coupons in the order of their choice. Null until the coupons have loaded. */
@@ -78,9 +78,9 @@ export default function MerchantProductCouponSelect({
     const choice = { ...choiceOf(codes), provinceCode: sku.provinceCode }
     const answer = await latest(vipApi.checkSkuReturnCouponList(choice))
     if (!answer) return
-    setStatus('content')
     setRefreshing(false)
     const list = answer.success && answer.data
+    setStatus(list || latestSelected.current ? 'content' : 'error')
     if (!list) return toast(answer.message)
     setCoupons(list)
     const wanted = latestSelected.current ? codesOf(latestSelected.current) : (defSelectCouponCodeList ?? [])
@@ -98,7 +98,7 @@ export default function MerchantProductCouponSelect({
   }
 
   return (
-    <Page back title="我的券" status={status} scroll={false}>
+    <Page back title="我的券" status={status} onRetry={load} scroll={false}>
       <CouponChoice
         coupons={coupons}
         selected={selected ?? []}

@@ -8,6 +8,7 @@ import { FormPage } from '../../component/form/FormPage'
 import { Centred, Link, Section } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
+import { emptyTypes } from '../../component/states/emptyTypes'
 import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -36,7 +37,7 @@ const POLL = 5000
 /** Pays an open fee order step by step, and closes once it is complete. */
 export default gated(function PaymentStepInfo({ onPaid }: StepInfoParams) {
   const screen = useScreen()
-  const [{ status, order, hasEnded }, payment] = useModel(() => new StepPayment(screen))
+  const [{ status, order, isLost, hasEnded }, payment] = useModel(() => new StepPayment(screen))
   const askToLeave = (title: string) =>
     AlertDialog(title, '现在退出将暂停缴费，请及时完成缴费', screen.exitView, null, '确定退出')
 
@@ -73,7 +74,10 @@ export default gated(function PaymentStepInfo({ onPaid }: StepInfoParams) {
       {order ? (
         <OpenOrder order={order} payment={payment} />
       ) : (
-        <EmptyView noticeString="您当前没有需要支付的线上支付订单" />
+        <EmptyView
+          emptyType={isLost ? emptyTypes.ERROR_NETWORK : undefined}
+          noticeString="您当前没有需要支付的线上支付订单"
+        />
       )}
     </FormPage>
   )

@@ -1,5 +1,6 @@
 import type { LoadStatus } from '../../component/form/rows'
 import { profile } from '../../core/account/profile'
+import { isLost } from '../../core/answer'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
@@ -12,6 +13,8 @@ import { Cashier } from '../../wallet/pay/Cashier'
 interface State {
   status: LoadStatus
   order: PayStepInfo | null
+  /** The last answer was lost, so nobody knows whether there is an order. */
+  isLost: boolean
   /** The order is paid or cancelled: nothing is left to ask for. */
   hasEnded: boolean
 }
@@ -36,12 +39,13 @@ export class StepPayment extends Model<State> {
   private paidStep = ''
 
   constructor(private screen: Screen) {
-    super({ status: 'content', order: null, hasEnded: false })
+    super({ status: 'content', order: null, isLost: false, hasEnded: false })
   }
 
   poll = async (): Promise<void> => {
     if (!d.user) return
     const answer = await merchantPayApi.merchantPayStepInfo(null)
+    this.set({ isLost: isLost(answer) })
     if (!answer.success || this.state.hasEnded) return
     const order = answer.data
     this.set({ order })

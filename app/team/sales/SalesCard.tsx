@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
+import { emptyTypes } from '../../component/states/emptyTypes'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -29,9 +30,24 @@ interface Props {
   isOwn?: boolean
 }
 
-function FirstPage({ paging, children }: { paging: Paging<unknown>; children: ReactNode }) {
+/** What `useQueryPager` answers. */
+interface Loaded<T> {
+  paging: Paging<T>
+  pager: { refresh: () => unknown }
+}
+
+function FirstPage({ paging, pager, children }: Loaded<unknown> & { children: ReactNode }) {
   if (paging.items.length) return children
-  if (paging.answered || paging.failed) return <EmptyView noticeString={EMPTY_LIST} height={w1(220)} />
+  const kind = paging.failed ? emptyTypes.ERROR_NETWORK : undefined
+  if (paging.answered || paging.failed)
+    return (
+      <EmptyView
+        emptyType={kind}
+        noticeString={EMPTY_LIST}
+        height={w1(220)}
+        callBack={kind && (() => pager.refresh())}
+      />
+    )
   return (
     <View style={styles.waiting}>
       <ActivityIndicator color={colors.main} />
@@ -40,11 +56,11 @@ function FirstPage({ paging, children }: { paging: Paging<unknown>; children: Re
   )
 }
 
-function RelatedGoodsGrid({ goods, isBackground }: { goods: Paging<PartnerGoods>; isBackground: boolean }) {
+function RelatedGoodsGrid({ goods, isBackground }: { goods: Loaded<PartnerGoods>; isBackground: boolean }) {
   return (
-    <FirstPage paging={goods}>
+    <FirstPage {...goods}>
       <View style={isBackground ? styles.greyGrid : styles.grid}>
-        {goods.items.map((one, place) => (
+        {goods.paging.items.map((one, place) => (
           <RelatedGoodsCard key={place} data={one} isBackground={isBackground} />
         ))}
       </View>
@@ -53,13 +69,13 @@ function RelatedGoodsGrid({ goods, isBackground }: { goods: Paging<PartnerGoods>
 }
 
 /** The orders as a table, with `children` above its header. */
-function SalesOrderTable({ orders, children }: { orders: Paging<PartnerOrder>; children: ReactNode }) {
+function SalesOrderTable({ orders, children }: { orders: Loaded<PartnerOrder>; children: ReactNode }) {
   return (
     <View>
       {children}
       <SalesOrderHeader />
-      <FirstPage paging={orders}>
-        {orders.items.map((one, place) => (
+      <FirstPage {...orders}>
+        {orders.paging.items.map((one, place) => (
           <SalesOrderRow key={place} data={one} />
         ))}
       </FirstPage>
@@ -71,9 +87,9 @@ function SalesOrderTable({ orders, children }: { orders: Paging<PartnerOrder>; c
 function SalesCard({ partner, onMore, isOwn = false }: Props) {
   const [tab, setTab] = useState(0)
   const [state, setState] = useState<OrderState>('ed')
-  const { paging: goods } = useQueryPager(null, () => goodsPage(partner, 1, isOwn ? 6 : 4))
-  const { paging: orders } = useQueryPager(state, asked => ordersPage(partner, asked, 1, 4))
-  const hasMore = tab ? orders.items.length > 3 : goods.items.length > (isOwn ? 3 : 0)
+  const goods = useQueryPager(null, () => goodsPage(partner, 1, isOwn ? 6 : 4))
+  const orders = useQueryPager(state, asked => ordersPage(partner, asked, 1, 4))
+  const hasMore = tab ? orders.paging.items.length > 3 : goods.paging.items.length > (isOwn ? 3 : 0)
   return (
     <>
       <AppText style={type.title}>TA的销售列表</AppText>
@@ -97,24 +113,24 @@ function SalesCard({ partner, onMore, isOwn = false }: Props) {
  */
 function TallGoodsList({ partner }: { partner: PartnerKey }) {
   const [tab, setTab] = useState(0)
-  const { paging } = useQueryPager(null, () => goodsPage(partner, 1, 4))
+  const goods = useQueryPager(null, () => goodsPage(partner, 1, 4))
   const height = useWindowDimensions().height - w1(100)
   return (
     <>
       <TopTabBar tabs={SALES_TABS} selected={tab} onSelect={setTab} />
       {tab === 0 && (
         <View style={[styles.tall, { height }]}>
-          <FirstPage paging={paging}>
+          <FirstPage {...goods}>
             <LongList
-              items={paging.items}
-              renderItem={goods => (
+              items={goods.paging.items}
+              renderItem={one => (
                 <View style={styles.tallRow}>
-                  <RelatedGoodsCard data={goods} isBackground />
+                  <RelatedGoodsCard data={one} isBackground />
                 </View>
               )}
               footer={
                 <AppText style={[look.note, styles.end]}>
-                  {paging.running ? '正在加载...' : '没有更多数据咯...'}
+                  {goods.paging.running ? '正在加载...' : '没有更多数据咯...'}
                 </AppText>
               }
             />

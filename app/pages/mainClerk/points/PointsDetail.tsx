@@ -4,6 +4,7 @@ import { BackButton } from '../../../component/bars/BackButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
+import { emptyTypes } from '../../../component/states/emptyTypes'
 import type { PageState } from '../../../component/states/multiStateConfig'
 import { colors } from '../../../component/theme'
 import { merchantBranchApi } from '../../../core/branches'
@@ -41,6 +42,7 @@ export default function PointsDetail({
   const [records, setRecords] = useState<ChainRecords>(
     pageAllStoreData ? { branchConfigData, pageAllStoreData, merchantConfigData } : NOTHING,
   )
+  const [hasFailed, setFailed] = useState(false)
   /** The chosen province or city, with its stores; null for the whole country. */
   const [narrowed, setNarrowed] = useState<{ district: District; stores: BranchStore[] } | null>(null)
 
@@ -48,6 +50,7 @@ export default function PointsDetail({
   const load = async (known: ChainRecords) => {
     const chain = { merchantCode }
     const loaded = { ...known }
+    setFailed(false)
     try {
       loaded.branchConfigData = await merchantBranchApi.listMerchantListConfig(chain)
       loaded.pageAllStoreData = await merchantBranchApi.pageBranchStoreList(chain)
@@ -55,6 +58,7 @@ export default function PointsDetail({
       await pagedCache.set('智控地图', loaded, merchantCode)
     } catch (reason) {
       console.info('chain map', reason)
+      setFailed(true)
     }
     setRecords(loaded)
     setStatus('content')
@@ -108,6 +112,7 @@ export default function PointsDetail({
         empty={
           status === 'content' ? (
             <EmptyView
+              emptyType={hasFailed ? emptyTypes.ERROR_NOMAL : undefined}
               noticeString="暂无经营点"
               fontColor={pointsColors.heading}
               height={w1(200)}

@@ -15,20 +15,20 @@ const { biz_user_merchant_permission_list_merchant } = service(delegationCalls)
 /** The enterprises in which the user holds delegated rights. */
 export default function ManagedMerchantSelect() {
   const { latest } = useScreen()
-  const [status, setStatus] = useState<'content' | 'loading'>(d.user ? 'loading' : 'content')
+  const [status, setStatus] = useState<'content' | 'loading' | 'error'>(d.user ? 'loading' : 'content')
   const [list, setList] = useState<DelegatedEnterprise[]>([])
 
   const load = async () => {
     const answer = d.user && (await latest(biz_user_merchant_permission_list_merchant(d.user.id)))
     if (!answer) return
     if (answer.success && answer.data) setList(answer.data)
-    setStatus('content')
+    setStatus(answer.success || list.length ? 'content' : 'error')
   }
   useMount(load)
   useListen(RIGHTS_CHANGED, load)
 
   return (
-    <Page title="选择管理企业" back status={status} scroll={false}>
+    <Page title="选择管理企业" back status={status} onRetry={load} scroll={false}>
       <LongList
         items={list}
         renderItem={item => <DelegatedMerchantCard key={item.code} data={item} />}

@@ -20,18 +20,29 @@ const KINDS: CertificateKind[] = ['award', 'license']
 export default function MerchantCertificateShow({ code }: { code?: string }) {
   const { latest } = useScreen()
   const [lists, setLists] = useState<string[][] | null>(code ? null : [])
+  const [hasFailed, setFailed] = useState(false)
 
-  useMount(async () => {
+  const load = async () => {
+    setFailed(false)
     const answer = code ? await latest(bizUserMerchantCertList(code, 0, 10, undefined)) : null
     if (!answer) return
-    if (!answer.success) toast('获取列表失败！')
-    const stored = listsOf(KINDS, answer.success ? answer.data : null)
+    setFailed(!answer.success)
+    if (!answer.success) return toast('获取列表失败！')
+    const stored = listsOf(KINDS, answer.data)
     setLists(KINDS.map(kind => stored[kind].map(toUrl)))
-  })
+  }
+  useMount(load)
 
-  const status = !lists ? 'loading' : lists.flat().length ? 'content' : 'empty'
+  const status = hasFailed ? 'error' : !lists ? 'loading' : lists.flat().length ? 'content' : 'empty'
   return (
-    <Page title="证书展示" back status={status} emptyText="暂无证书" contentStyle={styles.column}>
+    <Page
+      title="证书展示"
+      back
+      status={status}
+      onRetry={load}
+      emptyText="暂无证书"
+      contentStyle={styles.column}
+    >
       {lists?.map(list =>
         list.map((uri, index) => (
           <MediaThumb
