@@ -1,31 +1,45 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { AppState, StyleSheet, View } from 'react-native'
 import { listen } from '../../core/events'
-import { useMount, useUnmount } from '../../core/hooks/lifetime'
 import { Model, useModel } from '../../core/hooks/Model'
+import { useWhileInView } from '../layout/useWhileInView'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors, radius } from '../theme'
 
 /**
- * The text on show, and the mounted hosts. A modal layer covers what lies under it, so each has a host of its own,
- * and only the last one shows the text.
+ * The text on show, for `duration` milliseconds, and the hosts that could show it. A modal layer covers what lies
+ * under it, so each has a host of its own, and only the last one shows the text.
  */
-const toasts = new Model<{ text: string; hosts: readonly object[] }>({ text: '', hosts: [] })
+const toasts = new Model<{ text: string; duration?: number; hosts: readonly object[] }>({
+  text: '',
+  hosts: [],
+})
 let timer: ReturnType<typeof setTimeout> | undefined
+
+/** The time of a toast that comes in the background starts when the user is back. */
+const startTimer = () => {
+  if (timer || AppState.currentState === 'background') return
+  timer = setTimeout(() => toasts.set({ text: '' }), toasts.state.duration)
+}
+AppState.addEventListener('change', startTimer)
 
 listen('toast', ({ message, duration }) => {
   clearTimeout(timer)
-  timer = setTimeout(() => toasts.set({ text: '' }), duration)
-  toasts.set({ text: message })
+  timer = undefined
+  toasts.set({ text: message, duration })
+  startTimer()
 })
 
 /** Shows the latest toast above everything, near the bottom. */
 export function ToastHost() {
   const [{ text, hosts }] = useModel(toasts)
   const [self] = useState(() => ({}))
-  useMount(() => toasts.set({ hosts: [...toasts.state.hosts, self] }))
-  useUnmount(() => toasts.set({ hosts: toasts.state.hosts.filter(host => host !== self) }))
+  // Android closes the modal layers of a screen while another one covers it.
+  useWhileInView(() => {
+    toasts.set({ hosts: [...toasts.state.hosts, self] })
+    return () => toasts.set({ hosts: toasts.state.hosts.filter(host => host !== self) })
+  }, [])
   if (!text || hosts.at(-1) !== self) return null
   return (
     <View style={styles.layer} testID="toast" role="status">
