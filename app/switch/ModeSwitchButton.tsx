@@ -47,6 +47,7 @@ const useDrag = () => {
         const isOut = y > w1(100) || y < w1(250) - Dimensions.get('window').height
         spring(isOut ? 0 : y)
       },
+      onPanResponderTerminate: () => spring(resting),
     })
     return { offset, handlers: responder.panHandlers }
   })

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Profiler, useState } from 'react'
+import { Animated } from 'react-native'
 import { SwitchButton } from './SwitchButton'
 
 const turn = () => act(async () => fireEvent.press(screen.getByRole('switch')))
@@ -54,7 +55,7 @@ test('a locked switch follows its holder only', async () => {
 })
 
 /** A finger that moves sideways point by point, as Android reports it. */
-const slip = (points: number) => {
+const slip = (points: number, end: 'onResponderRelease' | 'onResponderTerminate' = 'onResponderRelease') => {
   const toggle = screen.getByRole('switch')
   let area = toggle.parent
   while (area && !area.props.onMoveShouldSetResponderCapture) area = area.parent
@@ -78,7 +79,7 @@ const slip = (points: number) => {
       if (isDrag) props.onResponderGrant(event())
     }
   }
-  if (isDrag) props.onResponderRelease(event())
+  if (isDrag) props[end](event())
   else fireEvent.press(toggle)
 }
 
@@ -93,4 +94,12 @@ test.each([
   render(<Holder />)
   await act(async () => slip(points))
   expect(screen.queryByRole('switch', { checked: isOn })).toBeTruthy()
+})
+
+test('the thumb goes back when the page takes the finger to scroll', async () => {
+  const moved = jest.spyOn(Animated, 'timing')
+  render(<Holder />)
+  await act(async () => slip(20, 'onResponderTerminate'))
+  expect(moved).toHaveBeenLastCalledWith(expect.anything(), expect.objectContaining({ toValue: 0 }))
+  expect(screen.getByRole('switch')).not.toBeChecked()
 })

@@ -93,7 +93,7 @@ export function SwitchButton(props: Props) {
     if (Math.abs(dx) <= TAP_SLOP) return flip()
     if (isFree) turn(at.current - marginLeft >= travel / 2 + borderWidth)
   }
-  const present = useLatest({ drag, release })
+  const present = useLatest({ drag, release, stay: () => slide(isOn) })
   /** Points that the finger had moved when the drag began. `dx` counts from there; a quick one ends soon after. */
   const before = useRef(0)
   const [touches] = useState(() =>
@@ -109,6 +109,8 @@ export function SwitchButton(props: Props) {
       },
       onPanResponderMove: (_, { dx }) => present.current.drag(before.current + dx),
       onPanResponderRelease: (_, { dx }) => present.current.release(before.current + dx),
+      // The page has taken the finger to scroll.
+      onPanResponderTerminate: () => present.current.stay(),
     }),
   )
 

@@ -104,3 +104,13 @@ test('what scrolls in something that takes touches is a SheetScroll, else Androi
   expect(scrolling.size).toBeGreaterThan(100)
   expect([...faults].filter(fault => !fault.startsWith(FITS))).toEqual([])
 })
+
+test('what follows a finger also knows what to do when Android gives the finger to a page that scrolls', () => {
+  const texts = readdirSync('app', { recursive: true, encoding: 'utf8' })
+    .filter(file => /(?<!\.test)\.tsx?$/.test(file))
+    .map(file => [file, readFileSync(join('app', file), 'utf8')])
+  const following = texts.filter(([, text]) => /PanResponder\.create|onResponderMove=/.test(text))
+  const faults = following.filter(([, text]) => !/on(Pan)?ResponderTerminate\b/.test(text))
+  expect(following.length).toBeGreaterThan(10)
+  expect(faults.map(([file]) => file)).toEqual([])
+})
