@@ -1,8 +1,14 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Locator, Page } from 'playwright-core'
 import { drag } from './finger'
-import { openView, signedIn, takesTaps, top, until } from './person'
+import { openView, picture, signedIn, takesTaps, top, until } from './person'
 import { gallery } from './steps'
+
+const middleOf = async (target: Locator): Promise<[number, number]> => {
+  const { x, y, width, height } = (await target.boundingBox())!
+  return [x + width / 2, y + height / 2]
+}
 
 test('a tap into the field of a dialog keeps the keyboard, a tap beside it closes it', async () => {
   const page = await gallery('弹窗')
@@ -22,6 +28,35 @@ test('the touch that closes a share panel presses nothing below it', async () =>
   await page.getByRole('button', { name: '取消', exact: true }).tap()
   await page.getByRole('button', { name: '取消', exact: true }).waitFor({ state: 'detached' })
   assert.equal(await page.getByRole('dialog').count(), 0)
+})
+
+/** Answers a dialog or a sheet, and taps at once on what lies below. */
+const answerAndGoOn = async (page: Page, answer: Locator, below: Locator) => {
+  await takesTaps(page)
+  const [first, second] = await Promise.all([middleOf(answer), middleOf(below)])
+  await page.touchscreen.tap(...first)
+  await page.touchscreen.tap(...second)
+}
+
+test('a tap right after a dialog has been answered reaches the screen below', async () => {
+  const page = await signedIn('13800000001')
+  await openView(page, 'CustomerOrderManager')
+  await page.getByText('取消订单').first().tap()
+  await page.getByText('是否取消该订单？').waitFor()
+  const no = page.getByRole('dialog').getByText('取消', { exact: true })
+  await answerAndGoOn(page, no, page.getByRole('tab', { name: '待发货' }))
+  await page.getByRole('tab', { name: '待发货', selected: true }).waitFor()
+})
+
+test('a tap right after a sheet of wheels has closed turns no wheel', async () => {
+  const page = await gallery('选择器')
+  await page.getByText('浙江省 杭州市').tap()
+  await picture(page, 'wheels')
+  const category = page.getByText('合作伙伴')
+  const colour = () => category.evaluate(element => getComputedStyle(element).color)
+  const before = await colour()
+  await answerAndGoOn(page, page.getByText('确认', { exact: true }), category)
+  await until(async () => (await colour()) !== before, 'the category to be chosen')
 })
 
 test('while a chat has a panel open, a touch on its messages only closes the panel', async () => {

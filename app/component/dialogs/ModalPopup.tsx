@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet } from 'react-native'
+import { outOfReach } from '../../core/native/browserInput'
 import { iphoneBottomHeight } from '../../core/native/insets'
 import { Press } from '../buttons/Press'
 import { DialogContext } from '../inputs/AppTextInput'
@@ -67,6 +68,8 @@ export function ModalPopup({
     >
       <AboveKeyboard style={{ marginBottom: iphoneBottomHeight() }}>
         <Press
+          // A layer that fades out takes no touches. In a browser some of its parts would.
+          {...(!visible && outOfReach)}
           accessibilityRole="none"
           tabIndex={-1}
           guard={0}

@@ -1,5 +1,5 @@
 import { followKeys } from './browser/keyPress'
-import { freeFocusFromClosedLayers, mainButtons } from './browser/layerFocus'
+import { freeFocusFromClosedLayers, MAIN_BUTTON } from './browser/layerFocus'
 import { followMouse } from './browser/mouse'
 
 /** Lets a mouse, the keys and the focus do in a browser what they do on a phone. */
@@ -9,10 +9,10 @@ export const mendBrowserInput = (): void => {
   freeFocusFromClosedLayers()
 }
 
-/** The props of a screen that lies behind another one: the Tab key does not lead into it. */
+/** The props of what lies behind a screen, or fades out: neither taps nor the Tab key reach it. */
 export const outOfReach = { inert: true }
 
 /** The `ref` of a dialog's main button. */
 export const mainButton = (button: unknown): void => {
-  if (button) mainButtons.add(button as HTMLElement)
+  ;(button as HTMLElement | null)?.setAttribute(MAIN_BUTTON, '')
 }

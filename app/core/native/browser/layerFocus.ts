@@ -2,8 +2,8 @@ import { UIManager } from 'react-native'
 import { keyboard } from '../keyboard'
 import { BACKDROP } from './backdrop'
 
-/** Those of the dialogs. Each has the focus when its dialog opens on a desk: Enter then answers with it. */
-export const mainButtons = new Set<HTMLElement>()
+/** Marks the main button of a dialog. It has the focus when the dialog opens on a desk: Enter then answers with it. */
+export const MAIN_BUTTON = 'data-main-button'
 
 /** A layer that fades out takes no touches. */
 const isFadingOut = (): boolean => {
@@ -23,8 +23,7 @@ export const freeFocusFromClosedLayers = (): void => {
   window.addEventListener('focusin', ({ target }) => {
     if (!keyboard.isOnDesk() || !(target as HTMLElement).matches(BACKDROP)) return
     queueMicrotask(() => {
-      for (const one of mainButtons) if (!one.isConnected) mainButtons.delete(one)
-      const button = [...mainButtons].find(one => (target as HTMLElement).contains(one))
+      const button = (target as HTMLElement).querySelector<HTMLElement>(`[${MAIN_BUTTON}]`)
       if (document.activeElement === target) button?.focus({ preventScroll: true })
     })
   })
