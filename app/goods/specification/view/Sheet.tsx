@@ -41,6 +41,7 @@ export function Sheet({ title, hint, onClose, onConfirm, children }: Props) {
 
 const styles = StyleSheet.create({
   sheet: {
+    flexShrink: 1,
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
     backgroundColor: colors.surface,
