@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react'
-import { StyleSheet } from 'react-native'
 import { colors, radius } from '../theme'
 import { GrowingTextInput } from './GrowingTextInput'
 
@@ -11,6 +10,9 @@ interface Props extends ComponentProps<typeof GrowingTextInput> {
   backgroundColor?: string
 }
 
+/** The text of a framed field. */
+export const framedText = { padding: 8, fontSize: 14, lineHeight: 20 }
+
 /** A framed field of several lines that grows with its text. */
 export function AutoHeightTextInput({
   minHeight = 98,
@@ -19,11 +21,9 @@ export function AutoHeightTextInput({
   borderRadius = radius.control,
   backgroundColor = colors.page,
   maxLength = 100,
-  style = styles.text,
+  style = framedText,
   ...input
 }: Props) {
   const frame = { minHeight, borderWidth, borderColor, borderRadius, backgroundColor }
   return <GrowingTextInput {...input} maxLength={maxLength} style={[style, frame]} />
 }
-
-const styles = StyleSheet.create({ text: { padding: 8, fontSize: 14, lineHeight: 20 } })

@@ -2,7 +2,7 @@ import { type ComponentProps, type Ref, useImperativeHandle, useState } from 're
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
-import { AutoHeightTextInput } from './AutoHeightTextInput'
+import { AutoHeightTextInput, framedText } from './AutoHeightTextInput'
 
 export interface CountedTextHandle {
   /** Replaces the text; an empty one is ignored. */
@@ -24,6 +24,7 @@ export function CountedTextInput({
   maxLength = 100,
   placeholderString = '请填写服务简介',
   onPressChangeText,
+  style = framedText,
   ref,
   ...input
 }: Props) {
@@ -38,6 +39,7 @@ export function CountedTextInput({
     <View style={styles.area}>
       <AutoHeightTextInput
         {...input}
+        style={[style, styles.field]}
         value={text}
         maxLength={maxLength}
         placeholder={placeholderString}
@@ -55,6 +57,8 @@ export function CountedTextInput({
 
 const styles = StyleSheet.create({
   area: { width: '100%' },
+  /** Keeps the last line of a long text above the counter. */
+  field: { paddingBottom: 24 },
   counter: {
     position: 'absolute',
     right: 8,
