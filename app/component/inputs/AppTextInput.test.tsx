@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef, useState } from 'react'
-import { TextInput } from 'react-native'
+import { DeviceEventEmitter, Pressable, TextInput } from 'react-native'
 import { ModalPopup } from '../dialogs/ModalPopup'
+import { Field } from '../form/Field'
 import { AppTextInput, type AppTextInputHandle } from './AppTextInput'
 
 function PhoneField({ saved = '' }) {
@@ -62,4 +63,58 @@ test('the keyboard opens in a new dialog, and again for a field that has kept th
   field.current!.setFocus()
   expect(calls).toEqual(['blur', 'focus', 'blur', 'focus'])
   jest.useRealTimers()
+})
+
+// Android keeps the page still under a finger on such a field, and the field keeps the focus when the keyboard closes.
+test.each([
+  ['right', {}, true],
+  ['center', {}, true],
+  ['left', {}, false],
+  ['right', { multiline: true }, false],
+] as const)(
+  'a field aligned %s, %j, leaves swipes to the page until somebody types: %s',
+  (textAlign, props, isCovered) => {
+    render(<AppTextInput accessibilityLabel="姓名" style={{ textAlign }} {...props} />)
+    const cover = () => screen.queryByTestId('swipeCover')
+    expect(Boolean(cover())).toBe(isCovered)
+    if (!isCovered) return
+    const focus = jest.fn()
+    screen.UNSAFE_getByType(TextInput).instance.focus = focus
+    fireEvent.press(cover()!)
+    expect(focus).toHaveBeenCalledTimes(1)
+    const field = screen.getByLabelText('姓名')
+    fireEvent(field, 'focus')
+    expect(cover()).toBeNull()
+    act(() => DeviceEventEmitter.emit('keyboardDidHide', {}))
+    expect(cover()).toBeTruthy()
+    fireEvent.press(cover()!)
+    expect(cover()).toBeNull()
+    fireEvent(field, 'blur')
+    expect(cover()).toBeTruthy()
+  },
+)
+
+test('a tap into a covered field that cannot be edited belongs to its row', () => {
+  const pressRow = jest.fn()
+  render(
+    <Pressable onPress={pressRow}>
+      <AppTextInput editable={false} style={{ textAlign: 'right' }} />
+    </Pressable>,
+  )
+  fireEvent.press(screen.getByTestId('swipeCover'))
+  expect(pressRow).toHaveBeenCalledTimes(1)
+})
+
+// React Native's own field calls its `blur` only after it has been unregistered, which does nothing.
+test('a field gives the focus back before it unmounts', () => {
+  render(<AppTextInput />)
+  const blur = jest.fn()
+  screen.UNSAFE_getByType(TextInput).instance.blur = blur
+  screen.unmount()
+  expect(blur).toHaveBeenCalledTimes(1)
+})
+
+test('a password begins with the letter that was typed, on every keyboard', () => {
+  render(<Field secret accessibilityLabel="密码" />)
+  expect(screen.getByLabelText('密码').props.autoCapitalize).toBe('none')
 })

@@ -5,6 +5,8 @@ import { useNativeTextStyle } from '../../core/native/nativeTextStyle'
 import { dealFontSize } from '../../core/utils/fontSize'
 import { typedPhone } from '../../core/utils/texts'
 import { colors } from '../theme'
+import { SwipeCover } from './SwipeCover'
+import { useBlurOnUnmount } from './useBlurOnUnmount'
 
 export interface AppTextInputHandle {
   setFocus: () => void
@@ -37,6 +39,7 @@ export function AppTextInput({
   ...rest
 }: Props) {
   const input = useRef<TextInput>(null)
+  useBlurOnUnmount(input)
   const [box, setBox] = useState<LayoutRectangle>({ x: 0, y: 0, width: 0, height: 0 })
   useImperativeHandle(ref, () => ({
     setFocus: () => keyboard.open(input.current),
@@ -65,6 +68,11 @@ export function AppTextInput({
     else keyboard.whenComposed(() => keepPhone(phone))
   }
 
+  const { textAlign } = StyleSheet.flatten(style) ?? {}
+  const isAligned = textAlign === 'right' || textAlign === 'center'
+  const takesSwipes = isAligned && !rest.multiline && keyboard.takesSwipes
+  const [isFocused, setFocused] = useState(false)
+
   const underline = {
     left: box.x,
     top: box.y + box.height - underlineBottom,
@@ -75,6 +83,8 @@ export function AppTextInput({
     <>
       <TextInput
         placeholderTextColor={colors.hint}
+        // React Native begins each text with a capital. A line is often a code or a password, which even hides it.
+        autoCapitalize={rest.multiline ? 'sentences' : 'none'}
         {...(rest.editable !== false && keepsTap)}
         {...rest}
         autoFocus={autoFocus && !delay}
@@ -85,11 +95,27 @@ export function AppTextInput({
             setHasSelection(selection.end > selection.start),
           onChangeText: enterPhone,
         })}
+        onFocus={event => {
+          setFocused(true)
+          rest.onFocus?.(event)
+        }}
+        onBlur={event => {
+          setFocused(false)
+          rest.onBlur?.(event)
+        }}
         ref={input}
         underlineColorAndroid="transparent"
         onLayout={event => setBox(event.nativeEvent.layout)}
         style={[styles.input, dealFontSize(style), nativeStyle]}
       />
+      {takesSwipes && (
+        <SwipeCover
+          frame={box}
+          isFocused={isFocused}
+          disabled={rest.editable === false}
+          onPress={() => keyboard.open(input.current)}
+        />
+      )}
       {underlineColor !== 'transparent' && <View style={[styles.underline, underline]} />}
     </>
   )

@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native'
 import { keyboard } from '../../core/native/keyboard'
 import { Press } from '../buttons/Press'
+import { useBlurOnUnmount } from '../inputs/useBlurOnUnmount'
 import { w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 
@@ -26,6 +27,7 @@ interface Props {
 export function PasswordInput({ maxLength, onChange, onEnd, onEscape, autoFocus = false, ref }: Props) {
   const [text, setText] = useState('')
   const field = useRef<TextInput>(null)
+  useBlurOnUnmount(field)
   const focus = () => keyboard.open(field.current)
 
   useImperativeHandle(ref, () => ({

@@ -12,4 +12,5 @@ export const keyboard: TypingKeyboard = {
     field?.focus()
   },
   dialogDelay: 150,
+  takesSwipes: true,
 }

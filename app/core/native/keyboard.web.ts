@@ -29,4 +29,5 @@ export const keyboard: TypingKeyboard = {
   },
   open: field => field?.focus(),
   dialogDelay: 0,
+  takesSwipes: false,
 }

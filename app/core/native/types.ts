@@ -345,6 +345,11 @@ export interface TypingKeyboard {
   open(field: { focus(): void; blur(): void } | null): void
   /** Milliseconds after which the window of a new dialog takes a keyboard. With 0 `autoFocus` opens it there too. */
   dialogDelay: number
+  /**
+   * Whether a page does not scroll under a finger that begins on a field of one line with its text in the middle or at
+   * the right. Android takes the line for endless, and each swipe for a scroll of the text.
+   */
+  takesSwipes: boolean
 }
 
 /** What the platform needs in the style of a text of this weight, over all other styles. A hook. */
