@@ -70,7 +70,7 @@ export default function Register(options: LoginOptions) {
       hint={isChecked ? '以后用手机号和密码登录' : '用手机号注册，一分钟完成'}
     >
       {/* Stays under the second step: its code and countdown are still good for somebody who goes back. */}
-      <View style={[styles.step, isChecked && styles.hidden]}>
+      <View collapsable={false} style={[styles.step, isChecked && styles.hidden]}>
         <Field
           value={form.phone}
           // Another number needs a code of its own.

@@ -73,7 +73,7 @@ export function MerchantHomeHeader({
             <ChevronLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
           </HeaderDisc>
         </Press>
-        <View style={[styles.middle, { opacity }]}>
+        <View collapsable={false} style={[styles.middle, { opacity }]}>
           {opacity > 0 && Boolean(title) && (
             <AppText numberOfLines={1} style={type.title}>
               {title}

@@ -41,7 +41,7 @@ export function LiveAlertDialog(props: Props) {
   const { justifyContent, alignItems } = alertData
   return (
     <ModalPopup visible={showAlert} backgroundColor={colors.mask}>
-      <View style={props.turned && styles.turned}>
+      <View collapsable={false} style={props.turned && styles.turned}>
         <DialogCard
           title={showTitle ? title : undefined}
           banner={showCancel}

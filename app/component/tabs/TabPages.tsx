@@ -97,6 +97,7 @@ export function TabPages<Key extends TabKey>({
         return (
           <View
             key={key}
+            collapsable={false}
             aria-hidden={!isSelected}
             style={[styles.slot, !isSelected && motion === 'resting' && styles.hidden]}
           >

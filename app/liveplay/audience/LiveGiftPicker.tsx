@@ -87,7 +87,7 @@ export function LiveGiftPicker({ visible, hostId, roomId, setLoading, onClose }:
   )
 
   return (
-    <View style={visible ? StyleSheet.absoluteFill : styles.hidden}>
+    <View collapsable={false} style={visible ? StyleSheet.absoluteFill : styles.hidden}>
       <RoomSheet title="红包" onClose={onClose}>
         <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false} style={styles.pager}>
           {pages.map(page => (

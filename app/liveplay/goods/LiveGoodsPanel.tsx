@@ -56,7 +56,7 @@ export function LiveGoodsPanel({ code, relations, onSelectStore, onOpen, onSend,
           }}
         />
       )}
-      <View style={view === 'goods' ? look.fill : styles.hidden}>
+      <View collapsable={false} style={view === 'goods' ? look.fill : styles.hidden}>
         <RoomGoodsList
           key={store?.code ?? code}
           code={code}

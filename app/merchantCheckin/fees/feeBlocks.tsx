@@ -36,7 +36,7 @@ export function FeePayment({ order, isHidden = false }: Block & { isHidden?: boo
       {!isHidden && (
         <PayWaySelector flags={fee} way={way} onPressPayWay={chosenWay => order.set({ chosenWay })} />
       )}
-      <View style={(isHidden || way === 'stepOfflineOnce') && { display: 'none' }}>
+      <View collapsable={false} style={(isHidden || way === 'stepOfflineOnce') && { display: 'none' }}>
         <PayTypeCashier cashier={order.cashier} showIcon={false} showText height={w1(44)} />
       </View>
     </>

@@ -50,7 +50,7 @@ export function ProductTitleBar({ onBack, onShare, onCart, onSection, ref }: Pro
         <Press onPress={onBack} accessibilityLabel="返回" hitSlop={w1(6)} style={disc}>
           <ChevronLeftIcon width={w1(9)} height={w1(16)} stroke={iconColor} />
         </Press>
-        <View style={[styles.sections, { opacity }]}>
+        <View collapsable={false} style={[styles.sections, { opacity }]}>
           {opacity > 0 && (
             <TopTabBar
               tabs={SECTIONS}

@@ -51,7 +51,7 @@ export default function GoodsSetPoster({
 
   /** All groups are there from the start, so that their posters are made together. */
   const renderGroup = ({ groupName, list }: PosterTemplateGroup, index: number) => (
-    <View key={groupName} style={index === group ? styles.shown : styles.hidden}>
+    <View key={groupName} collapsable={false} style={index === group ? styles.shown : styles.hidden}>
       <LoopPager
         {...area}
         keepsAll

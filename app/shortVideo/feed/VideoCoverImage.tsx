@@ -27,7 +27,7 @@ export const VideoCoverImage = mediaHoc(function VideoCoverImage({
   if (!source) return null
   const height = Math.floor(width * ratio)
   return (
-    <View style={{ opacity: isLoaded ? 1 : 0 }}>
+    <View collapsable={false} style={{ opacity: isLoaded ? 1 : 0 }}>
       <NetImage
         source={{ uri: source }}
         width={width}
