@@ -1,3 +1,4 @@
+import { whyFailed } from '../../core/answer'
 import type { Failure, Success } from '../../core/call'
 import { mediaCalls } from '../../core/calls/media'
 import { listen } from '../../core/events'
@@ -135,7 +136,7 @@ const send = async (paths: string[], order: MediaOrder): Promise<Sent[]> => {
   }
   const message = failure?.message || '编辑错误'
   if (!sent.length) throw new Error(message)
-  if (failure) toast(`${paths.length - sent.length}个文件未能上传：${message}`, LONG)
+  if (failure) toast(`${paths.length - sent.length}个文件未能上传：${whyFailed(failure.message)}`, LONG)
   return sent
 }
 

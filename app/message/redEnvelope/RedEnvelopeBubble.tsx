@@ -15,6 +15,7 @@ export function RedEnvelopeBubble({ message: { envelope } }: BubbleProps) {
   const state = status === 2 ? claimed : status === 3 ? '已过期' : OPEN
   return (
     <View
+      collapsable={false}
       needsOffscreenAlphaCompositing
       testID="red-envelope"
       style={[styles.card, state !== OPEN && styles.done]}

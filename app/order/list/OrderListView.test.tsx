@@ -1,5 +1,3 @@
-// A list asks for more only when it has a size.
-import '@shopify/flash-list/jestSetup'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { Text } from 'react-native'

@@ -1,5 +1,5 @@
 import type { Answer } from '../../core/call'
-import { toast } from '../../core/toast'
+import { LONG, toast } from '../../core/toast'
 import type { PayOrderType, PaySubmitResult } from '../../core/types/payment'
 import { askForPayOrder, type PayOrderName } from './payOrderState'
 
@@ -46,7 +46,10 @@ const OPENING = 1000
 const PATIENCE = 30_000
 const TEST_PAYMENT = 'cart.submitCartsPay_test.success'
 
-/** One payment from its submission to its end, which it reports once. After `stop` it reports nothing, unless it is resumed. */
+/**
+ * One payment from its submission to its end, which it reports once. After `stop` it reports nothing, unless it is
+ * resumed.
+ */
 export class PayAttempt {
   private order: PaySubmitResult | null = null
   isOver = false
@@ -175,7 +178,7 @@ export class PayAttempt {
     this.stop()
     if (answer.success) this.host.onPaid(answer, orderType)
     else {
-      toast(answer.message)
+      toast(answer.message, LONG)
       this.host.onFailed(answer)
     }
     this.host.setStatus('content')
