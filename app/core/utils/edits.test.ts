@@ -47,3 +47,11 @@ test('an entry that was only chosen again does not come back after somebody else
   const chosen = [{ code: 'a', count: 1 }, { code: 'b' }]
   expect(edits.over({ list: chosen }, { list: [] })).toEqual({ list: [{ code: 'b' }] })
 })
+
+test('an entry that stands twice in a list does so after a save too', () => {
+  const list = ['line', 'a', 'line']
+  const edits = new Edits({ list }, [], { list: 9 })
+  expect(edits.over({ list: [...list, 'b'] }, { list })).toEqual({ list: [...list, 'b'] })
+  const other = [...list, 'line']
+  expect(new Edits({ list }, [], { list: 9 }).over({ list }, { list: other })).toEqual({ list: other })
+})

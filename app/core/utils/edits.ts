@@ -78,6 +78,9 @@ export class ListEdits<T extends Entry> {
     }
     for (const code of codes)
       if (!isSame(contentIn(own, code), contentIn(former, code))) this.changed.add(code)
+    // Of an entry that stands twice, merging would leave one.
+    if (isSame(fresh, this.loaded)) return typed
+    if (!this.changed.size && isUntouched) return fresh
     const merged = codes
       .map(code => (this.changed.has(code) ? own : present).get(code))
       .filter(entry => entry !== undefined)
