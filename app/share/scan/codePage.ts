@@ -1,14 +1,17 @@
 import jsQR from 'text:jsqr/dist/jsQR.js'
 
 /** A page that looks for a QR code in a picture, given in base64, and tells the client its text. */
-export const codePage = (base64: string): string => `<script>${jsQR}</script><script>
+export const codePage = (base64: string): string => `<script>
 var client = window.ReactNativeWebView
 var tell = function (answer) {
   var text = JSON.stringify(answer)
   client ? client.postMessage(text) : parent.postMessage(text, '*')
 }
+// jsQR throws at some pictures.
+var fail = window.onerror = function () { tell({ failed: true }) }
+</script><script>${jsQR}</script><script>
 var picture = new Image()
-picture.onerror = function () { tell({ failed: true }) }
+picture.onerror = fail
 picture.onload = function () {
   var canvas = document.createElement('canvas')
   canvas.width = picture.width
