@@ -26,7 +26,10 @@ const KEEPS_ORIENTATION = {
 
 const ANCHOR = 'class MainActivity : ReactActivity() {\n'
 
-/** Android's scroll views throw at some touches with several fingers, which would close the app. */
+/**
+ * Android's scroll views throw at some touches with several fingers, which would close the app. Those in dialogs and
+ * sheets still can: each has a window of its own, whose touches do not come by here.
+ */
 const TOUCHES = `  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
     try {
       super.dispatchTouchEvent(event)
