@@ -11,8 +11,7 @@ const REMOVAL = 500
 
 /**
  * The camera of `expo-camera`. As its view goes it stops every camera of the app, so the one that is left is started
- * again.
- * The same view can turn to the other side.
+ * again. To turn to the other side it needs no new view.
  */
 export function PhoneCamera({ ref, ...props }: PhoneCameraProps) {
   const camera = useRef<CameraView>(null)

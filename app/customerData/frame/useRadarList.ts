@@ -12,8 +12,7 @@ type GetList<T> = (page: number) => Promise<Answer<Page<T> | null>> | null
 
 /**
  * The pages of a list of the radar. An empty or a failed page is told, and ends a list that has rows until it is loaded
- * again.
- * `getList` answers null where there is nothing to ask for.
+ * again. `getList` answers null where there is nothing to ask for.
  */
 export const useRadarList = <T>(getList: GetList<T>, options?: { autoLoad: boolean }) => {
   const { latest } = useScreen()
