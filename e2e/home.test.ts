@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core'
 import { control, openView, person, picture, pressEscape, until } from './person'
 
 const HOME_PAGE = '/order/fastevent/homePage'
+const SPECIAL_OFFERS = '/order/fastevent/specialPage'
 
 const feed = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const card = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).first()
@@ -53,6 +54,25 @@ test('each feed shows its own kind of cards', async () => {
   await feed(page, '直播').click()
   await page.getByText('直播中').first().click()
   await page.getByText('手机登录', { exact: true }).waitFor()
+})
+
+test('the button that asks again for a failed feed can be scrolled clear of the main tabs', async () => {
+  const page = await person()
+  await control('next', { path: SPECIAL_OFFERS, status: 500 })
+  await feed(page, '特价').click()
+  const retry = page.getByRole('button', { name: '重新加载' })
+  await retry.waitFor()
+  await scroll(page, 2000)
+  await until(async () => {
+    const [button, tab] = [
+      await retry.boundingBox(),
+      await page.getByRole('tab', { name: '首页' }).boundingBox(),
+    ]
+    return button && tab && button.y + button.height < tab.y
+  })
+  await picture(page, 'home-failed')
+  await retry.click()
+  await page.getByText('物流商品').first().waitFor()
 })
 
 test('another feed begins under the tabs, when these were scrolled to the top', async () => {

@@ -144,6 +144,7 @@ export function CYList<T = any>(props: Props<T>) {
                 sides={sides}
                 skeleton={props.skeletons?.[tag]}
                 renderEmpty={props.waterfallListRenderEmpty}
+                roomy={props.isShowOffset}
                 onRetry={() => pages.pager.refresh(true)}
               />
             </View>

@@ -47,7 +47,7 @@ interface Common<T> extends Omit<Handed<T>, 'extraData'> {
   children?: CYListTag<T>[]
   /** One for every tag. */
   skeletons?: Draw[]
-  /** Keeps room for the texts of the footer. */
+  /** Keeps room for the texts of the footer, and for what floats over the end of the list. */
   isShowOffset?: boolean
   isShowNormalEmptyView?: boolean
   waterfallListRenderEmpty?: Draw

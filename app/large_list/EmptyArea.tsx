@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { StateButton } from '../component/buttons/StateButton'
+import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
 import { emptyTypes } from '../component/states/emptyTypes'
 import { SkeletonCards, SkeletonRows } from '../component/states/Skeleton'
@@ -16,6 +17,8 @@ interface Props {
   /** In place of the usual placeholders: rows, or cards in as many columns as the list has. */
   skeleton?: () => ReactElement | null
   renderEmpty?: () => ReactElement | null
+  /** Keeps room under the button, for what floats over the end of the list. */
+  roomy?: boolean
   onRetry: () => void
 }
 
@@ -27,11 +30,12 @@ export function EmptyArea({
   sides = 0,
   skeleton,
   renderEmpty,
+  roomy,
   onRetry,
 }: Props) {
   if (paging.failed && !paging.answered) {
     return (
-      <View style={styles.trouble}>
+      <View style={[styles.trouble, roomy && styles.roomy]}>
         <EmptyView emptyType={emptyTypes.ERROR_NETWORK} />
         <StateButton title="重新加载" onPress={onRetry} />
       </View>
@@ -52,4 +56,7 @@ export function EmptyArea({
   return renderEmpty ? renderEmpty() : <EmptyView />
 }
 
-const styles = StyleSheet.create({ trouble: { alignItems: 'center' } })
+const styles = StyleSheet.create({
+  trouble: { alignItems: 'center' },
+  roomy: { paddingBottom: w1(90) },
+})
