@@ -10,6 +10,7 @@ import {
   onScreen,
   openView,
   picture,
+  pressEscape,
   restart,
   routesOf,
   signedIn,
@@ -113,6 +114,10 @@ test('whoever was offline gets what he missed once, without what was recalled', 
   await top(page).getByLabel('发送失败').waitFor({ state: 'detached' })
   await top(page).getByLabel('表情').click()
   await picture(page, 'chat-emoji')
+  // The back key closes the panel and leaves the chat open.
+  await pressEscape(page)
+  await page.getByText('😬').waitFor({ state: 'detached' })
+  await onScreen(page, 'IMSingleChatPage')
 })
 
 test('a long chat opens at its end, shows every kind, and pages back with few rows mounted', async () => {

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
@@ -78,6 +79,7 @@ export function ChatInput({ silence, ref, ...more }: Props) {
         onSubmit={submit}
         onVoice={more.onSend}
       />
+      {hasPanel && <BackKey onPress={() => setMode('text')} />}
       {mode === 'emoji' && <ChatEmojiPanel onPick={insert} />}
       {mode === 'more' && <ChatMorePanel {...more} onSendText={sendText} />}
     </View>
