@@ -1,7 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { CommonActions, createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
 import { act, render } from '@testing-library/react-native'
+import { GradientGround } from '../layout/GradientGround'
 import { StatusBarView } from './StatusBarView'
+
+jest.mock('../../core/native/insets', () => ({ ...jest.requireActual('../../core/native/insets') }))
 
 const { default: phone } = jest.requireActual<{ default: { setStyle: (style: string) => void } }>(
   'react-native/Libraries/Components/StatusBar/NativeStatusBarManagerAndroid',
@@ -36,4 +39,14 @@ test('the screen in front colours the status bar, and one without a bar leaves i
   expect(await open('mine')).toBe('light-content')
   expect(await open('messages')).toBe('dark-content')
   expect(await open('home')).toBe('light-content')
+})
+
+test('a picture is darkened behind the status bar of a phone, and not in a browser', () => {
+  const insets = jest.requireMock('../../core/native/insets')
+  insets.keepInsets({ top: 24, bottom: 0 })
+  const hasShade = () =>
+    render(<StatusBarView isWhite shade={1} />).UNSAFE_queryByType(GradientGround) !== null
+  expect(hasShade()).toBe(true)
+  Object.assign(insets, jest.requireActual('../../core/native/insets.web'))
+  expect(hasShade()).toBe(false)
 })

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { useContext, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useFocus } from '../../core/hooks/useFocus'
-import { statusBarHeight } from '../../core/native/insets'
+import { hasStatusBar, statusBarHeight } from '../../core/native/insets'
 import { GradientGround } from '../layout/GradientGround'
 import { w1 } from '../screenScale'
 
@@ -45,7 +45,7 @@ export function StatusBarView({ isWhite, shade = 0 }: ViewProps) {
   const height = statusBarSpace()
   return (
     <View style={{ height }}>
-      {shade > 0 && statusBarHeight() > 0 && (
+      {hasStatusBar && shade > 0 && statusBarHeight() > 0 && (
         <View style={[styles.shade, { height: 2 * height, opacity: shade }]}>
           <GradientGround {...shadeColors} />
         </View>

@@ -9,6 +9,9 @@ export const keepInsets = ({ top, bottom }: EdgeInsets): void => {
   insets = { top: top || insets.top, bottom }
 }
 
+/** Whether the system draws its status bar over the page. */
+export const hasStatusBar = true
+
 /** Height of the system status bar in points. */
 export const statusBarHeight = (): number => insets.top
 
