@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
+import { Animated, StatusBar } from 'react-native'
 import { MERCHANT_STATUS_LOGOUT, MERCHANT_STATUS_PASTDUE } from '../../core/merchantTypes'
 import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
@@ -9,6 +10,7 @@ import { mayCheckIn } from './sections/MerchantLevelBadge'
 import { MineOrdersRow } from './sections/MineOrdersRow'
 import { takesPart } from './sections/PromotionSection'
 import { staffFigures } from './sections/StaffCard'
+import { WorkbenchTitleBar } from './sections/WorkbenchTitleBar'
 import { storeRows } from './storeRows'
 
 const mine = (more: Partial<MineData>) =>
@@ -44,6 +46,11 @@ test('an expired enterprise is reminded of the renewal', () => {
   expect(screen.getAllByRole('button')).toHaveLength(2)
   rerender(<HelpCenterSection data={mine({ merchantData: { myHelp: help } })} />)
   expect(screen.queryByText('续费')).toBeNull()
+})
+
+test('clock and battery are white over the blue title bar', () => {
+  render(<WorkbenchTitleBar data={mine({ merchantInfo: {} as never })} opacity={new Animated.Value(1)} />)
+  expect(screen.UNSAFE_getByType(StatusBar).props.barStyle).toBe('light-content')
 })
 
 test('orders carry their counts', () => {

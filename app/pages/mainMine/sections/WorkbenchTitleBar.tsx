@@ -20,7 +20,7 @@ export function WorkbenchTitleBar({ data, opacity, bgColor = colors.main }: Prop
   if (!merchantInfo) return null
   return (
     <Animated.View style={[styles.bar, { backgroundColor: bgColor, opacity }]}>
-      <StatusBarView />
+      <StatusBarView isWhite />
       <View style={styles.row}>
         <Press guard={0} onPress={() => navigate({ key: 'MineProfile' })} style={styles.hidden}>
           <NetImage
