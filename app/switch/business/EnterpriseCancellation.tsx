@@ -55,7 +55,7 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
 
   return (
     <>
-      <ModalPopup visible={visible} backgroundColor={colors.maskLight}>
+      <ModalPopup visible={visible} backgroundColor={colors.maskLight} onBack={() => leave()}>
         <DialogCard
           banner
           title="注销企业"
