@@ -17,6 +17,7 @@ import {
   person,
   picture,
   pressEscape,
+  restart,
   signedIn,
   tapUntil,
   toastShown,
@@ -280,4 +281,16 @@ test('a revoked business partner becomes a shared one, a removed one leaves, and
   await until(async () => (await partners()) === partnersBefore - 1, 'one business partner less')
   await tab(page, '名片').last().click()
   await until(async () => (await team()) === teamBefore - 1, 'one partner less')
+})
+
+test('an empty list says so on a low screen too, without being scrolled', async () => {
+  const page = await signedIn('13900000022', { business: true })
+  await page.setViewportSize({ width: 360, height: 596 })
+  await restart(page)
+  await openView(page, 'BusinessTeamHome')
+  const notice = top(page).getByText('努力加载完成，但列表空空如也')
+  await notice.waitFor()
+  const [above, below] = [await notice.boundingBox(), await text(page, '发布招聘合伙人广告').boundingBox()]
+  assert.ok(above!.y + above!.height < below!.y)
+  await picture(page, 'team-low-screen')
 })

@@ -7,6 +7,10 @@ import { emptyKind, emptyTypes } from './emptyTypes'
 import { multiStateConfig } from './multiStateConfig'
 import { type PictureKind, StatePicture } from './StatePicture'
 
+const { window } = multiStateConfig
+/** As high as the window is wide. On low screens it is less: the text, and a button below it, show without scrolling. */
+const HEIGHT = Math.max(w1(240), Math.min(window.width, window.height - w1(420)))
+
 interface Props {
   /** One of `emptyTypes`; chooses picture and text. */
   emptyType?: string
@@ -28,7 +32,7 @@ export function EmptyView({
   picture,
   callBack,
   width = '100%',
-  height = multiStateConfig.window.width,
+  height = HEIGHT,
   fontSize = 14,
   fontColor = colors.main,
 }: Props) {
