@@ -33,6 +33,8 @@ test('the touch that closes a share panel presses nothing below it', async () =>
 /** Answers a dialog or a sheet, and taps at once on what lies below. */
 const answerAndGoOn = async (page: Page, answer: Locator, below: Locator) => {
   await takesTaps(page)
+  // A sheet still rises.
+  await answer.tap({ trial: true })
   const [first, second] = await Promise.all([middleOf(answer), middleOf(below)])
   await page.touchscreen.tap(...first)
   await page.touchscreen.tap(...second)
