@@ -16,6 +16,7 @@ import { d, load } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { ImSession } from '../../core/types/im'
+import { whenIdle } from '../../core/whenIdle'
 import { LongList } from '../../large_list/LongList'
 import { connectAndLoad } from './connect'
 import { Prefetches } from './Prefetches'
@@ -30,7 +31,8 @@ function PrefetchingRow({
   prefetches,
   ...row
 }: ComponentProps<typeof SessionListItem> & { prefetches: Prefetches }) {
-  useEffect(() => void prefetches.fetch(row.session), [prefetches, row.session])
+  // The rows show first: effects of a tap run before its screen is painted.
+  useEffect(() => whenIdle(() => prefetches.fetch(row.session)), [prefetches, row.session])
   return <SessionListItem {...row} />
 }
 
