@@ -5,7 +5,7 @@ import { emit } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { d, save } from '../../core/state'
-import { configureStore, switchModeAction, userInfoAction } from '../../core/store'
+import { configureStore, merchantInfoAction, switchModeAction, userInfoAction } from '../../core/store'
 import type { User } from '../../core/types/user'
 import MainMine from './MainMine'
 import { Workbench } from './Workbench'
@@ -55,6 +55,7 @@ const show = async () => {
     </Provider>,
   )
   await screen.findByText('111')
+  return store
 }
 
 beforeEach(() => {
@@ -205,6 +206,16 @@ test('what the workbench shows of an enterprise is asked for at once', async () 
   )
   await act(async () => {})
   expect(get.mock.calls.map(([url]) => url.split('/').at(-1))).toEqual(expect.arrayContaining(asked))
+})
+
+test('the workbench begins at its top again after a while of shopping', async () => {
+  const store = await show()
+  await act(async () => store.dispatch(merchantInfoAction({ code: 'A' } as never)))
+  const contentOffset = { x: 0, y: 400 }
+  fireEvent.scroll(screen.getByText('111'), { nativeEvent: { contentOffset } })
+  expect(screen.getByText('设置')).toBeTruthy()
+  for (const mode of [SHOPPING, BUSINESS]) await act(async () => store.dispatch(switchModeAction(mode)))
+  expect(screen.queryByText('设置')).toBeNull()
 })
 
 test('the rights in one enterprise are not offered under another', async () => {

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useCallback, useContext, useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
 import { useListen, useMount, useNewDay } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
@@ -7,6 +8,7 @@ import { useReturn } from '../../core/hooks/useReturn'
 import { openView } from '../../core/routing/open'
 import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
+import type { State } from '../../core/store'
 import { BusinessAutoRouter } from '../../switch/business/BusinessAutoRouter'
 import { type BusinessRouter, isBusinessRoute } from '../../switch/business/BusinessRouter'
 import { MinePage } from './MinePage'
@@ -20,6 +22,7 @@ const WALLET_EVENTS = ['msgCenter_unread_walletBillCount', 'bankCardReload'] as 
 export default function MainMine() {
   const navigation = useContext(NavigationContext)
   const [state, workbench] = useModel(() => new Workbench(navigation?.isFocused() === false))
+  const mode = useSelector((state: State) => state.SwitchModeReducer)
   const router = useRef<BusinessRouter>(null)
   const [isFocused, setFocused] = useState(Boolean(navigation?.isFocused()))
 
@@ -56,7 +59,9 @@ export default function MainMine() {
   const { refresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise } = workbench
   return (
     <>
+      {/* The key lets the page of the other mode begin at its top. */}
       <MinePage
+        key={mode}
         {...state}
         navigate={navigate}
         refresh={refresh}
