@@ -99,6 +99,12 @@ test('the icons of a tile open their screens, share the card, and delete a lapse
   await tile(page, '渠道合伙人').getByLabel('分享名片').click()
   await tile(page, '创始人').getByText('朋友圈').waitFor({ state: 'detached' })
   await picture(page, 'tile-share')
+  await pressEscape(page)
+  await tile(page, '渠道合伙人').getByText('朋友圈').waitFor({ state: 'detached' })
+  await tapUntil(
+    tile(page, '渠道合伙人').getByLabel('分享名片'),
+    tile(page, '渠道合伙人').getByText('朋友圈'),
+  )
   await tile(page, '渠道合伙人').getByText('微信', { exact: true }).click()
   assert.match(JSON.stringify(await send(page)), /宋知行/)
 

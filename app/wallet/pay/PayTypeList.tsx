@@ -25,26 +25,26 @@ export function PayTypeList(props: Props) {
   const chosenCard = selectType === 'card' ? (selectPay as BankCardRecord).id : null
 
   const row = (key: string, choice: PaySelection, selected: boolean) => (
-    <View key={key} style={styles.row}>
+    // The whole row is the button: a tap beside one closes the sheet, and the former choice would be paid with.
+    <Press
+      key={key}
+      guard={0}
+      accessibilityRole="radio"
+      accessibilityLabel={selectionLabel(choice)}
+      accessibilityState={{ checked: selected }}
+      aria-checked={selected}
+      onPress={() => {
+        selectCallback(choice.selectType, choice.selectPay)
+        onClose()
+      }}
+      style={styles.row}
+    >
       <ChannelIcon selection={choice} />
       <AppText numberOfLines={1} style={styles.label}>
         {selectionLabel(choice)}
       </AppText>
-      <Press
-        guard={0}
-        accessibilityRole="radio"
-        accessibilityLabel={selectionLabel(choice)}
-        accessibilityState={{ checked: selected }}
-        aria-checked={selected}
-        onPress={() => {
-          selectCallback(choice.selectType, choice.selectPay)
-          onClose()
-        }}
-        style={styles.mark}
-      >
-        <SelectedMark size={w1(16)} selected={selected} />
-      </Press>
-    </View>
+      <SelectedMark size={w1(16)} selected={selected} />
+    </Press>
   )
 
   return (
@@ -69,7 +69,6 @@ export function PayTypeList(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: w1(40), gap: w1(10), marginVertical: w1(4) },
   label: { ...type.body, flex: 1, fontSize: 15 },
-  mark: { padding: w1(10), marginRight: -w1(10) },
   plus: {
     width: w1(20),
     height: w1(20),

@@ -8,6 +8,7 @@ import { getTitleOfShare, hasEnterprise, PENDING } from '../../../card/detail/ca
 import { clerkCardThemes } from '../../../card/detail/clerkCardThemes'
 import { deleteCard } from '../../../card/detail/deleteCard'
 import { Press } from '../../../component/buttons/Press'
+import { BackKey } from '../../../component/dialogs/BackKey'
 import { GradientGround } from '../../../component/layout/GradientGround'
 import { w1 } from '../../../component/screenScale'
 import { ShareInClerkItem } from '../../../component/shareModule/ShareInClerkItem'
@@ -62,6 +63,7 @@ function ShareOverlay({ data, onClose }: { data: ClerkCard; onClose: () => void 
     : ''
   return (
     <>
+      <BackKey onPress={onClose} />
       <ShareInClerkItem handleShare={channel => panel.current?.mainHandle(channel)} handleShow={onClose} />
       <SharePanel
         ref={panel}
