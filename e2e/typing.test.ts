@@ -13,8 +13,12 @@ const [BUYER, OWNER] = ['1001', '1002']
 /** Has ¥50 with a shop. */
 const MEMBER = '13800000008'
 
-/** Layers fade as slowly as on a busy machine, so that the next field is there before the last one has gone. */
-const slowFades = async (page: Page) => {
+/**
+ * From now on layers fade as slowly as on a busy machine, so that the next field is there before the last one has gone.
+ * The present layer, which holds `shown`, has to be there first: Chromium never reports the end of a fade that is slowed.
+ */
+const slowFades = async (page: Page, shown: string) => {
+  await page.getByRole('dialog').getByText(shown, { exact: true }).waitFor()
   const browser = await page.context().newCDPSession(page)
   await browser.send('Animation.enable')
   await browser.send('Animation.setPlaybackRate', { playbackRate: 0.2 })
@@ -31,7 +35,7 @@ test('the pay password that follows a question can be typed at once', async () =
   await top(page).getByRole('switch').click()
   await text(page, '¥0.00').last().waitFor()
   await text(page, '提交订单').click()
-  await slowFades(page)
+  await slowFades(page, '确定')
   await button(page, '确定').click()
   await text(page, '输入支付密码').waitFor()
   await layersGone(page)
@@ -47,7 +51,7 @@ test('a field that is tapped while a sheet closes keeps the focus', async () => 
   await page.getByRole('dialog').getByText('虚拟商品').click()
   await button(page, /^原价商品/).click()
   await button(page, /^商品属性/).click()
-  await slowFades(page)
+  await slowFades(page, '定金商品')
   await page.getByRole('dialog').getByText('定金商品').click()
   await field(page, '零售价').click()
   await layersGone(page)
