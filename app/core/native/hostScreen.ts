@@ -25,7 +25,7 @@ export const hostScreen = hostModule<HostScreen>('AppScreenUtils', {
   },
 })
 
-/** From then on a video goes on while a call rings: its library still tells the client that has gone. */
+/** From then on a video goes on while a call rings: `expo-video` still tells the client that has gone. */
 export const restartClient = async (): Promise<void> => {
   await storage.rest()
   await reloadAppAsync('the display has changed')

@@ -18,8 +18,8 @@ interface Props {
 }
 
 /**
- * Reads the code in a picture, and shows nothing. On Android the camera's library does so only beside Google Play, which
- * most phones in China lack: there a web page reads it.
+ * Reads the code in a picture, and shows nothing. On Android `expo-camera` does so only beside Google Play, which most
+ * phones in China lack: there a web page reads it.
  */
 export function PictureCode({ uri, onRead }: Props) {
   const [html, setHtml] = useState('')
