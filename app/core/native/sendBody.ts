@@ -12,8 +12,8 @@ export const sendBody = (
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
     request.upload.onprogress = ({ loaded, total }) => onProgress?.(loaded, total)
     request.onload = () => done({ status: request.status, body: request.responseText })
-    request.onerror = () => fail(new Error('no answer'))
-    request.onabort = request.onerror
+    // Comes after each end: a broken line, one that keeps silent, an abort. After an answer it changes nothing.
+    request.onloadend = () => fail(new Error('no answer'))
     signal?.addEventListener('abort', () => request.abort())
     request.send(body)
   })

@@ -46,10 +46,17 @@ test('Android reads the file itself, and tells how far it is', async () => {
   expect(await answer).toEqual({ status: 200, body: 'stored' })
 })
 
-test('a line that breaks rejects, and so does a request that is ended', async () => {
-  const broken = send()
-  tell('didCompleteNetworkResponse', 'Software caused connection abort', false)
-  await expect(broken).rejects.toThrow('no answer')
+test.each([
+  ['breaks', ['Software caused connection abort']],
+  // React Native tells of a limit in OkHttp with a third value, and has an event of its own for it.
+  ['keeps silent', ['timeout', true]],
+])('an upload whose line %s rejects', async (_, end) => {
+  const upload = send()
+  tell('didCompleteNetworkResponse', ...end)
+  await expect(upload).rejects.toThrow('no answer')
+})
+
+test('a request that is ended rejects', async () => {
   const stop = new AbortController()
   const ended = send(stop.signal)
   stop.abort()
