@@ -1,6 +1,6 @@
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
+import { useWhileInView } from '../../core/hooks/useWhileInView'
 import { onBackKey } from '../../core/native/backKey'
-import { useWhileInView } from '../layout/useWhileInView'
 
 /**
  * Stands in a panel that lies over a screen or a tab and is no modal layer. The back key then calls `onPress`,

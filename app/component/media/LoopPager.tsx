@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLatest } from '../../core/hooks/useLatest'
+import { useWhileInView } from '../../core/hooks/useWhileInView'
 import { useNativeDriver } from '../../core/native/animation'
 import { ownSideSwipes } from '../../core/native/sideSwipe'
-import { useWhileInView } from '../layout/useWhileInView'
 
 export interface PagerHandle {
   /** Turns by this number of pages. Without `loop` it stops at the first and the last one. */

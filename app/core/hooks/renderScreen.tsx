@@ -11,9 +11,25 @@ const showOnTop = (key: string, routeName: string) => {
   if (!d.scenes.length) d.scenes = [{ key, routeName, route: { key, routeName } }]
 }
 
+/** For tests: what the navigator tells a screen of its place. `cover` moves another screen in front, or away. */
+export const fakeNavigation = (isCovered = false) => {
+  const listeners = new Set<{ event: string; hear: () => void }>()
+  return {
+    isFocused: () => !isCovered,
+    addListener(event: string, hear: () => void) {
+      const listener = { event, hear }
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
+    },
+    cover(covers: boolean) {
+      isCovered = covers
+      for (const { event, hear } of [...listeners]) if (event === (covers ? 'blur' : 'focus')) hear()
+    },
+  }
+}
+
 /** For tests: renders a screen as the navigator does. `key` is that of its entry in `d.scenes`. */
-export const renderScreen = (screen: ReactElement, key = 'page') => {
-  const navigation = { addListener: () => () => {}, isFocused: () => true }
+export const renderScreen = (screen: ReactElement, key = 'page', navigation = fakeNavigation()) => {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <NavigationContext value={navigation as never}>
       <NavigationRouteContext value={{ key, name: 'Screen' }}>{children}</NavigationRouteContext>

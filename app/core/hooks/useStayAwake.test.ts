@@ -1,4 +1,7 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
+import { createElement, type ReactNode } from 'react'
+import { fakeNavigation } from './renderScreen'
 import { useStayAwake } from './useStayAwake'
 
 /** As on Android, where `expo-keep-awake` marks the activity with the first tag and needs one to take a tag back. */
@@ -33,4 +36,30 @@ test('a room stays awake also after Android has closed the activity under an ear
   room.unmount()
   await act(async () => {})
   expect(activity.isAwake).toBe(false)
+})
+
+test('the phone may sleep while another screen covers the room, and while its video is paused', async () => {
+  const activity = { isAwake: false }
+  mockActivity = activity
+  const navigation = fakeNavigation(true)
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(NavigationContext, { value: navigation as never }, children)
+  const room = renderHook(useStayAwake, { wrapper, initialProps: true })
+  const isAwake = async () => {
+    await act(async () => {})
+    return activity.isAwake
+  }
+  // The room's data may come after the user has opened another screen.
+  expect(await isAwake()).toBe(false)
+  navigation.cover(false)
+  expect(await isAwake()).toBe(true)
+  navigation.cover(true)
+  expect(await isAwake()).toBe(false)
+  room.rerender(false)
+  navigation.cover(false)
+  expect(await isAwake()).toBe(false)
+  room.rerender(true)
+  expect(await isAwake()).toBe(true)
+  room.unmount()
+  expect(await isAwake()).toBe(false)
 })

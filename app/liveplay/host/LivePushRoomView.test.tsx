@@ -3,7 +3,7 @@ import { act, cleanup, fireEvent, screen } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { dialogs } from '../../core/dialog'
 import { emit, listen } from '../../core/events'
-import { renderScreen } from '../../core/hooks/renderScreen'
+import { fakeNavigation, renderScreen } from '../../core/hooks/renderScreen'
 import { emitHostEvent } from '../../core/native/hostEvents'
 import { permissions } from '../../core/native/permissions'
 import { d } from '../../core/state'
@@ -22,6 +22,13 @@ let mockBackKey: () => boolean
 jest.mock('../native/liveModule', () => ({
   jsToJava: async (command: string) => void mockCommands.push(command),
   ILivePushView: () => null,
+}))
+let mockAwake = 0
+jest.mock('../../core/stayAwake', () => ({
+  stayAwake() {
+    mockAwake++
+    return () => void mockAwake--
+  },
 }))
 jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
 jest.mock('../../core/native/backKey', () => ({
@@ -57,9 +64,12 @@ const tap = async (label: string) => {
   await happen(() => fireEvent.press(screen.queryByLabelText(label) ?? screen.getByText(label)))
 }
 
+let navigation: ReturnType<typeof fakeNavigation>
+
 const openRoom = async () => {
   d.scenes = [{ key: 'room' }] as never
-  renderScreen(<LivePushRoomView {...({ data: ROOM } as unknown as HostParams)} />, 'room')
+  navigation = fakeNavigation()
+  renderScreen(<LivePushRoomView {...({ data: ROOM } as unknown as HostParams)} />, 'room', navigation)
   await pass(0)
   expect(mockCommands.splice(0)).toContain('startPreview')
 }
@@ -186,6 +196,19 @@ test('a broadcast that the host has paused stays so after a call', async () => {
   await turn('background')
   await turn('active')
   expect(mockCommands).toEqual(['pausePusher', 'startPreview'])
+})
+
+test('behind another screen the phone stays awake for a room on air, and for no other', async () => {
+  await openRoom()
+  const cover = (covers: boolean) => happen(() => navigation.cover(covers))
+  await cover(true)
+  expect(mockAwake).toBe(0)
+  await cover(false)
+  await tap('开始直播')
+  await cover(true)
+  expect(mockAwake).toBeGreaterThan(0)
+  screen.unmount()
+  expect(mockAwake).toBe(0)
 })
 
 test('the camera is off while a recording plays, and each new view of it gets its own command', async () => {

@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LiveAlertDialog } from '../../component/dialogs/LiveAlertDialog'
 import { AboveKeyboard } from '../../component/layout/AboveKeyboard'
@@ -5,6 +6,7 @@ import { LoadingStateView } from '../../component/states/LoadingStateView'
 import { useAppState, useListen, useListenToHost } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
+import { stayAwake } from '../../core/stayAwake'
 import type { GoodsEvent } from '../../core/types/goods'
 import { openGoods } from '../goods/openGoods'
 import { CameraPicture } from '../native/LivePictures'
@@ -48,6 +50,10 @@ export default function LivePushRoomView(params: HostParams) {
   useListen('liveClose', recorder.onRecordingsEvent)
   useListen(TIME_BOUGHT, host.servicesPaid)
   useLiveRoom(host)
+
+  // A broadcast goes on while another screen covers the room, and ends when the phone falls asleep.
+  const broadcasts = phase !== 'idle'
+  useLayoutEffect(() => (broadcasts ? stayAwake() : undefined), [broadcasts])
 
   const selectGoods = (goods: GoodsEvent) =>
     openGoods(goods, { sceneDT: host.merchantCode, liveWH: host.liveWH })

@@ -39,7 +39,7 @@ export function ShortVideoSwipeList({ ref, data, onLoadMore, onChange, onRefresh
     feed.handlers = handlers
   })
 
-  useStayAwake()
+  useStayAwake(!paused)
   useMount(() => feed.begin(data))
   useAppState('background', () => feed.pause())
   useUnmount(() => feed.end())

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type DependencyList, useContext, useEffect } from 'react'
-import { useEffectEvent } from '../../core/hooks/useEffectEvent'
+import { useEffectEvent } from './useEffectEvent'
 
 /**
  * Like `useEffect`, but the effect also ends while another screen or tab covers the component's own, and starts
