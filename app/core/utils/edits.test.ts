@@ -30,6 +30,7 @@ test.each([
   ['the form reorders, and the other adds one', 'ba', 'cab', 'bac'],
   ['only the other reorders', 'ab', 'ba', 'ba'],
   ['there is no room for all', 'abc', 'abd', 'abc'],
+  ['there is no room for all, and the other removes one', 'abc', 'bde', 'bcd'],
   ['the other has more than there is room for', 'ab', 'abcd', 'abcd'],
 ])('of a list, %s', (_, typed, fresh, sent) => {
   const edits = new Edits({ list: ['a', 'b'] }, [], { list: 3 })
@@ -52,6 +53,15 @@ test('an entry that stands twice in a list does so after a save too', () => {
   const list = ['line', 'a', 'line']
   const edits = new Edits({ list }, [], { list: 9 })
   expect(edits.over({ list: [...list, 'b'] }, { list })).toEqual({ list: [...list, 'b'] })
+  expect(edits.over({ list: [...list, 'b'] }, { list: [...list, 'b'] })).toEqual({ list: [...list, 'b'] })
   const other = [...list, 'line']
   expect(new Edits({ list }, [], { list: 9 }).over({ list }, { list: other })).toEqual({ list: other })
+  const removed = ['line', 'a']
+  expect(new Edits({ list }, [], { list: 9 }).over({ list: other }, { list: removed })).toEqual({ list })
+})
+
+test('an entry that is put back after a save whose answer was lost has its old place again', () => {
+  const edits = new Edits({ list: ['cover', 'a'] }, [], { list: 9 })
+  const sent = edits.over({ list: ['a'] }, { list: ['cover', 'a'] })
+  expect(edits.over({ list: ['cover', 'a'] }, sent)).toEqual({ list: ['cover', 'a'] })
 })

@@ -50,11 +50,17 @@ export class Edits<T extends object> {
 type Entry = string | { code?: string | number | null }
 
 const codeOf = (entry: Entry) => (typeof entry === 'string' ? entry : String(entry.code))
-const byCode = <T extends Entry>(list: T[]) => new Map(list.map(entry => [codeOf(entry), entry]))
+/** Each code with the number of equal ones before it: what stands in a list twice counts as two entries. */
+const codesIn = (list: Entry[]) => {
+  const codes = list.map(codeOf)
+  return codes.map((code, i) => `${code} ${codes.slice(0, i).filter(one => one === code).length}`)
+}
+const byCode = <T extends Entry>(list: T[]) => new Map(codesIn(list).map((code, i) => [code, list[i]]))
 
 /** Tells which entries a form has added to a list and taken away. */
 export class ListEdits<T extends Entry> {
   private changed = new Set<string>()
+  private isUntouched = true
 
   /** `contentOf` answers what the form can change within an entry. */
   constructor(
@@ -65,12 +71,12 @@ export class ListEdits<T extends Entry> {
 
   /**
    * The list as it is now with the changes of the form, which decides on the order if it has changed anything. Where
-   * both together are too many, the form's own list stands.
+   * both together are too many, the last that others have added is left out.
    */
   over(typed: T[], fresh: T[]): T[] {
-    const isUntouched = isSame(typed.map(codeOf), this.loaded.map(codeOf))
-    const inOrder = isUntouched ? [...fresh, ...typed] : [...typed, ...fresh]
-    const codes = [...new Set([...inOrder, ...this.loaded].map(codeOf))]
+    this.isUntouched &&= isSame(typed.map(codeOf), this.loaded.map(codeOf))
+    const inOrder = this.isUntouched ? [fresh, typed] : [typed, fresh]
+    const codes = [...new Set([...inOrder, this.loaded].flatMap(codesIn))]
     const [former, own, present] = [this.loaded, typed, fresh].map(byCode)
     const contentIn = (list: Map<string, T>, code: string) => {
       const entry = list.get(code)
@@ -78,12 +84,9 @@ export class ListEdits<T extends Entry> {
     }
     for (const code of codes)
       if (!isSame(contentIn(own, code), contentIn(former, code))) this.changed.add(code)
-    // Of an entry that stands twice, merging would leave one.
-    if (isSame(fresh, this.loaded)) return typed
-    if (!this.changed.size && isUntouched) return fresh
-    const merged = codes
+    return codes
       .map(code => (this.changed.has(code) ? own : present).get(code))
       .filter(entry => entry !== undefined)
-    return merged.length > Math.max(this.most, fresh.length) ? typed : merged
+      .slice(0, Math.max(this.most, fresh.length))
   }
 }
