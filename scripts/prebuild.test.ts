@@ -83,6 +83,12 @@ test('a release has limits for the network, and is not signed with the public ke
   expect(read(join(APP, file))).toContain('signingConfig signingConfigs.release')
 })
 
+test('the flags of React Native are set once it has loaded: before, that would close the app at each start', () => {
+  expect(read(`${APP}/src/main/java/com/brightloom/app/MainApplication.kt`)).toMatch(
+    /loadReactNative\(this\)\s+\S+dangerouslyForceOverride/,
+  )
+})
+
 test('the phone shows a picture until the first screen is drawn', () => {
   expect(read(`${APP}/src/main/java/com/brightloom/app/MainActivity.kt`)).toContain(
     'registerOnActivity(this)',
