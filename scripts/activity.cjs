@@ -39,17 +39,31 @@ const TOUCHES = `  override fun dispatchTouchEvent(event: android.view.MotionEve
 
 `
 
-const withTouches = config =>
+/**
+ * Android 12 and 13 hand the start picture over to an activity that listens for its end, as `expo-splash-screen` does,
+ * and may close the app meanwhile when somebody comes back to that picture. What the activity says when it resumes
+ * counts: without a listener the system takes the picture away itself.
+ */
+const START_PICTURE = `  override fun onResume() {
+    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()
+    super.onResume()
+  }
+
+`
+
+const METHODS = TOUCHES + START_PICTURE
+
+const withMethods = config =>
   withMainActivity(config, file => {
     const { contents } = file.modResults
-    if (contents.includes(TOUCHES)) return file
+    if (contents.includes(METHODS)) return file
     if (!contents.includes(ANCHOR)) throw new Error(`MainActivity has no ${ANCHOR}`)
-    file.modResults.contents = contents.replace(ANCHOR, ANCHOR + TOUCHES)
+    file.modResults.contents = contents.replace(ANCHOR, ANCHOR + METHODS)
     return file
   })
 
 module.exports = config =>
-  withAndroidManifest(withTouches(config), file => {
+  withAndroidManifest(withMethods(config), file => {
     // The client is drawn from left to right, also on a phone in Arabic or Uyghur.
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
     application.$['android:supportsRtl'] = 'false'

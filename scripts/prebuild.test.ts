@@ -90,9 +90,10 @@ test('the flags of React Native are set once it has loaded: before, that would c
 })
 
 test('the phone shows a picture until the first screen is drawn', () => {
-  expect(read(`${APP}/src/main/java/com/brightloom/app/MainActivity.kt`)).toContain(
-    'registerOnActivity(this)',
-  )
+  const activity = read(`${APP}/src/main/java/com/brightloom/app/MainActivity.kt`)
+  expect(activity).toContain('registerOnActivity(this)')
+  // Not in `onCreate`: the client sets the listener once more.
+  expect(activity).toMatch(/fun onResume\(\) \{[^}]+clearOnExitAnimationListener/)
   expect(existsSync(join(folder, APP, 'src/main/res/drawable-xxhdpi/splashscreen_logo.png'))).toBe(true)
 })
 

@@ -11,7 +11,8 @@ const FORGETFUL = ['31', '32', '33']
 
 export const hideSplash = (): void => {
   // When the app is left while the picture shows, `expo-splash-screen` forgets there to remove it, and it would cover
-  // the client for good. This makes it remember.
+  // the client for good. This makes it remember. Our own activity has no need of it, since the system removes the
+  // picture there, but that of a host application may.
   if (FORGETFUL.includes(systemVersion)) setOptions({})
   hideAsync().catch(() => undefined)
 }
