@@ -1,11 +1,11 @@
 import LoaderCircle from 'lucide-react-native/icons/loader-circle'
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
 import { AppLogo } from '../component/graphics/AppLogo'
+import { usePhase } from '../component/motion/usePhase'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { colors } from '../component/theme'
-import { useNativeDriver } from '../core/native/animation'
 import { type PullHeaderProps, pullText } from './pullState'
 
 const headerColors = { shadow: '#0000000F', text: '#666666' }
@@ -19,13 +19,7 @@ interface Sizes {
 
 /** Turns its children round, or moves them up and down, once in 800 ms. */
 function Moving({ turns, children }: { turns: boolean; children: ReactNode }) {
-  const [phase] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const once = { toValue: 1, duration: 800, easing: Easing.linear, useNativeDriver }
-    const moving = Animated.loop(Animated.timing(phase, once))
-    moving.start()
-    return () => moving.stop()
-  }, [phase])
+  const phase = usePhase(800)
   const move = turns
     ? { rotate: phase.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }
     : { translateY: phase.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -3, 0] }) }

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react'
-import { Animated, Easing } from 'react-native'
-import { useNativeDriver } from '../../core/native/animation'
+import { Animated } from 'react-native'
 import { NetImage } from '../media/NetImage'
 import { w1 } from '../screenScale'
+import { usePhase } from './usePhase'
 
 interface Props {
   source?: { uri?: string | null } | null
@@ -12,15 +11,7 @@ interface Props {
 
 /** A round picture that turns once in four seconds. */
 export function SpinningImage({ source, width = w1(50), height = w1(50) }: Props) {
-  const [turn] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 4000, easing: Easing.linear, useNativeDriver }),
-    )
-    turning.start()
-    return () => turning.stop()
-  }, [turn])
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  const rotate = usePhase(4000).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
   return (
     <Animated.View style={{ transform: [{ rotate }] }}>
       <NetImage source={source} width={width} height={height} borderRadius={width / 2} />

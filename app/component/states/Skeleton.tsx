@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Animated, type DimensionValue, StyleSheet, View } from 'react-native'
-import { useNativeDriver } from '../../core/native/animation'
 import { times } from '../../core/utils/lists'
+import { thereAndBack, usePhase } from '../motion/usePhase'
 import { cellWidth, w1 } from '../screenScale'
 import { colors, radius } from '../theme'
 
@@ -19,15 +19,10 @@ export function Bone({ width = '100%', height = w1(14), round = radius.tag }: Bo
 
 /** Lets the placeholder inside fade in and out while the content loads. */
 export function Skeleton({ children }: { children: ReactNode }) {
-  const [light] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    const fade = (toValue: number) => Animated.timing(light, { toValue, duration: 700, useNativeDriver })
-    const breath = Animated.loop(Animated.sequence([fade(0.45), fade(1)]))
-    breath.start()
-    return () => breath.stop()
-  }, [light])
+  const breath = usePhase(1400, thereAndBack)
+  const opacity = breath.interpolate({ inputRange: [0, 1], outputRange: [1, 0.45] })
   return (
-    <Animated.View testID="skeleton" style={{ opacity: light }}>
+    <Animated.View testID="skeleton" style={{ opacity }}>
       {children}
     </Animated.View>
   )

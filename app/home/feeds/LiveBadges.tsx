@@ -1,28 +1,15 @@
 import Crown from 'lucide-react-native/icons/crown'
-import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
+import { thereAndBack, usePhase } from '../../component/motion/usePhase'
 import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
-import { useNativeDriver } from '../../core/native/animation'
 
 const badgeColors = { live: '#FF3B5C', flagship: '#FFD873', crown: '#7A4A00', crownFill: '#FFF1C9' }
 
-/** An animated value that goes from 0 to 1 and back for ever. */
-const useSwing = (duration: number) => {
-  const [swing] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const to = (toValue: number) => Animated.timing(swing, { toValue, duration, useNativeDriver })
-    const swinging = Animated.loop(Animated.sequence([to(1), to(0)]))
-    swinging.start()
-    return () => swinging.stop()
-  }, [swing, duration])
-  return swing
-}
-
 /** 直播中, with three bars that dance. */
 export function LiveBadge() {
-  const swing = useSwing(420)
+  const swing = usePhase(840, thereAndBack)
   const bar = (from: number, to: number) => (
     <Animated.View
       style={[
@@ -44,7 +31,7 @@ export function LiveBadge() {
 }
 
 export function FlagshipBadge() {
-  const swing = useSwing(1100)
+  const swing = usePhase(2200, thereAndBack)
   const translateY = swing.interpolate({ inputRange: [0, 1], outputRange: [0, -w1(3)] })
   return (
     <Animated.View style={[styles.flagship, { transform: [{ translateY }] }]}>

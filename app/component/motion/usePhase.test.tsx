@@ -1,0 +1,28 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, renderHook } from '@testing-library/react-native'
+import { createElement, type ReactNode } from 'react'
+import { fakeNavigation } from '../../core/hooks/renderScreen'
+import { usePhase } from './usePhase'
+
+jest.mock('../../core/native/animation', () => ({ useNativeDriver: false }))
+
+test('a movement without an end rests while another screen covers its own', () => {
+  jest.useFakeTimers()
+  const navigation = fakeNavigation()
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(NavigationContext, { value: navigation as never }, children)
+  const phase = renderHook(() => usePhase(1000), { wrapper }).result.current
+  const steps = jest.fn()
+  phase.addListener(steps)
+  const stepsInSeconds = (seconds: number) => {
+    steps.mockClear()
+    act(() => jest.advanceTimersByTime(seconds * 1000))
+    return steps.mock.calls.length
+  }
+  expect(stepsInSeconds(3)).toBeGreaterThan(100)
+  navigation.cover(true)
+  expect(stepsInSeconds(60)).toBe(0)
+  navigation.cover(false)
+  expect(stepsInSeconds(3)).toBeGreaterThan(100)
+  jest.useRealTimers()
+})
