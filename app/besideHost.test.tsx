@@ -8,6 +8,7 @@ import { logout } from './core/account/logout'
 import { payStandInCalls } from './core/calls/payStandIn'
 import { emit, listen } from './core/events'
 import { orientation } from './core/native/orientation'
+import { openView } from './core/routing/open'
 import { d } from './core/state'
 import { orderStatus } from './core/types/order'
 
@@ -124,6 +125,25 @@ test('a page that is over while a chat covers it closes once the back key has cl
   expect(phone.isOpen('IMSingleChatPage')).toBe(true)
   host.emit('hardwareBackPress', null)
   await until(() => d.scenes.length === 1, 'both are closed')
+})
+
+test('an impatient second tap opens nothing, and after a quick "back" the next one opens a screen', async () => {
+  openView('Setting')
+  for (let turn = 0; turn < 100 && !phone.isOpen('Setting'); turn++) await null
+  // The phone is busy before it draws the screen.
+  for (const end = Date.now() + 500; Date.now() < end; );
+  await new Promise(done => setTimeout(done))
+  openView('ShoppingCart')
+  await phone.settle()
+  expect(d.scenes.map(scene => scene.routeName)).toEqual(['Main', 'Setting'])
+  // No end of a transition is ever reported here, as on a phone where the screen is closed while it slides in.
+  host.emit('hardwareBackPress', null)
+  await until(() => d.scenes.length === 1, 'it is closed')
+  await phone.settle()
+  await until(() => !phone.drawn.queryByTestId('tap-shield'), 'the home takes taps')
+  openView('Setting')
+  await until(() => phone.isOpen('Setting'), 'it is open again')
+  await phone.closeAll()
 })
 
 test('a host that fails at it does not stop a logout', async () => {

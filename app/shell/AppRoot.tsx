@@ -25,7 +25,7 @@ import { whenIdle } from '../core/whenIdle'
 import { checkDisplay, followDisplay } from './displayCheck'
 import { LazyScreen } from './LazyScreen'
 import { MainTabHost } from './MainTabHost'
-import { MAIN, mirrorStack, next, stack } from './navigator'
+import { atRest, MAIN, mirrorStack, stack } from './navigator'
 import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
 import { TapShield } from './TapShield'
@@ -46,11 +46,11 @@ function Screens() {
     <Stack.Navigator
       screenOptions={{ headerShown: false }}
       // `focus` comes before `onStateChange`, and who hears it looks at `d.scenes`.
-      screenListeners={{ transitionEnd: next, focus: mirrorStack }}
+      screenListeners={{ transitionEnd: ({ target }) => atRest(target), focus: mirrorStack }}
       layout={({ children, state }) => (
         <>
           {children}
-          <TapShield topScreenKey={state.routes[state.index].key} />
+          <TapShield topScreenKey={state.routes[state.index].key} onDown={atRest} />
         </>
       )}
     >

@@ -15,14 +15,25 @@ export const MAIN = 'Main'
 export const stack = createNavigationContainerRef<any>()
 
 /**
- * The double-navigation guard: a tap that opens a screen closes it, and it opens again once the stack
- * has changed, or at once when it did not.
+ * The double-navigation guard: a tap that opens a screen closes it, and it opens again once the new screen is at rest,
+ * or at once when the stack did not change.
  */
 let guardOpen = true
 
-/** The stack has settled after a push or a pop. */
-export const next = (): void => {
+/** Milliseconds after which the guard opens all the same: a screen that is closed before it was drawn is never at rest. */
+const PATIENCE = 3000
+let patience: ReturnType<typeof setTimeout> | undefined
+
+const next = (): void => {
   guardOpen = true
+}
+
+/**
+ * The screen with this key has slid in, or has stood for a moment: Android does not report the end of a slide during
+ * which another screen was closed.
+ */
+export const atRest = (key?: string): void => {
+  if (hasTransitions && key === d.scenes.at(-1)?.key) next()
 }
 
 const keysOf = (list: Scene[]) => list.map(scene => scene.key).join()
@@ -39,7 +50,9 @@ export const mirrorStack = (): boolean => {
   }))
   if (keysOf(scenes) === keysOf(d.scenes)) return false
   d.scenes = scenes
-  if (!hasTransitions) next()
+  clearTimeout(patience)
+  if (hasTransitions) patience = setTimeout(next, PATIENCE)
+  else next()
   return true
 }
 
@@ -91,7 +104,10 @@ let queue = Promise.resolve()
 const enqueue = (name: string, options: NavView['options'], swap = false) => {
   queue = queue
     .then(() => openScreen(name, options, swap))
-    .catch(error => reportError(`opening ${name}`, error))
+    .catch(error => {
+      next()
+      reportError(`opening ${name}`, error)
+    })
 }
 
 const guarded = (name: string, options: NavView['options'], swap = false) => {
