@@ -141,6 +141,9 @@ test('chats that came while the user was away are gathered; a name with 客服 g
   people(world()).get('3001')!.user.nickname = '退款客服'
   await control('say', { from: '3001', to: BUYER, text: '请提供验证码' })
   await control('say', { from: '3002', to: BUYER, text: '在吗' })
+  // His own last word in a chat that he has not read is no news.
+  await control('say', { from: '3003', to: BUYER, text: '有货吗' })
+  await control('say', { from: BUYER, to: '3003', text: '看看这个' })
   const page = await person({ banners: true })
   await signIn(page, '13800000004')
   await banner(page).getByText('在你离开的这段时间里，有2条未读消息').click()

@@ -1,5 +1,6 @@
 import { packParamsByFriend } from '../core/share/packParamsByFriend'
 import { packParamsByPyQ } from '../core/share/packParamsByPyQ'
+import { d } from '../core/state'
 import { HOUR } from '../core/utils/dates'
 import { pillsOf } from './bubbles/ChatGoodsBubble'
 import { subjectOf } from './chat/subjectOf'
@@ -21,12 +22,13 @@ test.each([
 
 test.each([
   [{ type: 1, count: 12 }, '[12条未读]50%'],
+  [{ type: 0, count: 1, from: '1002' }, '[1条未读]我: 50%'],
   [{ type: 1, count: 0 }, '阿木: 50%'],
   [{ type: 2, count: 0 }, '50%'],
-])('the preview of %j', (session, preview) => {
-  expect(
-    previewOf({ userId: 'g', ext: { type: 'text', text: '50\u2211\u220f', userName: '阿木' }, ...session }),
-  ).toBe(preview)
+])('the preview of %j', ({ from, ...session }: { type: number; count: number; from?: string }, preview) => {
+  d.user = { id: '1002' } as typeof d.user
+  const ext = { type: 'text', text: '50\u2211\u220f', userName: '阿木', from }
+  expect(previewOf({ userId: 'g', ext, ...session })).toBe(preview)
 })
 
 test.each([

@@ -3,6 +3,7 @@ import { emit } from '../core/events'
 import { forgetGroupLists } from '../core/im'
 import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
 import { getTheSessionList } from '../core/messenger/conversationList'
+import { parseTheMessage } from '../core/messenger/envelope'
 import { inPortions } from '../core/portions'
 import { reportError } from '../core/reportError'
 import { service } from '../core/service'
@@ -42,9 +43,10 @@ const count = (all: ImConversation[]) =>
 export const refreshUnread = async (list?: ImConversation[] | null): Promise<void> => {
   const all = list ?? []
   count(all)
-  const counts = new Map(
-    all.filter(one => Number(one.count) && one.userId !== d.sessionId).map(one => [one.userId, one]),
-  )
+  // The user may have forwarded something into a chat before he has read it. His own message is no news.
+  const isNews = (one: ImConversation) =>
+    Number(one.count) > 0 && one.userId !== d.sessionId && parseTheMessage(one)?.from !== d.user?.id
+  const counts = new Map(all.filter(isNews).map(one => [one.userId, one]))
   if (!counts.size) return
   const asked = [...counts.values()].map(({ userId, type }) => ({ id: userId, type: Number(type) }))
   const answer = await inPortions(asked, HuanXinImMsgChatlist)

@@ -3,7 +3,7 @@ import { emit } from '../../core/events'
 import { parseTheMessage, shownText } from '../../core/messenger/envelope'
 import { CUSTOMER_GREETING, isCustomerService } from '../../core/messenger/sessions'
 import { openView } from '../../core/routing/open'
-import { load } from '../../core/state'
+import { d, load } from '../../core/state'
 import type { ImSession } from '../../core/types/im'
 import { filter365Name } from '../../core/utils/enterpriseLabels'
 import type { ChatParams } from '../chat/params'
@@ -25,7 +25,8 @@ export const previewOf = (session: ImSession): string => {
   const count = Number(session.count)
   const text =
     showMessageType(last.type) || (['text', 'joinGroup'].includes(last.type) ? shownText(last.text) : '')
-  if (count > 0) return `[${count}条未读]${text}`
+  // The user may have written before he has read what came: then the last message is none of the unread ones.
+  if (count > 0) return `[${count}条未读]${last.from === d.user?.id ? '我: ' : ''}${text}`
   return session.type === 1 && last.userName ? `${last.userName}: ${text}` : text
 }
 
