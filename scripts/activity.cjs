@@ -51,7 +51,21 @@ const START_PICTURE = `  override fun onResume() {
 
 `
 
-const METHODS = TOUCHES + START_PICTURE
+/**
+ * When the cropper cannot read or write a picture it answers 204, at which `expo-image-picker` closes the app
+ * (expo/expo 48011). So the client hears that the user has left the cropper.
+ */
+const CROPPER = `  override fun onActivityResult(requestCode: Int, resultCode: Int, data: android.content.Intent?) {
+    val hasFailed = resultCode == 204 && data?.hasExtra("CROP_IMAGE_EXTRA_RESULT") == true
+    if (hasFailed) {
+      android.widget.Toast.makeText(this, "无法裁剪这张图片，请换一张", android.widget.Toast.LENGTH_LONG).show()
+    }
+    super.onActivityResult(requestCode, if (hasFailed) RESULT_CANCELED else resultCode, data)
+  }
+
+`
+
+const METHODS = TOUCHES + START_PICTURE + CROPPER
 
 const withMethods = config =>
   withMainActivity(config, file => {
