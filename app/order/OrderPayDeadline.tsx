@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { emit } from '../core/events'
-import { useChange, useEvery } from '../core/hooks/lifetime'
+import { useChange, useEveryInView } from '../core/hooks/lifetime'
 import { orderStatus } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
 import type { AnyOrder } from '../core/utils/orderLines'
@@ -17,7 +17,7 @@ export function OrderPayDeadline({ data: order }: { data: AnyOrder }) {
     setText('')
     hasPassed.current = false
   })
-  useEvery(status === orderStatus.unpaid ? 1000 : null, () => {
+  useEveryInView(status === orderStatus.unpaid ? 1000 : null, () => {
     if (hasPassed.current) return
     if (Date.now() <= endPayTime) return setText(`支付时间${getEndTimeSrt(endPayTime).strEndTime}`)
     hasPassed.current = true

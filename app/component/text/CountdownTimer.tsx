@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { useEvery } from '../../core/hooks/lifetime'
+import { useEveryInView } from '../../core/hooks/lifetime'
 import { colors } from '../theme'
 import { AppText } from './AppText'
 import { countdownText } from './countdownText'
@@ -18,7 +18,7 @@ const now = () => Math.round(Date.now() / 1000)
 export function CountdownTimer({ endTime, callback }: Props) {
   const [nowTime, setNowTime] = useState(now)
   const left = Math.round(endTime / 1000) - nowTime
-  useEvery(1000, () => {
+  useEveryInView(1000, () => {
     setNowTime(now())
     if (Math.round(endTime / 1000) - now() < 0) callback?.(true)
   })

@@ -6,6 +6,7 @@ import { type HostEventName, type HostEvents, listenToHost } from '../native/hos
 import { MINUTE, startOfDay } from '../utils/dates'
 import { useEffectEvent } from './useEffectEvent'
 import { useScreen } from './useScreen'
+import { useWhileInView } from './useWhileInView'
 
 // What these hooks begin ends when the component unmounts. Their functions always see the present props and state.
 
@@ -66,10 +67,28 @@ export const useEvery = (milliseconds: number | null, work: () => void): void =>
   }, [milliseconds])
 }
 
+/**
+ * Repeats what only the component's own screen shows. It rests while another screen covers that, and runs at once when
+ * the user comes back.
+ */
+export const useEveryInView = (milliseconds: number | null, work: () => void): void => {
+  const run = useEffectEvent(work)
+  const hasRested = useRef(false)
+  useWhileInView(() => {
+    if (milliseconds === null) return () => undefined
+    if (hasRested.current) run()
+    const timer = setInterval(() => run(), milliseconds)
+    return () => {
+      hasRested.current = true
+      clearInterval(timer)
+    }
+  }, [milliseconds])
+}
+
 /** Runs once when a time has passed, also when the phone has slept over it. */
 export const useDeadline = (time: number | null | undefined, work: () => unknown): void => {
   const passed = useRef<number>(undefined)
-  useEvery(time ? 1000 : null, () => {
+  useEveryInView(time ? 1000 : null, () => {
     if (!time || time === passed.current || Date.now() <= time) return
     passed.current = time
     work()

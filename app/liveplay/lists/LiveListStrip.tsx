@@ -6,7 +6,7 @@ import { SpinningImage } from '../../component/motion/SpinningImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { useEvery, useMount } from '../../core/hooks/lifetime'
+import { useEveryInView, useMount } from '../../core/hooks/lifetime'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { d } from '../../core/state'
 import type { LiveStripItem } from '../../core/types/live'
@@ -21,7 +21,7 @@ export function LiveListStrip() {
     if (answer?.success) setLiveList(answer.data)
   }
   useMount(load)
-  useEvery(20_000, load)
+  useEveryInView(20_000, load)
 
   if (!rooms)
     return (

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Keyboard } from 'react-native'
-import { useBackKey, useEvery, useListenToHost, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useBackKey, useEveryInView, useListenToHost, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
 import { useStayAwake } from '../../core/hooks/useStayAwake'
 import type { LiveRoom, RoomState } from './LiveRoom'
@@ -23,8 +23,8 @@ export const useLiveRoom = <S extends RoomState>(room: LiveRoom<S>): void => {
     () => room.setCovered(true),
   )
   useStayAwake()
-  useEvery(COUNT_EVERY, room.figures.countViewers)
-  useEvery(PRECAST_EVERY, room.figures.loadPrecast)
+  useEveryInView(COUNT_EVERY, room.figures.countViewers)
+  useEveryInView(PRECAST_EVERY, room.figures.loadPrecast)
   useMount(() => room.open())
   useUnmount(() => room.close())
   // The keyboard does not turn with the room, and would cover the field.

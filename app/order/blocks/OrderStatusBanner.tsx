@@ -4,7 +4,7 @@ import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
-import { useEvery } from '../../core/hooks/lifetime'
+import { useEveryInView } from '../../core/hooks/lifetime'
 import { type OrderRole, orderStatus } from '../../core/types/order'
 import { type AnyOrder, firstLine } from '../../core/utils/orderLines'
 import { bannerTexts } from '../orderStatusUtils'
@@ -30,7 +30,7 @@ export const BANNER_OVERLAP = w1(22)
 export function OrderStatusBanner({ data, orderRoleType, merchantCode = '' }: Props) {
   // The texts hold the time that is left, so each second renders them anew.
   const [, setNow] = useState(0)
-  useEvery(countsDown(data) ? 1000 : null, () => setNow(Date.now()))
+  useEveryInView(countsDown(data) ? 1000 : null, () => setNow(Date.now()))
 
   const Icon = stateIcon(data)
   const { orderStatusStr, orderSubStatusStr } = bannerTexts({ data, merchantCode, orderRoleType })

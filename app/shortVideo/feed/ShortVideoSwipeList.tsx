@@ -43,8 +43,8 @@ export function ShortVideoSwipeList({ ref, data, onLoadMore, onChange, onRefresh
   useMount(() => feed.begin(data))
   useAppState('background', () => feed.pause())
   useUnmount(() => feed.end())
-  useEvery(600, () => {
-    if (d.scenes.at(-1)?.routeName !== ROUTES[overlay.listType ?? 'first'] && !paused) feed.pause()
+  useEvery(paused ? null : 600, () => {
+    if (d.scenes.at(-1)?.routeName !== ROUTES[overlay.listType ?? 'first']) feed.pause()
   })
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -5,7 +5,7 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { useEvery, useListen, useMount } from '../../../core/hooks/lifetime'
+import { useEveryInView, useListen, useMount } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { getNextDateTime } from '../../../core/utils/dates'
@@ -32,7 +32,7 @@ export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
   }
   useMount(check)
   useListen('onLoginSuccess', check)
-  useEvery(nextDay && !canSignIn ? 1000 : null, () => setCanSignIn(Date.now() >= nextDay))
+  useEveryInView(nextDay && !canSignIn ? 1000 : null, () => setCanSignIn(Date.now() >= nextDay))
 
   const signIn = async () => {
     if (!d.user || isSending.current) return

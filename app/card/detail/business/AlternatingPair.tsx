@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { useEffectEvent } from '../../../core/hooks/useEffectEvent'
+import { useWhileInView } from '../../../core/hooks/useWhileInView'
 import { useNativeDriver } from '../../../core/native/animation'
 
 const easing = Easing.bezier(0.175, 0.885, 0.32, 1)
@@ -17,7 +18,7 @@ export function AlternatingPair({
   const [steps, setSteps] = useState(0)
   const [progress] = useState(() => new Animated.Value(1))
   const report = useEffectEvent((step: number) => changeTiming?.(step))
-  useEffect(() => {
+  useWhileInView(() => {
     const timer = setTimeout(
       () => {
         for (const step of steps % 2 ? [2, 4] : [1, 3]) report(step)

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import type { ViewStyle } from 'react-native'
 import { Animated, Easing } from 'react-native'
-import { useEvery } from '../../../core/hooks/lifetime'
+import { useEveryInView } from '../../../core/hooks/lifetime'
 import { useNativeDriver } from '../../../core/native/animation'
 
 const bob = (run: Animated.Value) => {
@@ -25,7 +25,7 @@ export function FloatingView({
     bob(run)
     return () => run.stopAnimation()
   }, [isStart, run])
-  useEvery(isStart ? 6000 : null, () => bob(run))
+  useEveryInView(isStart ? 6000 : null, () => bob(run))
   const translateY = run.interpolate({ inputRange: [0, 1, 2, 3, 4], outputRange: [0, -6, 0, 6, 0] })
   return <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>
 }

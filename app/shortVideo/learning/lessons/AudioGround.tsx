@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { colors, radius } from '../../../component/theme'
-import { useEvery } from '../../../core/hooks/lifetime'
+import { useEveryInView } from '../../../core/hooks/lifetime'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { darkColors } from '../../look'
 
@@ -24,7 +24,7 @@ export function DefaultLessonPicture({ size }: { size: number }) {
 /** Music notes that circle around the centre. */
 function Notes() {
   const [frame, setFrame] = useState(0)
-  useEvery(200, () => setFrame((frame + 1) % FRAMES))
+  useEveryInView(200, () => setFrame((frame + 1) % FRAMES))
   return NOTES.map(note => {
     const angle = (2 * Math.PI * (note + frame / FRAMES)) / NOTES.length
     const transform = [{ translateX: w1(88) * Math.cos(angle) }, { translateY: w1(88) * Math.sin(angle) }]
