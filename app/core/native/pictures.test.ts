@@ -1,4 +1,6 @@
 import { launchImageLibraryAsync } from 'expo-image-picker'
+import { listen } from '../events'
+import { UPLOADING } from '../runningUploads'
 import { files } from './files'
 import { pictures } from './pictures'
 import type { PickOrder } from './types'
@@ -43,6 +45,23 @@ const photo = (form: string, side = 900) => ({
   width: side,
   height: side,
   mimeType: `image/${form}`,
+})
+
+test('who taps on a second field while a film is copied for the first is told why no album opens', async () => {
+  const told: string[] = []
+  const stop = listen('toast', ({ message }) => told.push(message))
+  const left = { canceled: true, assets: null } as const
+  let copied = (_: typeof left) => {}
+  const order: PickOrder = { kinds: ['videos'], count: 1, quality: 90 }
+  jest.mocked(launchImageLibraryAsync).mockReturnValueOnce(new Promise(done => (copied = done)))
+  const first = pictures.choose(order)
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue(left)
+  await pictures.choose(order)
+  copied(left)
+  await first
+  await pictures.choose(order)
+  stop()
+  expect(told).toEqual([UPLOADING])
 })
 
 test('a form waits for a video that the picker still copies', async () => {

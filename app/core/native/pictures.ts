@@ -5,6 +5,8 @@ import {
   launchImageLibraryAsync,
 } from 'expo-image-picker'
 import { fitForPlatform, intoFrame, oneByOne, type Size } from '../pictureEdits'
+import { UPLOADING } from '../runningUploads'
+import { toast } from '../toast'
 import { editPicture } from './editPicture'
 import { files } from './files'
 import { taking } from './taken'
@@ -44,11 +46,17 @@ const media = async (asset: ImagePickerAsset, order: PickOrder): Promise<PickedM
   return { ...edited, uncut: { width, height } }
 }
 
+/** Orders that `expo-image-picker` has not answered yet. */
+let waiting = 0
+
 const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
   // `expo-image-picker` answers when it has copied the file, seconds after a video was chosen. The form has to wait by
   // then.
   order.onChosen?.()
-  const { assets } = await open(options(order))
+  waiting++
+  const { assets } = await open(options(order)).finally(() => waiting--)
+  // While it copies a file for another field it opens nothing, and answers at once as if the user had left.
+  if (!assets && waiting) toast(UPLOADING)
   if (!assets) return null
   return oneByOne(assets, asset => media(asset, order))
 }
