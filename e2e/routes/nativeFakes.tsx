@@ -96,6 +96,7 @@ jest
   .spyOn(PermissionsAndroid, 'requestMultiple')
   .mockImplementation(async names => Object.fromEntries(names.map(name => [name, 'granted'])) as any)
 jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted')
+jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(true)
 
 /** Views know where they stand, so that menus open beside them. */
 const { measureInWindow } = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default

@@ -3,12 +3,29 @@ import { renderScreen } from '../../core/hooks/renderScreen'
 import { RequestPermission } from '../../core/native/requestPermission'
 import CitySelect from './CitySelect'
 
-jest.mock('../../core/appTasks', () => ({ appTasks: { location: async () => {} } }))
+let mockLocated: () => void
+jest.mock('../../core/appTasks', () => ({
+  appTasks: {
+    location: () =>
+      new Promise<void>(done => {
+        mockLocated = done
+      }),
+  },
+}))
 jest.mock('../../core/places', () => ({ places: new Proxy({}, { get: () => () => new Promise(() => {}) }) }))
 
-test('the city picker has the host application check the permission for the location', async () => {
-  const check = jest.spyOn(RequestPermission, 'checkLocationPermissions')
-  renderScreen(<CitySelect />)
-  await act(async () => {})
-  expect(check).toHaveBeenCalledTimes(1)
-})
+test.each([
+  ['that still stands', false, 1],
+  ['that was left meanwhile', true, 0],
+])(
+  'the host application asks for the location after the client, in a city picker %s',
+  async (_, isLeft, times) => {
+    const check = jest.spyOn(RequestPermission, 'checkLocationPermissions').mockClear()
+    const { unmount } = await renderScreen(<CitySelect />)
+    await act(async () => {})
+    expect(check).not.toHaveBeenCalled()
+    if (isLeft) await unmount()
+    await act(async () => mockLocated())
+    expect(check).toHaveBeenCalledTimes(times)
+  },
+)

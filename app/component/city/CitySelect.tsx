@@ -4,6 +4,7 @@ import { appTasks } from '../../core/appTasks'
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useReply } from '../../core/hooks/useReply'
+import { useScreen } from '../../core/hooks/useScreen'
 import { RequestPermission } from '../../core/native/requestPermission'
 import { places } from '../../core/places'
 import { d, save } from '../../core/state'
@@ -35,6 +36,7 @@ const keepHeight = ({ nativeEvent }: LayoutChangeEvent) => {
 
 /** Picks a city: the one in which the phone is, a recent one, by letter, by province, or by its name. */
 export default function CitySelect({ answersOnly }: CitySelectParams) {
+  const screen = useScreen()
   const reply = useReply<'CitySelect'>()
   const [text, setText] = useState('')
   const [tab, setTab] = useState(0)
@@ -59,8 +61,10 @@ export default function CitySelect({ answersOnly }: CitySelectParams) {
   useListen('cityOnSelect', ({ city }) => selectCity(city))
 
   useMount(() => {
-    RequestPermission.checkLocationPermissions()
-    appTasks.location()
+    appTasks.location().finally(() => {
+      // The host asks after the client, because Android shows one question at a time.
+      if (!screen.isGone) RequestPermission.checkLocationPermissions()
+    })
     if (!cities) loadCities()
   })
 

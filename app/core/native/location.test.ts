@@ -1,9 +1,14 @@
 import type { Locator } from './types'
 
 const mockFound = { longitude: 120.1, latitude: 30.2 }
+let mockStatus = 'granted'
+const mockAsk = jest.fn(async () => {
+  mockStatus = 'denied'
+})
 jest.mock('expo-location', () => ({
-  PermissionStatus: {},
-  getForegroundPermissionsAsync: async () => ({ status: 'granted' }),
+  PermissionStatus: { UNDETERMINED: 'undetermined' },
+  getForegroundPermissionsAsync: async () => ({ status: mockStatus, granted: mockStatus === 'granted' }),
+  requestForegroundPermissionsAsync: () => mockAsk(),
   getLastKnownPositionAsync: async () => ({ coords: mockFound }),
 }))
 
@@ -36,4 +41,13 @@ test('a phone that does not find its position says so', async () => {
   await jest.advanceTimersByTimeAsync(15_000)
   await position
   jest.useRealTimers()
+})
+
+test('a map that is drawn again while the question waits asks once', async () => {
+  mockStatus = 'undetermined'
+  require('react-native').NativeModules.PhoneLocation = undefined
+  const { locator } = require('./location')
+  const answers = Promise.all([locator.position(), locator.position(), locator.allowed()])
+  expect((await answers).at(-1)).toBe(false)
+  expect(mockAsk).toHaveBeenCalledTimes(1)
 })

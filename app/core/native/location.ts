@@ -5,6 +5,7 @@ import {
   PermissionStatus,
   requestForegroundPermissionsAsync,
 } from 'expo-location'
+import { askInTurn } from './askInTurn'
 import { hostModule } from './hostModule'
 import type { Locator } from './types'
 
@@ -28,15 +29,32 @@ const PhoneLocation = hostModule('PhoneLocation', {
   },
 })
 
+const isExact = async () => {
+  const { granted, android } = await getForegroundPermissionsAsync()
+  return granted && android?.accuracy !== 'coarse'
+}
+
+let question: Promise<unknown> | undefined
+
+/** Whoever wants the position while the question waits or shows shares it. */
+const ask = () => {
+  question ??= askInTurn(requestForegroundPermissionsAsync)
+    .catch(() => undefined)
+    .finally(() => {
+      question = undefined
+    })
+  return question
+}
+
 export const locator: Locator = {
   async allowed() {
-    const { granted, android } = await requestForegroundPermissionsAsync()
-    return granted && android?.accuracy !== 'coarse'
+    if (!(await isExact())) await ask()
+    return isExact()
   },
   async position() {
     const { status } = await getForegroundPermissionsAsync()
     // Whoever has refused is not asked again by a map that looks for him every few seconds.
-    if (status === PermissionStatus.UNDETERMINED) await requestForegroundPermissionsAsync()
+    if (status === PermissionStatus.UNDETERMINED) await ask()
     return new Promise<Point>((done, fail) => {
       const limit = setTimeout(() => fail(new Error('no position in time')), LONGEST_SEARCH)
       new Promise<Point>((...ends) => PhoneLocation.getPosition(...ends))

@@ -1,4 +1,5 @@
 import { Linking, type Permission as Name, PermissionsAndroid, Platform } from 'react-native'
+import { askInTurn } from './askInTurn'
 import type { Permission, Permissions } from './types'
 
 const { CAMERA, READ_CONTACTS, WRITE_CONTACTS, RECORD_AUDIO, WRITE_EXTERNAL_STORAGE } =
@@ -15,24 +16,27 @@ const names: Record<Permission, Name | null> = {
   writeContacts: WRITE_CONTACTS,
 }
 
+const missing = async (wanted: Permission[]) => {
+  const granted = await Promise.all(
+    wanted.map(permission => {
+      const name = names[permission]
+      return name ? PermissionsAndroid.check(name) : true
+    }),
+  )
+  return wanted.filter((_, i) => !granted[i])
+}
+
 export const permissions: Permissions = {
   async ask(wanted, rationale) {
+    if (!(await missing(wanted)).length) return []
     const needed = wanted.flatMap(permission => names[permission] ?? [])
-    if (!needed.length) return []
-    // Only a request for one permission can carry a rationale.
-    const answers =
+    await askInTurn<unknown>(() =>
+      // Only a request for one permission can carry a rationale.
       rationale && needed.length === 1
-        ? {
-            [needed[0]]: await PermissionsAndroid.request(needed[0], {
-              ...rationale,
-              buttonPositive: '确定',
-            }),
-          }
-        : await PermissionsAndroid.requestMultiple(needed)
-    return wanted.filter(permission => {
-      const name = names[permission]
-      return name && answers[name] !== PermissionsAndroid.RESULTS.GRANTED
-    })
+        ? PermissionsAndroid.request(needed[0], { ...rationale, buttonPositive: '确定' })
+        : PermissionsAndroid.requestMultiple(needed),
+    ).catch(() => undefined)
+    return missing(wanted)
   },
   mayUseCamera: () => PermissionsAndroid.check(CAMERA),
   openSettings: () => {
