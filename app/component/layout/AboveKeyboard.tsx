@@ -1,11 +1,25 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import {
+  Dimensions,
+  Keyboard,
+  type KeyboardMetrics,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
+import { iphoneBottomHeight } from '../../core/native/insets'
 
 interface Props {
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
+
+/** Android counts `screenY` from the top of the display, where the window does not begin when two apps share it. */
+const topOf = (keyboard?: KeyboardMetrics) =>
+  keyboard &&
+  Math.min(keyboard.screenY, Dimensions.get('window').height - iphoneBottomHeight() - keyboard.height)
 
 /**
  * Fills its parent, and keeps its children out of the part that the keyboard covers. Android draws edge to
@@ -14,7 +28,7 @@ interface Props {
  */
 export function AboveKeyboard({ style, children }: Props) {
   const frame = useRef<View>(null)
-  const keyboardTop = useRef(Keyboard.isVisible() ? Keyboard.metrics()?.screenY : undefined)
+  const keyboardTop = useRef(Keyboard.isVisible() ? topOf(Keyboard.metrics()) : undefined)
   const [covered, setCovered] = useState(0)
 
   const measure = () => {
@@ -30,7 +44,7 @@ export function AboveKeyboard({ style, children }: Props) {
   })
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', event => moveTo(event.endCoordinates.screenY)),
+      Keyboard.addListener('keyboardDidShow', event => moveTo(topOf(event.endCoordinates))),
       Keyboard.addListener('keyboardDidHide', () => moveTo(undefined)),
     ]
     return () => {

@@ -1,18 +1,21 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { DeviceEventEmitter, View } from 'react-native'
+import { DeviceEventEmitter, Dimensions, View } from 'react-native'
 import { ModalPopup } from '../dialogs/ModalPopup'
 import { AppText } from '../text/AppText'
 import { Page } from './Page'
 
 const keyboard = (event: string, screenY: number) =>
-  act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY } }))
+  act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height: 800 - screenY } }))
 
 test.each([
-  ['a page down to the bottom', <Page key="page" />, 0, 800, 300],
-  ['a page between two bars', <Page key="page" />, 100, 640, 240],
-  ['a page in a window that has shrunk', <Page key="page" />, 0, 500, 0],
-  ['a dialog', <ModalPopup key="dialog" visible />, 0, 800, 300],
-])('%s gives up what the keyboard covers, until it closes', (_, frame, top, height, covered) => {
+  ['a page down to the bottom', <Page key="page" />, 800, 0, 800, 300],
+  ['a page between two bars', <Page key="page" />, 800, 100, 640, 240],
+  ['a page in a window that has shrunk', <Page key="page" />, 800, 0, 500, 0],
+  ['a page in the lower half of the display', <Page key="page" />, 400, 0, 400, 300],
+  ['a dialog', <ModalPopup key="dialog" visible />, 800, 0, 800, 300],
+])('%s gives up what the keyboard covers, until it closes', (_, frame, whole, top, height, covered) => {
+  const window = { width: 375, height: whole, scale: 2, fontScale: 1 }
+  Dimensions.set({ window, screen: { ...window, height: 800 } })
   jest
     .mocked((View.prototype as View).measure)
     .mockImplementation(answer => answer(0, 0, 375, height, 0, top))

@@ -11,7 +11,8 @@ test.each([HtmlContent, MineLearningHtml])(
   Screen => {
     jest.mocked((View.prototype as View).measure).mockImplementation(answer => answer(0, 0, 375, 800, 0, 0))
     renderScreen(<Screen content={{ url: 'https://pay.example/' }} />)
-    act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 500 } }))
+    const endCoordinates = { screenY: 500, height: 300 }
+    act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates }))
     expect(screen.getByTestId('aboveKeyboard')).toHaveStyle({ paddingBottom: 300 })
   },
 )
