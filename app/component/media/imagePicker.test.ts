@@ -2,6 +2,7 @@ import { launchImageLibraryAsync } from 'expo-image-picker'
 import { closeDialog, dialogs } from '../../core/dialog'
 import { listen } from '../../core/events'
 import { files } from '../../core/native/files'
+import { NO_ROOM } from '../../core/storage'
 import { imagePicker, type PickerOptions } from './imagePicker'
 
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn(async () => ({ assets: null })) }))
@@ -17,13 +18,18 @@ test.each<[PickerOptions, boolean | undefined, number[] | undefined]>([
   expect([asked?.allowsEditing, asked?.aspect]).toEqual([crops, aspect])
 })
 
+const RESTART = '无法打开相机或相册，请关闭应用后重新打开'
+const UNREADABLE = '无法读取所选的文件，请换一个'
 test.each([
-  ['ERR_USER_REJECTED_PERMISSIONS', ['存储权限被禁止'], []],
-  ['ERR_UNEXPECTED', [], ['无法打开相机或相册，请关闭应用后重新打开']],
-])('who cannot choose because of %s is told', async (code, titles, texts) => {
+  ['ERR_USER_REJECTED_PERMISSIONS', 'User rejected permissions', ['存储权限被禁止'], []],
+  ['ERR_UNEXPECTED', 'unregistered launcher', [], [RESTART]],
+  ['ERR_UNEXPECTED', 'write failed: ENOSPC (No space left on device)', [], [NO_ROOM]],
+  ['ERR_FAILED_TO_CREATE_FILE', "Failed to create the file '/cache/a.mp4'", [], [NO_ROOM]],
+  ['ERR_FAILED_TO_WRITE_FILE', "Failed to write a file 'file:///cache/a.jpeg'", [], [UNREADABLE]],
+])('who cannot choose because of %s, %s, is told', async (code, message, titles, texts) => {
   const toasts: string[] = []
-  const stop = listen('toast', ({ message }) => toasts.push(message))
-  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(Object.assign(new Error('no'), { code }))
+  const stop = listen('toast', one => toasts.push(one.message))
+  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(Object.assign(new Error(message), { code }))
   await new Promise(done => imagePicker.showImagePicker({}, done))
   expect([dialogs().map(({ title }) => title), toasts]).toEqual([titles, texts])
   dialogs().forEach(closeDialog)

@@ -1,9 +1,12 @@
 import { ask } from '../../core/dialog'
 import { pictures } from '../../core/native/pictures'
+import { taken } from '../../core/native/taken'
 import type { PickedMedia, PickOrder } from '../../core/native/types'
 import { allowed, explainRefusal } from '../../core/permissionPrompt'
 import { reportError } from '../../core/reportError'
+import { NO_ROOM } from '../../core/storage'
 import { LONG, toast } from '../../core/toast'
+import { AlertDialog } from '../../core/utils/alerts'
 
 /** Options of the picker. Its look is the system's own. */
 export interface PickerOptions {
@@ -70,11 +73,19 @@ const fitting = (items: PickedMedia[], { durationLimit = 0, videoCount = 0 }: Pi
 /** Up to Android 9 the camera also needs the storage, for which `expo-image-picker` asks by itself. */
 const REFUSED = 'ERR_USER_REJECTED_PERMISSIONS'
 
+/** `expo-image-picker` copies what was chosen or taken, and only the texts of its errors tell why it could not. */
+const whyOf = (error: unknown) => {
+  const text = String(error)
+  if (/ENOSPC|Failed to create the file/.test(text)) return NO_ROOM
+  if (/Failed to (extract|read|write)|setDataSource/.test(text)) return '无法读取所选的文件，请换一个'
+  // Android may have rebuilt the window under the client, to which `expo-image-picker` then has no way any more.
+  return '无法打开相机或相册，请关闭应用后重新打开'
+}
+
 const tellOf = (error: unknown) => {
   if ((error as { code?: string } | null)?.code === REFUSED) return explainRefusal('album', { brief: true })
   reportError('choosing pictures', error)
-  // Android may have rebuilt the window under the client, to which `expo-image-picker` then has no way any more.
-  toast('无法打开相机或相册，请关闭应用后重新打开', LONG)
+  toast(whyOf(error), LONG)
 }
 
 const pick = async (by: Pick, order: PickOrder, options: PickerOptions, callback: Picked) => {
@@ -97,8 +108,13 @@ const take = async (
   callback: Picked,
   onCancel: () => void,
 ) => {
-  if (!(await allowed(['camera'], { onSettings: () => callback(CANCELLED), onCancel }))) return
-  pick(pictures.take, { ...order, kinds: [kind], count: 1 }, options, callback)
+  const leave = () => callback(CANCELLED)
+  if (!(await allowed(['camera'], { onSettings: leave, onCancel }))) return
+  const open = () => {
+    pick(pictures.take, { ...order, kinds: [kind], count: 1 }, options, callback)
+  }
+  if (kind === 'images' || taken.fitsFilm()) return open()
+  AlertDialog('手机存储空间不足', '拍摄的视频可能无法保存，建议先清理手机空间', open, leave, '继续拍摄')
 }
 
 const open = (kinds: Kind[]) => (options: PickerOptions, callback: Picked) => {

@@ -9,7 +9,7 @@ import { UPLOADING } from '../runningUploads'
 import { toast } from '../toast'
 import { editPicture } from './editPicture'
 import { files } from './files'
-import { taking } from './taken'
+import { taking, writtenSince } from './taken'
 import type { PickedMedia, PickOrder, Pictures } from './types'
 
 /** The system lets the user place the frame himself only on a single picture. */
@@ -54,7 +54,14 @@ const pick = async (open: typeof launchCameraAsync, order: PickOrder) => {
   // then.
   order.onChosen?.()
   waiting++
-  const { assets } = await open(options(order)).finally(() => waiting--)
+  const start = Date.now()
+  const { assets } = await open(options(order))
+    .catch(error => {
+      // Half a copy would stay, and on a full phone take the last of its room.
+      if (waiting === 1) for (const { uri } of writtenSince(start)) files.discard(uri)
+      throw error
+    })
+    .finally(() => waiting--)
   // While it copies a file for another field it opens nothing, and answers at once as if the user had left.
   if (!assets && waiting) toast(UPLOADING)
   if (!assets) return null

@@ -1,8 +1,11 @@
 import { waitFor } from '@testing-library/react-native'
 import { launchCameraAsync } from 'expo-image-picker'
+import { imagePicker } from '../../component/media/imagePicker'
 import { rescueLostPhotos } from '../../shell/lostPhotos'
+import { closeDialog, dialogs } from '../dialog'
 import { listen } from '../events'
 import { album } from './album'
+import { files } from './files'
 import { pictures } from './pictures'
 import { taken } from './taken'
 
@@ -22,8 +25,15 @@ jest.mock('expo-file-system', () => {
     exists = true
     list = () => mockFolder
   }
-  return { File, Directory, Paths: { cache: {} } }
+  const Paths = {
+    cache: {},
+    get availableDiskSpace() {
+      return mockFreeSpace()
+    },
+  }
+  return { File, Directory, Paths }
 })
+const mockFreeSpace = jest.fn(() => 9e9)
 
 const camera = jest.mocked(launchCameraAsync)
 const save = jest.mocked(album.save)
@@ -33,6 +43,7 @@ const answer = (type: string, uri: string) =>
   camera.mockResolvedValue({ canceled: false, assets: [{ uri, type, width: 1, height: 1 }] } as never)
 
 beforeEach(() => {
+  mockFolder.length = 0
   camera.mockReset()
   save.mockReset().mockResolvedValue()
 })
@@ -46,6 +57,18 @@ test('a film goes to the album at once, and a photo when it could not be uploade
   for (const uri of ['film.mp4', 'photo.jpeg', 'photo.jpeg', 'chosen.jpeg'])
     await taken.keep(`file:///${uri}`)
   expect(saved()).toEqual(['file:///film.mp4', 'file:///photo.jpeg'])
+})
+
+test('a film that did not fit leaves no half copy behind', async () => {
+  const { File } = jest.requireMock('expo-file-system')
+  const discard = jest.spyOn(files, 'discard').mockReturnValue()
+  mockFolder.push(new File('chosen before', 9, Date.now() - 60_000))
+  camera.mockImplementation(async () => {
+    mockFolder.push(new File('half', 9, Date.now()))
+    throw new Error('write failed: ENOSPC (No space left on device)')
+  })
+  await expect(take('videos')).rejects.toThrow('ENOSPC')
+  expect(discard.mock.calls).toEqual([['half']])
 })
 
 test('what the camera took while Android ended the client goes to the album at the next start, once', async () => {
@@ -69,3 +92,33 @@ test('a camera that has answered leaves nothing to rescue', async () => {
   mockFolder.push(new File('copy', 9, Date.now()))
   expect([await taken.rescue(), saved()]).toEqual([false, []])
 })
+
+test.each<[string, () => number, boolean]>([
+  ['a nearly full phone', () => 100e6, true],
+  ['an empty phone', () => 9e9, false],
+  ['a phone that does not know', () => 0, false],
+  [
+    'a phone that does not tell',
+    () => {
+      throw new Error('no such folder')
+    },
+    false,
+  ],
+])(
+  'who films with %s gets the camera, after a warning if the film may be lost',
+  async (_, free, isWarned) => {
+    mockFreeSpace.mockImplementation(free)
+    camera.mockResolvedValue({ canceled: true, assets: null })
+    const press = async (label: string) => {
+      await waitFor(() => expect(dialogs()).toHaveLength(1))
+      const [dialog] = dialogs()
+      closeDialog(dialog)
+      dialog.buttons.find(button => button.label === label)?.onPress?.()
+    }
+    const answered = new Promise(done => imagePicker.showVideoPicker({ isCamera: true }, done))
+    await press('拍视频')
+    if (isWarned) await press('继续拍摄')
+    await answered
+    expect(camera).toHaveBeenCalledTimes(1)
+  },
+)

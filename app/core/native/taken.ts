@@ -10,6 +10,9 @@ const SINCE = 'cameraSince'
 /** Where the camera writes, and `expo-image-picker` puts its copies. */
 const folder = () => new Directory(Paths.cache, 'ImagePicker')
 
+/** Bytes of a minute's film, which is the longest that most forms take, and of the copy that `expo-image-picker` makes. */
+const FILM = 300e6
+
 const photos = new Set<string>()
 
 const toAlbum = async (uri: string) => {
@@ -19,6 +22,14 @@ const toAlbum = async (uri: string) => {
 }
 
 const save = (uri: string) => toAlbum(uri).catch(error => console.warn(`saving to the album: ${error}`))
+
+/** The files that camera and picker have written since then. */
+export const writtenSince = (time: number): File[] => {
+  const files = folder().exists ? folder().list() : []
+  return files.filter(
+    (file): file is File => file instanceof File && file.size > 0 && (file.modificationTime ?? 0) >= time,
+  )
+}
 
 /** Runs what opens the phone's camera. A film goes to the album at once, because nobody films the same again. */
 export const taking = async (open: () => Promise<PickedMedia[] | null>): Promise<PickedMedia[] | null> => {
@@ -32,6 +43,14 @@ export const taking = async (open: () => Promise<PickedMedia[] | null>): Promise
 }
 
 export const taken: Taken = {
+  fitsFilm() {
+    try {
+      // 0 where the phone does not tell.
+      return (Paths.availableDiskSpace || FILM) >= FILM
+    } catch {
+      return true
+    }
+  },
   async keep(uri) {
     if (photos.delete(uri)) await save(uri)
   },
@@ -39,10 +58,7 @@ export const taken: Taken = {
     const since = Number(await storage.get(SINCE))
     if (!since) return false
     storage.removeItem(SINCE)
-    const files = folder().exists ? folder().list() : []
-    const lost = files.filter(
-      file => file instanceof File && file.size > 0 && (file.modificationTime ?? 0) >= since,
-    )
+    const lost = writtenSince(since)
     for (const { uri } of lost) await toAlbum(uri)
     return lost.length > 0
   },

@@ -127,6 +127,8 @@ export interface Pictures {
  * browser's pictures and videos are files of his own.
  */
 export interface Taken {
+  /** Whether the phone has room for a film. One that does not fit is lost once it has been taken. */
+  fitsFilm(): boolean
   /** Adds a photo of the camera to the album, for one that could not be uploaded. Does nothing with other files. */
   keep(uri: string): Promise<void>
   /** Adds to the album what was taken while Android ended the client. Answers whether there was something. */
