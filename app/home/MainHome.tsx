@@ -6,6 +6,7 @@ import { emit } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
 import { d } from '../core/state'
 import { CYList, type CYListHandle } from '../large_list/CYList'
+import { ADVERTS_HEIGHT, type AdvertSwiperHandle } from './adverts/ProductAdvertSwiper'
 import { FeedTabBar } from './FeedTabBar'
 import { GoodsFeed } from './feeds/goodsFeed'
 import { type HandOver, toggled } from './feeds/goodsQuery'
@@ -24,6 +25,7 @@ const reloadBlocks = () => {
 /** Where a person starts to shop: adverts, industries, and four feeds behind their tabs. */
 export default function MainHome(props: object) {
   const top = useRef<HomeTopHandle>(null)
+  const adverts = useRef<AdvertSwiperHandle>(null)
   const list = useRef<CYListHandle>(null)
   const plays = useRef<VideoPlaysHandle>(null)
   const offset = useRef(0)
@@ -64,6 +66,7 @@ export default function MainHome(props: object) {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
     top.current?.follow(offset.current)
+    adverts.current?.setAutoplay(offset.current < ADVERTS_HEIGHT)
   }
 
   const playInView = ({ viewableItems }: { viewableItems: { item: any; index: number | null }[] }) => {
@@ -93,7 +96,11 @@ export default function MainHome(props: object) {
           initData={kept}
           skeletons={skeletons}
           renderHeader={() => (
-            <HomeBlocks changeColor={color => top.current?.paint(color)} onHeight={setBannerHeight} />
+            <HomeBlocks
+              adverts={adverts}
+              changeColor={color => top.current?.paint(color)}
+              onHeight={setBannerHeight}
+            />
           )}
           stickyContent={renderTabs}
           shrinkHeight={bannerHeight}

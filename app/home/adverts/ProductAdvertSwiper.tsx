@@ -15,6 +15,9 @@ export interface AdvertSwiperHandle {
   setAutoplay: (on: boolean) => void
 }
 
+/** The height of the adverts with their ground. */
+export const ADVERTS_HEIGHT = w1(154)
+
 /** The ground until the first advert shows. */
 export const noAdvertColor = '#D6E3FF'
 const groundColor = '#3e7dd6'
@@ -98,7 +101,7 @@ export function ProductAdvertSwiper({ color = groundColor, changeColor, ref }: P
 }
 
 const styles = StyleSheet.create({
-  block: { height: w1(154), paddingTop: w1(12), backgroundColor: colors.surface },
+  block: { height: ADVERTS_HEIGHT, paddingTop: w1(12), backgroundColor: colors.surface },
   backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: w1(96) },
   edge: { position: 'absolute', top: w1(96) - w1(14), left: 0 },
   bone: {

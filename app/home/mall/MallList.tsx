@@ -6,7 +6,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { emit } from '../../core/events'
 import { GoodsWaterfall, type GoodsWaterfallHandle } from '../../pages/merchantDragonList/GoodsWaterfall'
-import { ProductAdvertSwiper } from '../adverts/ProductAdvertSwiper'
+import { ADVERTS_HEIGHT, type AdvertSwiperHandle, ProductAdvertSwiper } from '../adverts/ProductAdvertSwiper'
 import type { HandOver } from '../feeds/goodsQuery'
 import { homeGoodsQuery } from '../feeds/goodsQuery'
 import type { HomeTopHandle } from '../HomeTop'
@@ -48,6 +48,7 @@ const reloadBlocks = () => {
 /** The frame of a mall: search and scan in the colour of the advert in view, then blocks and goods. */
 export function MallList({ ref, title, fetchPage, kept, children }: Props) {
   const top = useRef<HomeTopHandle>(null)
+  const adverts = useRef<AdvertSwiperHandle>(null)
   const grid = useRef<GoodsWaterfallHandle>(null)
   const sortBar = useRef<SortBarHandle>(null)
   const headerHeight = useRef(Number.POSITIVE_INFINITY)
@@ -60,6 +61,7 @@ export function MallList({ ref, title, fetchPage, kept, children }: Props) {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
     top.current?.follow(offset.current)
+    adverts.current?.setAutoplay(offset.current < ADVERTS_HEIGHT)
     sortBar.current?.show(offset.current > headerHeight.current)
   }
 
@@ -69,7 +71,11 @@ export function MallList({ ref, title, fetchPage, kept, children }: Props) {
         headerHeight.current = nativeEvent.layout.height
       }}
     >
-      <ProductAdvertSwiper color={colors.main} changeColor={color => top.current?.paint(color)} />
+      <ProductAdvertSwiper
+        ref={adverts}
+        color={colors.main}
+        changeColor={color => top.current?.paint(color)}
+      />
       {children}
     </View>
   )
