@@ -10,6 +10,7 @@ import { emit, listen } from './core/events'
 import { orientation } from './core/native/orientation'
 import { openView } from './core/routing/open'
 import { d } from './core/state'
+import type { MessageCenterRecord } from './core/types/messages'
 import { orderStatus } from './core/types/order'
 
 jest.setTimeout(240_000)
@@ -127,6 +128,11 @@ test('a page that is over while a chat covers it closes once the back key has cl
   await until(() => d.scenes.length === 1, 'both are closed')
 })
 
+const takesTaps = async () => {
+  await phone.settle()
+  await until(() => !phone.drawn.queryByTestId('tap-shield'), 'the screen takes taps')
+}
+
 test('an impatient second tap opens nothing, and after a quick "back" the next one opens a screen', async () => {
   openView('Setting')
   for (let turn = 0; turn < 100 && !phone.isOpen('Setting'); turn++) await null
@@ -139,10 +145,18 @@ test('an impatient second tap opens nothing, and after a quick "back" the next o
   // No end of a transition is ever reported here, as on a phone where the screen is closed while it slides in.
   host.emit('hardwareBackPress', null)
   await until(() => d.scenes.length === 1, 'it is closed')
-  await phone.settle()
-  await until(() => !phone.drawn.queryByTestId('tap-shield'), 'the home takes taps')
+  await takesTaps()
   openView('Setting')
   await until(() => phone.isOpen('Setting'), 'it is open again')
+  await takesTaps()
+  await phone.closeAll()
+})
+
+test('the notice of a tip leads on to all tips', async () => {
+  await phone.open('MessageCenterList', { permission: 0 })
+  await takesTaps()
+  openView('WalletSettlementCardHistory', { data: { id: '1' } as MessageCenterRecord })
+  await until(() => phone.isOpen('WalletBillList'), 'the tips are open')
   await phone.closeAll()
 })
 

@@ -7,7 +7,7 @@ import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
-import { changeView } from '../../core/routing/open'
+import { changeViewAuto } from '../../core/routing/open'
 import { service } from '../../core/service'
 import type { MessageCenterRecord } from '../../core/types/messages'
 import type { BilloutRecord, UserSettlement } from '../../core/types/settlement'
@@ -50,7 +50,7 @@ export default function WalletSettlementCardHistory({
   useMount(async () => {
     if (bill) setSubject(await loadSubject(bill))
     // The message centre's tip notice hands over a message, which is no money record.
-    else if (!withdrawal) whenOnTop(() => changeView('WalletBillList', { typeName: '打赏' }))
+    else if (!withdrawal) whenOnTop(() => changeViewAuto('WalletBillList', { typeName: '打赏' }))
   })
 
   const texts = bill ? billTexts(bill, subject, typeName) : withdrawal && withdrawalTexts(withdrawal)
