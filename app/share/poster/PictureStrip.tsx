@@ -41,6 +41,8 @@ const styles = StyleSheet.create({
     height: w1(41),
     alignItems: 'center',
     justifyContent: 'center',
+    // Android draws no children in a clipped view whose border width is taken away, but does when it becomes 0.
+    borderWidth: 0,
     borderRadius: 4,
     overflow: 'hidden',
   },
