@@ -25,14 +25,15 @@ export function GradientGround({ from, to, sideways = false }: Props) {
   return (
     // On Android the percentages of an absolute child leave out the padding of its parent; its edges do not.
     <View style={StyleSheet.absoluteFill}>
-      <Svg width="100%" height="100%">
+      {/* On Android a percentage inside the drawing keeps its first length. A view box follows each new size. */}
+      <Svg width="100%" height="100%" viewBox="0 0 100 100" preserveAspectRatio="none">
         <Defs>
           <LinearGradient id={id} x1="0" y1="0" x2={sideways ? '1' : '0'} y2={sideways ? '0' : '1'}>
             <Stop offset="0" {...paint(from)} />
             <Stop offset="1" {...paint(to)} />
           </LinearGradient>
         </Defs>
-        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+        <Rect width="100" height="100" fill={`url(#${id})`} />
       </Svg>
     </View>
   )
