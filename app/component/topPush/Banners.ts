@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { Model } from '../../core/hooks/Model'
 import { d } from '../../core/state'
 import { bannerOf } from './commands'
@@ -7,6 +8,10 @@ import { type BannerItem, type BannerQueue, dealRoute, dynamicDealData, openOrRe
 
 /** Milliseconds that a banner stays at least. */
 const LEAST_STAY = 5000
+/** Whoever comes back to the app sees so many banners. The rest of the news stands in his lists. */
+const MOST_MISSED = 5
+
+const isInBackground = () => AppState.currentState === 'background'
 
 interface State {
   showing: { typeKey: string; showData: BannerItem[]; beginTime: number; isLeaving: boolean } | null
@@ -30,6 +35,8 @@ export class Banners extends Model<State> {
   private add(item?: BannerItem | null) {
     if (!item || !d.user || d.bannersOff) return
     dynamicDealData(this.queue, item)
+    const [oldest] = this.queue.keys()
+    if (isInBackground() && this.queue.size > MOST_MISSED) this.queue.delete(oldest)
     this.loadView()
   }
 
@@ -53,6 +60,8 @@ export class Banners extends Model<State> {
   stopTimer = (): void => clearInterval(this.timer)
 
   private tick = () => {
+    // A browser's timers go on where nobody sees the banner.
+    if (isInBackground()) return
     const { showing } = this.state
     if (!d.user) this.queue.clear()
     else if (!showing) this.showNext()
