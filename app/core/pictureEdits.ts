@@ -8,6 +8,8 @@ export interface Edit {
   crop?: Size & { originX: number; originY: number }
   /** Width to scale to, after cutting. */
   width?: number
+  /** Degrees, clockwise. */
+  rotate?: number
 }
 
 /** A phone has no room for several large photos at once. */

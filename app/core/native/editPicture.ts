@@ -37,6 +37,7 @@ export const editPicture = async (
     if (!edit) return { uri, width, height, size: await files.size(uri) }
     if (edit.crop) work.crop(edit.crop)
     if (edit.width) work.resize({ width: edit.width })
+    if (edit.rotate) work.rotate(edit.rotate)
     const [format, extension] = formats[extensionOf(uri).toLowerCase()] ?? [SaveFormat.JPEG, '.jpg']
     const image = await (await render()).saveAsync({ format, compress: quality / 100 })
     const name = fileNameOf(uri).replace(/(\.[^.]+)?$/, extension)

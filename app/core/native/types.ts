@@ -135,8 +135,8 @@ export interface Taken {
   rescue(): Promise<boolean>
 }
 
-/** The file of a picture that the camera view has taken. */
-export type CapturedFile = (uri: string) => Promise<string>
+/** Takes a photo with the camera view, as its screen stands, and answers the file. The quality is in percent. */
+export type CapturedFile = (camera: CameraView, quality: number) => Promise<string>
 
 /** The phone's album of pictures and videos. */
 export interface Album {

@@ -37,8 +37,7 @@ export default function CameraPicturesImageView() {
   const takePicture = async () => {
     if (!(await testStoragePermissions())) return
     try {
-      const { uri } = await camera.current!.takePictureAsync({ quality: 0.8 })
-      const path = await capturedFile(uri)
+      const path = await capturedFile(camera.current!, 80)
       setImagePath(path)
       // The photo can be used even if it cannot be saved to the album.
       album.save(path, `card_${Date.now()}.jpg`).catch(() => undefined)
