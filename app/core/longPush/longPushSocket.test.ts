@@ -108,6 +108,37 @@ test('a silent line is replaced at the fifth beat', () => {
   expect([lines().length, states]).toEqual([2, [0, -1, 0]])
 })
 
+test.each([
+  ['there is no network', () => {}],
+  ['the server takes every line and never answers', () => line().open()],
+])('while %s, lines are tried more and more seldom', (_, open) => {
+  const linesIn = (minutes: number) => {
+    const before = lines().length
+    for (let beat = 0; beat < (minutes * 60_000) / 1800; beat++) {
+      const known = lines().length
+      jest.advanceTimersByTime(1800)
+      if (lines().length > known) open()
+    }
+    return lines().length - before
+  }
+  socket.init()
+  open()
+  expect(linesIn(0.45)).toBe(3)
+  linesIn(5)
+  expect(linesIn(10)).toBeLessThanOrEqual(10)
+  // The network is back, or somebody enters a live room.
+  socket.reConnect()
+  expect(linesIn(0.45)).toBe(3)
+  linesIn(5)
+  socket.init()
+  expect(linesIn(0.45)).toBeGreaterThanOrEqual(3)
+  linesIn(5)
+  // Once the server was heard, its silence is noticed as soon as ever.
+  line().open()
+  line().receive(bindAnswer)
+  expect(linesIn(0.15)).toBe(1)
+})
+
 test('a line that was given up while it connected closes once it opens', () => {
   socket.init()
   const slow = line()

@@ -8,6 +8,9 @@ import { BIND, type Frame, frame, frameReader, HEARTBEAT, MESSAGE } from './fram
 /** Milliseconds between two heartbeats, and how many may pass in silence. */
 const TIME_OUT = 1800
 const TOTAL_TRY_TIME = 4
+/** After so many silent lines in a row each new one comes later than the last, up to this many heartbeats. */
+const QUICK_LINES = 3
+const LONGEST_WAIT = 32
 
 const INITIAL = -100
 const OPEN = 0
@@ -26,6 +29,8 @@ let userBound = false
 /** The user id that was sent with the last bind. */
 let boundId: string | undefined
 let misses = 0
+/** Lines opened since the server was last heard. */
+let silentLines = 0
 let ticking = false
 /** Texts that wait for the bind answer, with the user they belong to. */
 let held: { body: string; userId?: string }[] = []
@@ -93,8 +98,12 @@ const drop = () => {
   closeSocket(old)
 }
 
+/** Heartbeats after which a line is replaced. Without a network, or a server that answers, they become more. */
+const longestSilence = () =>
+  Math.min(TOTAL_TRY_TIME * 2 ** Math.max(0, silentLines - QUICK_LINES), LONGEST_WAIT)
+
 const tick = () => {
-  if (misses >= TOTAL_TRY_TIME) {
+  if (misses >= longestSilence()) {
     changeStatus(SILENT)
     drop()
     return connect()
@@ -120,6 +129,7 @@ const startHeart = () => {
 const connect = () => {
   if (socket) return
   misses = 0
+  silentLines++
   startHeart()
   const read = frameReader()
   const line = new WebSocket(PUSH_ENDPOINT)
@@ -129,7 +139,7 @@ const connect = () => {
     changeStatus(OPEN)
   }
   line.onmessage = ({ data }) => {
-    misses = 0
+    misses = silentLines = 0
     for (const one of read(new Uint8Array(data))) dispatch(one)
   }
   line.onerror = line.onclose = () => {
@@ -141,9 +151,13 @@ const connect = () => {
 
 /** The client's own push line to the platform. One for the whole process. */
 export const longPushSocket = {
-  init: connect,
+  init() {
+    silentLines = 0
+    connect()
+  },
 
   reConnect() {
+    silentLines = 0
     drop()
     status = REQUESTED
     connect()
@@ -151,6 +165,7 @@ export const longPushSocket = {
 
   /** Leaves the line down; the heartbeat opens it again after a while. */
   destInit() {
+    silentLines = 0
     drop()
     status = REQUESTED
   },
