@@ -1,11 +1,11 @@
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
-import { useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
+import { Model, useModel } from '../../core/hooks/Model'
 import { keyboard } from '../../core/native/keyboard'
 import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
@@ -40,9 +40,11 @@ interface Props {
 }
 
 export function ChatInputBar({ onSend, floating, onBlur, onGoods, voice }: Props) {
-  const [text, setText] = useState('')
+  // A model, whose text is always the present one: a busy phone hands over the last word and the tap on 发送 at once.
+  const [{ text }, typing] = useModel(() => new Model({ text: '' }))
+  const setText = (typed: string) => typing.set({ text: typed })
   const send = () => {
-    if (!onSend(text)) return
+    if (!onSend(typing.state.text)) return
     setText('')
     onBlur?.()
   }

@@ -4,6 +4,7 @@ import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { Model, useModel } from '../../core/hooks/Model'
 import { escapeText, type MessageInput } from '../../core/messenger/envelope'
 import { spendTouch } from '../../core/native/spentTouch'
 import { emojiStringArrayFrom } from '../../core/utils/texts'
@@ -32,7 +33,9 @@ interface Props {
  * render the messages again.
  */
 export function ChatInput({ silence, ref, ...more }: Props) {
-  const [text, setText] = useState('')
+  // A model, whose text is always the present one: a busy phone hands over the last word and the tap on 发送 at once.
+  const [{ text }, typing] = useModel(() => new Model({ text: '' }))
+  const setText = (typed: string) => typing.set({ text: typed })
   const [mode, setMode] = useState<InputMode>('text')
   const hasPanel = !silence && (mode === 'emoji' || mode === 'more')
   useImperativeHandle(ref, () => ({
@@ -55,15 +58,16 @@ export function ChatInput({ silence, ref, ...more }: Props) {
 
   const sendText = (typed: string) => more.onSend({ type: 'text', text: escapeText(typed) })
   const submit = () => {
-    if (!text.trim()) return
-    sendText(text)
+    const typed = typing.state.text
+    if (!typed.trim()) return
+    sendText(typed)
     setText('')
   }
-  const insert = (value: string) =>
-    setText(now => {
-      if (value === DELETE) return emojiStringArrayFrom(now).slice(0, -1).join('')
-      return now.length + value.length > LONGEST_TEXT ? now : now + value
-    })
+  const insert = (value: string) => {
+    const now = typing.state.text
+    if (value === DELETE) setText(emojiStringArrayFrom(now).slice(0, -1).join(''))
+    else if (now.length + value.length <= LONGEST_TEXT) setText(now + value)
+  }
   const changeMode = (next: InputMode) => {
     if (next !== 'text') Keyboard.dismiss()
     setMode(next)
