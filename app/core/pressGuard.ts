@@ -33,6 +33,25 @@ export const workWatch = () => {
   }
 }
 
+let isDrawn = true
+
+/** Called at each typed text and each touch of a form's button: the next event may come in the same task. */
+export const noteEvent = (): void => {
+  isDrawn = false
+  queueMicrotask(() => {
+    isDrawn = true
+  })
+}
+
+/**
+ * Runs what depends on the last changes of a form. A busy phone hands over all waiting events in one task, and React
+ * draws at its end: until then the handlers know only the former state.
+ */
+export const onceDrawn = (work: () => void): void => {
+  if (isDrawn) work()
+  else queueMicrotask(work)
+}
+
 /**
  * Runs a tap: closes the keyboard unless the user types on, leads a guest to the login when one is needed, survives
  * failures. Answers what the handler answers.

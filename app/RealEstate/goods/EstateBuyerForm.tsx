@@ -51,7 +51,7 @@ export function EstateBuyerForm({ name, phone, onName, onPhone, price, isGrey, o
         </View>
       </OrderPageCard>
       {children}
-      <Press onPress={onPay} style={[styles.pay, isGrey && styles.grey]}>
+      <Press readsForm onPress={onPay} style={[styles.pay, isGrey && styles.grey]}>
         <AppText style={styles.payText}>
           {price === undefined ? '立即支付' : `立即支付 ¥${fen2yuan(price)}`}
         </AppText>

@@ -22,6 +22,7 @@ export function BarButton({ onPress, guard, label, duringUpload, children }: Pro
   return (
     <Press
       once
+      readsForm
       duringUpload={duringUpload}
       onPress={onPress}
       guard={guard}

@@ -34,7 +34,7 @@ export function BigButton<Data>({
   const look = { width, height, backgroundColor, borderWidth, borderRadius, borderColor }
   return (
     <View style={styles.row}>
-      <Press {...contract} once activeOpacity={0.85} style={[styles.button, look]}>
+      <Press {...contract} once readsForm activeOpacity={0.85} style={[styles.button, look]}>
         <AppText style={[type.label, { color: textColor }]}>{label}</AppText>
       </Press>
     </View>

@@ -1,7 +1,8 @@
 import { type ReactNode, type Ref, useState } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { keyboard } from '../../core/native/keyboard'
-import { press, pressWindow, workWatch } from '../../core/pressGuard'
+import { noteEvent, onceDrawn, press, pressWindow, workWatch } from '../../core/pressGuard'
 import { isUploading, UPLOADING } from '../../core/runningUploads'
 import { toast } from '../../core/toast'
 
@@ -27,6 +28,11 @@ export type PressProps<Data> = PressContract<Data> &
      * platform. While a picture of the form is on its way, a tap only tells the user to wait.
      */
     once?: boolean
+    /**
+     * For what depends on typed or chosen values: the last of them counts too when the phone is busy. Never in the rows
+     * of a list, where the button may belong to another record by then.
+     */
+    readsForm?: boolean
     /** Works during an upload too, as the buttons of a question do. */
     duringUpload?: boolean
     /** The user types on: the field keeps the focus, and the keyboard stays open. */
@@ -44,6 +50,7 @@ export function Press<Data>({
   activeOpacity = 0.7,
   guard = 1000,
   once = false,
+  readsForm = false,
   duringUpload = false,
   keepsKeyboard = false,
   children,
@@ -51,6 +58,13 @@ export function Press<Data>({
 }: PressProps<Data>) {
   const [free] = useState(() => pressWindow(guard))
   const [work] = useState(workWatch)
+  const tap = () => {
+    if (!onPress || (once && work.isWaiting()) || !free()) return
+    if (once && !duringUpload && isUploading()) return toast(UPLOADING)
+    const begun = press(onPress, data, onPressLogin, keepsKeyboard)
+    if (once) work.watch(begun)
+  }
+  const latestTap = useLatest(tap)
   if (!onPress && !rest.onLongPress) {
     return (
       <View testID={rest.testID} style={style}>
@@ -58,18 +72,14 @@ export function Press<Data>({
       </View>
     )
   }
-  const tap = () => {
-    if (!onPress || (once && work.isWaiting()) || !free()) return
-    if (once && !duringUpload && isUploading()) return toast(UPLOADING)
-    const begun = press(onPress, data, onPressLogin, keepsKeyboard)
-    if (once) work.watch(begun)
-  }
   return (
     <Pressable
       accessibilityRole="button"
       {...(keepsKeyboard && keyboard.keepsFocus)}
+      // The touch and its end come in one task only when the phone is busy.
+      {...(readsForm && { onPressIn: noteEvent })}
       {...rest}
-      onPress={tap}
+      onPress={readsForm ? () => onceDrawn(() => latestTap.current()) : tap}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
       {children}

@@ -13,7 +13,7 @@ type Props<Data> = PressContract<Data> & {
 
 export function TextButton<Data>({ label, labelStyle, margin = 8, ...contract }: Props<Data>) {
   return (
-    <Press once duringUpload {...contract}>
+    <Press once readsForm duringUpload {...contract}>
       <AppText style={[type.body, { color: colors.text, margin }, labelStyle]}>{label}</AppText>
     </Press>
   )

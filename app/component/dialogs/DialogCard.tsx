@@ -62,6 +62,7 @@ export function DialogCard({
                 key={main ? 'main' : i}
                 ref={main ? mainButton : undefined}
                 once
+                readsForm
                 duringUpload
                 onPress={onPress}
                 guard={guard}

@@ -15,7 +15,13 @@ interface Props {
 /** The button of an entry page, as wide as its fields. */
 export function EntryButton({ label, onPress, icon, color = colors.main }: Props) {
   return (
-    <Press once onPress={onPress} activeOpacity={0.85} style={[styles.button, { backgroundColor: color }]}>
+    <Press
+      once
+      readsForm
+      onPress={onPress}
+      activeOpacity={0.85}
+      style={[styles.button, { backgroundColor: color }]}
+    >
       {icon}
       <AppText style={styles.label}>{label}</AppText>
     </Press>

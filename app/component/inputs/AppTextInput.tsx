@@ -1,7 +1,9 @@
 import { createContext, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { type LayoutRectangle, StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { keyboard } from '../../core/native/keyboard'
 import { useNativeTextStyle } from '../../core/native/nativeTextStyle'
+import { noteEvent, onceDrawn } from '../../core/pressGuard'
 import { dealFontSize } from '../../core/utils/fontSize'
 import { typedPhone } from '../../core/utils/texts'
 import { colors } from '../theme'
@@ -13,7 +15,7 @@ export interface AppTextInputHandle {
   setBlur: () => void
 }
 
-interface Props extends Omit<TextInputProps, 'ref'> {
+interface Props extends Omit<TextInputProps, 'ref' | 'onChange'> {
   /** Distance of the underline above the input's bottom edge. */
   underlineBottom?: number
   underlineColor?: string
@@ -68,6 +70,8 @@ export function AppTextInput({
     else keyboard.whenComposed(() => keepPhone(phone))
   }
 
+  const latestSubmit = useLatest(rest.onSubmitEditing)
+
   const { textAlign } = StyleSheet.flatten(style) ?? {}
   const isAligned = textAlign === 'right' || textAlign === 'center'
   const takesSwipes = isAligned && !rest.multiline && keyboard.takesSwipes
@@ -94,6 +98,14 @@ export function AppTextInput({
           onSelectionChange: ({ nativeEvent: { selection } }) =>
             setHasSelection(selection.end > selection.start),
           onChangeText: enterPhone,
+        })}
+        onChange={noteEvent}
+        {...(rest.onSubmitEditing && {
+          onSubmitEditing: event => {
+            // React Native empties an event once it has been handled.
+            const kept = { ...event }
+            onceDrawn(() => latestSubmit.current?.(kept))
+          },
         })}
         onFocus={event => {
           setFocused(true)

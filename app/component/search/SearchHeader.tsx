@@ -80,7 +80,7 @@ export function SearchHeader({ inputText = '', onChangedContent, search, clear }
           inputStyle={styles.input}
           end={end}
         />
-        <Press guard={0} onPress={run} style={styles.action}>
+        <Press readsForm guard={0} onPress={run} style={styles.action}>
           <AppText style={type.body}>搜索</AppText>
         </Press>
       </View>

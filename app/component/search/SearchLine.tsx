@@ -21,7 +21,7 @@ export function SearchLine({ hasButton, wanted, onPressSearch, ...field }: Props
     <View style={[styles.line, hasButton && { paddingRight: 0 }]}>
       <SearchField {...field} />
       {hasButton && (
-        <Press guard={0} onPress={press} style={styles.button}>
+        <Press readsForm guard={0} onPress={press} style={styles.button}>
           <AppText style={styles.label}>{wanted ? '搜索' : '取消'}</AppText>
         </Press>
       )}

@@ -77,7 +77,7 @@ function Wheels({
         <AppText numberOfLines={1} style={styles.title}>
           {title}
         </AppText>
-        <Press onPress={() => onConfirm(chosen)} style={styles.action}>
+        <Press readsForm onPress={() => onConfirm(chosen)} style={styles.action}>
           <AppText style={styles.confirm}>确认</AppText>
         </Press>
       </View>

@@ -62,7 +62,7 @@ export function CouponChoice({
           {isLimited && <AppText style={styles.limit}>已达优惠上限</AppText>}
         </View>
         <View style={styles.gap} />
-        <Press onPress={onSure} style={styles.button}>
+        <Press readsForm onPress={onSure} style={styles.button}>
           <AppText style={styles.label}>确定</AppText>
         </Press>
       </View>

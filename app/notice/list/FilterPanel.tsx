@@ -48,7 +48,7 @@ export function FilterPanel({ types, roles, applied, onApply }: Props) {
         <Press onPress={() => onApply(NO_CHOICE)} style={styles.button}>
           <AppText style={type.body}>重置</AppText>
         </Press>
-        <Press onPress={() => onApply(pending)} style={[styles.button, styles.main]}>
+        <Press readsForm onPress={() => onApply(pending)} style={[styles.button, styles.main]}>
           <AppText style={styles.mainLabel}>完成</AppText>
         </Press>
       </View>

@@ -22,7 +22,7 @@ export function BatchPayBar({ orders, onPay }: Props) {
         <AppText style={type.body}>合计:</AppText>
         <PriceText yuan={fen2yuan(amountToPay([...orders]))} size={20} />
       </View>
-      <Press guard={2000} onPress={onPay} style={styles.button}>
+      <Press readsForm guard={2000} onPress={onPay} style={styles.button}>
         <AppText style={styles.label}>立即支付</AppText>
       </Press>
     </View>

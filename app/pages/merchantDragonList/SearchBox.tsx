@@ -29,7 +29,7 @@ export function SearchBox({ text, onChange, onSearch }: Props) {
           style={styles.input}
         />
       </View>
-      <Press guard={0} onPress={onSearch} style={styles.button}>
+      <Press readsForm guard={0} onPress={onSearch} style={styles.button}>
         <AppText style={styles.search}>搜索</AppText>
       </Press>
     </View>

@@ -131,7 +131,7 @@ export function SkuSelectSheet({
               <QuantityStepper num={num} onStep={changeNum} />
             </View>
           </SheetScroll>
-          <Press onPress={addToCart} style={[styles.sure, isBusy && styles.busy]}>
+          <Press readsForm onPress={addToCart} style={[styles.sure, isBusy && styles.busy]}>
             <AppText style={styles.sureLabel}>{isBusy ? '正在加入…' : '加入购物车'}</AppText>
           </Press>
         </Pressable>

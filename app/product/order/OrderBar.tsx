@@ -26,7 +26,7 @@ export function OrderBar({ total, saved, onSubmit }: Props) {
         </View>
         {saved > 0 && <AppText style={styles.saved}>{`优惠¥${fen2yuan(saved)}`}</AppText>}
       </View>
-      <Press onPress={onSubmit} guard={0} style={styles.button}>
+      <Press readsForm onPress={onSubmit} guard={0} style={styles.button}>
         <AppText style={styles.label}>提交订单</AppText>
       </Press>
     </View>

@@ -100,7 +100,7 @@ export function FilterPanel({ list }: { list: EnterpriseList }) {
         <Press onPress={() => setFilters({})} style={styles.button}>
           <AppText style={type.label}>重置</AppText>
         </Press>
-        <Press onPress={apply} style={[styles.button, styles.done]}>
+        <Press readsForm onPress={apply} style={[styles.button, styles.done]}>
           <AppText style={[type.label, { color: colors.onMain }]}>完成</AppText>
         </Press>
       </View>

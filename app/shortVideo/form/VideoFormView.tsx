@@ -68,7 +68,7 @@ type Handler = (() => void) | null
 export function VideoFormFoot({ onDraft, onSubmit }: { onDraft: Handler; onSubmit: Handler }) {
   return (
     <View style={styles.foot}>
-      <Press onPress={onDraft} style={styles.draft}>
+      <Press readsForm onPress={onDraft} style={styles.draft}>
         <Archive size={w1(22)} color={darkColors.text} />
         <AppText style={styles.draftText}>草稿箱</AppText>
       </Press>

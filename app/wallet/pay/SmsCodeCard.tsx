@@ -67,7 +67,7 @@ export function SmsCodeCard({ card, amount, code, error, onChange, onPaste, onSu
         </View>
         {Boolean(error) && <AppText style={styles.error}>{error}</AppText>}
       </View>
-      <Press once onPress={onSubmit} style={styles.submit}>
+      <Press once readsForm onPress={onSubmit} style={styles.submit}>
         <AppText style={styles.submitLabel}>提交支付</AppText>
       </Press>
     </Pressable>

@@ -18,10 +18,10 @@ export function ButtonPair({
 }) {
   return (
     <View style={styles.bar}>
-      <Press once onPress={onFirst} style={styles.button}>
+      <Press once readsForm onPress={onFirst} style={styles.button}>
         <AppText style={[type.label, { color: colors.text }]}>{labels[0]}</AppText>
       </Press>
-      <Press once onPress={onSecond} style={[styles.button, { backgroundColor: colors.main }]}>
+      <Press once readsForm onPress={onSecond} style={[styles.button, { backgroundColor: colors.main }]}>
         <AppText style={[type.label, { color: colors.onMain }]}>{labels[1]}</AppText>
       </Press>
     </View>

@@ -111,6 +111,7 @@ export function CButton({
   return (
     <Press
       once
+      readsForm
       guard={2000}
       activeOpacity={0.85}
       onPress={onPress}

@@ -52,12 +52,13 @@ export function MemberPickerFooter(props: Props): ReactNode {
       <AppText style={styles.count}>{peopleNumber === null ? '' : `共计${peopleNumber}人`}</AppText>
       <View style={styles.buttons}>
         {second && (
-          <Press once guard={2000} onPress={second.onPress} style={[styles.button, styles.second]}>
+          <Press once readsForm guard={2000} onPress={second.onPress} style={[styles.button, styles.second]}>
             <AppText style={type.body}>{second.title}</AppText>
           </Press>
         )}
         <Press
           once
+          readsForm
           guard={2000}
           onPress={props.onPress}
           style={[styles.button, !isAllChosen && !hasChosen && styles.pale]}
