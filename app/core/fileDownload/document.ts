@@ -9,9 +9,20 @@ export const baseName = (name: string): string => {
   return /^\.*$/.test(last) ? '' : last
 }
 
+/** Documents that are still loading, by address. */
+const running = new Map<string, Promise<string>>()
+
+const load = async (address: string, name: string) => {
+  const file = name ? await files.download(address, 'documents', name).catch(() => null) : null
+  if (file?.status !== 200) throw file?.status ?? -1
+  // A full phone keeps no record of it, but the user has his document.
+  await saveUrl(name, address).catch(() => undefined)
+  return file.uri
+}
+
 /**
- * Downloads a document and gives it to the user. Resolves with 0; rejects with the status of the
- * download, or -1.
+ * Downloads a document and gives it to the user, once, however often he asks for it while it loads. Resolves with 0;
+ * rejects with the status of the download, or -1.
  */
 export const downLoadSingleFile = async (
   address: string,
@@ -19,13 +30,14 @@ export const downLoadSingleFile = async (
   callback?: (status: number) => void,
 ): Promise<0> => {
   const name = baseName(fileName)
-  const file = name ? await files.download(address, 'documents', name).catch(() => null) : null
-  if (file?.status !== 200) throw file?.status ?? -1
-  // A full phone keeps no record of it, but the user has his document.
-  await saveUrl(name, address).catch(() => undefined)
+  const first = running.get(address)
+  if (first) return first.then(() => 0)
+  const loading = load(address, name)
+  running.set(address, loading)
+  const uri = await loading.finally(() => running.delete(address))
   callback?.(200)
   // HarmonyOS does not tell when a document has been taken, and until then `expo-sharing` hands over no other.
-  await files.handOver(file.uri, name).catch(() => toast('无法打开文档，请关闭应用后重新打开', LONG))
+  await files.handOver(uri, name).catch(() => toast('无法打开文档，请关闭应用后重新打开', LONG))
   return 0
 }
 

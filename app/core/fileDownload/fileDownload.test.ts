@@ -86,3 +86,12 @@ test('a document opens also on a phone whose store is full', async () => {
   await expect(downLoadSingleFile('https://a.com/a', 'a.pdf')).resolves.toBe(0)
   expect(files.handOver).toHaveBeenCalledWith('file:///x', 'a.pdf')
 })
+
+test('a second tap while a document loads neither loads nor opens it again, and a later one does', async () => {
+  jest.mocked(files.handOver).mockClear()
+  const tap = () => downLoadSingleFile('https://a.com/a', 'a.pdf')
+  await Promise.all([tap(), tap()])
+  expect([download.mock.calls.length, jest.mocked(files.handOver).mock.calls.length]).toEqual([1, 1])
+  await tap()
+  expect(jest.mocked(files.handOver).mock.calls).toHaveLength(2)
+})
