@@ -1,4 +1,5 @@
 import type { NetworkState } from 'expo-network'
+import { AppState } from 'react-native'
 import { watchNetwork } from './network'
 
 let mockReport = (_state: Partial<NetworkState>) => {}
@@ -11,7 +12,12 @@ jest.mock('expo-network', () => ({
   },
 }))
 
-test('a changing signal is told once a minute, and a loss that Android reports too late is found out', async () => {
+const returnToApp = jest.fn()
+jest
+  .spyOn(AppState, 'addEventListener')
+  .mockImplementation((_, listener) => returnToApp.mockImplementation(() => listener('active')) as never)
+
+test('a changing signal is told once a minute or after a return, and a loss that Android reports too late is found out', async () => {
   jest.useFakeTimers()
   const heard: boolean[] = []
   const stop = watchNetwork(connected => heard.push(connected))
@@ -25,6 +31,10 @@ test('a changing signal is told once a minute, and a loss that Android reports t
   expect(heard).toEqual([true, false])
   await jest.advanceTimersByTimeAsync(5000)
   expect(heard).toEqual([true, false, true])
+  // Nothing is reported of the network that the app had lost behind a dark screen.
+  returnToApp()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(heard.splice(3)).toEqual([true])
   stop()
   mockReport({ type: 'CELLULAR', isInternetReachable: true } as NetworkState)
   expect(heard).toHaveLength(3)

@@ -4,6 +4,7 @@ import {
   type NetworkState,
   NetworkStateType,
 } from 'expo-network'
+import { AppState, type AppStateStatus } from 'react-native'
 
 export const isConnected = async (): Promise<boolean> => (await getNetworkStateAsync()).isConnected ?? false
 
@@ -11,6 +12,8 @@ export const isConnected = async (): Promise<boolean> => (await getNetworkStateA
 const RECHECK = 5000
 /** Milliseconds in which the same state is not told again. */
 const PAUSE = 60_000
+/** Milliseconds after which an app that is in front again has its network back. */
+const RETURN = 1000
 
 const watchers = new Set<(connected: boolean) => void>()
 let last = { state: '', time: 0 }
@@ -27,12 +30,29 @@ const follow = ({ type, isInternetReachable }: NetworkState) => {
   const isLost = type === NetworkStateType.NONE
   for (const changed of [...watchers]) changed(!isLost)
   // To an app that was frozen Android reports the loss of the old network after the arrival of the new one.
-  if (isLost) setTimeout(() => getNetworkStateAsync().then(follow), RECHECK)
+  if (isLost) setTimeout(look, RECHECK)
+}
+
+const look = () => getNetworkStateAsync().then(follow)
+
+/**
+ * While the screen is dark Android takes the network from an app, and reports neither that nor its return. What has
+ * failed meanwhile is to load again at once.
+ */
+const tellAfterReturn = (state: AppStateStatus) => {
+  if (state !== 'active') return
+  setTimeout(() => {
+    last.time = 0
+    look()
+  }, RETURN)
 }
 
 /** Tells whenever the phone enters, changes or loses its network. Answers the function that stops it. */
 export const watchNetwork = (changed: (connected: boolean) => void): (() => void) => {
-  if (!isListening) addNetworkStateListener(follow)
+  if (!isListening) {
+    addNetworkStateListener(follow)
+    AppState.addEventListener('change', tellAfterReturn)
+  }
   isListening = true
   watchers.add(changed)
   return () => void watchers.delete(changed)
