@@ -26,16 +26,23 @@ const missing = async (wanted: Permission[]) => {
   return wanted.filter((_, i) => !granted[i])
 }
 
+/** Milliseconds in which a refusal also answers whoever asks next: nobody wants the same question twice. */
+const REPETITION = 1000
+const refusals = new Map<Permission, number>()
+const isJustRefused = (permission: Permission) => Date.now() < (refusals.get(permission) ?? 0) + REPETITION
+
 export const permissions: Permissions = {
   async ask(wanted, rationale) {
     if (!(await missing(wanted)).length) return []
     const needed = wanted.flatMap(permission => names[permission] ?? [])
-    await askInTurn<unknown>(() =>
+    await askInTurn(async () => {
+      if ((await missing(wanted)).every(isJustRefused)) return
       // Only a request for one permission can carry a rationale.
-      rationale && needed.length === 1
-        ? PermissionsAndroid.request(needed[0], { ...rationale, buttonPositive: '确定' })
-        : PermissionsAndroid.requestMultiple(needed),
-    ).catch(() => undefined)
+      if (rationale && needed.length === 1)
+        await PermissionsAndroid.request(needed[0], { ...rationale, buttonPositive: '确定' })
+      else await PermissionsAndroid.requestMultiple(needed)
+      for (const permission of await missing(wanted)) refusals.set(permission, Date.now())
+    }).catch(() => undefined)
     return missing(wanted)
   },
   mayUseCamera: () => PermissionsAndroid.check(CAMERA),

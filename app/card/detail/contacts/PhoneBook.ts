@@ -1,4 +1,5 @@
 import { Model } from '../../../core/hooks/Model'
+import { contacts } from '../../../core/native/contacts'
 import type { PhoneContact } from '../../../core/native/types'
 import { getAllContact } from './saveContact'
 
@@ -9,4 +10,9 @@ export class PhoneBook extends Model<{ contacts: PhoneContact[] }> {
   }
 
   read = async (): Promise<void> => this.set({ contacts: await getAllContact() })
+
+  /** What may have changed since. Whoever has refused is not asked again. */
+  readAgain = async (): Promise<void> => {
+    if (await contacts.mayRead()) await this.read()
+  }
 }

@@ -15,9 +15,9 @@ const checkReadContactPermission = async (wanted: Permission[], rationale?: type
   return hasPermission
 }
 
-/** All contacts of the phone; none when they may not or cannot be read. */
+/** All contacts of the phone; none when they may not or cannot be read. Then only the host asks for the permission. */
 export const getAllContact = async (): Promise<PhoneContact[]> =>
-  (await checkReadContactPermission(['contacts'], RATIONALE)) ? contacts.getAll().catch(() => []) : []
+  (await checkReadContactPermission([])) ? contacts.getAll().catch(() => []) : []
 
 /** Opens the phone's new-contact form, filled from a card. */
 export const AddMail = async (card?: Person | null, rationale?: typeof RATIONALE): Promise<void> => {

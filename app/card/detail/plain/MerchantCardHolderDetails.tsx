@@ -3,6 +3,7 @@ import Contact from 'lucide-react-native/icons/contact'
 import Share2 from 'lucide-react-native/icons/share-2'
 import Star from 'lucide-react-native/icons/star'
 import { useState } from 'react'
+import { useAppState } from '../../../core/hooks/lifetime'
 import type { ClerkCard } from '../../../core/types/card'
 import { cardService } from '../cardApi'
 import { mayShare } from '../cardDetailHelpers'
@@ -38,15 +39,19 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
   })
   const { page, phoneBook, follow, isContact, saveContact, setNote } = plain
 
+  // The host does not answer what the user has allowed when the card was opened.
+  useAppState('active', () => phoneBook.state.contacts.length || phoneBook.readAgain())
+
   /** Collects the card, and saves the person to the phone's contacts. */
   const collect = async () => {
     if (follow && !allowUnfollow) return
     if (!(await page.toggleFollow()) || !page.showsContacts) return
     const { card } = page
+    await phoneBook.readAgain()
     const { contacts } = phoneBook.state
     if (haveContact(contacts, card)) return
     await addContact(contacts, { ...card, company: companyOf(card) })
-    phoneBook.read()
+    phoneBook.readAgain()
   }
 
   const share = () => {

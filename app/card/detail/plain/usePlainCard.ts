@@ -64,7 +64,7 @@ export function usePlainCard(params: PlainCardParams, { onOpened, exchangeFailur
   const saveContact = async () => {
     if (!page.mayContact()) return
     await AddMail({ ...page.card, company: companyOf(page.card) }, RATIONALE)
-    if (page.isOwn || phoneBook.state.contacts.length) phoneBook.read()
+    if (page.isOwn || phoneBook.state.contacts.length) phoneBook.readAgain()
   }
 
   const isContact = state.card !== null && haveContact(contacts, state.card)
