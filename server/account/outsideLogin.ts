@@ -1,5 +1,5 @@
 import { hiddenString, oneLine } from '../../app/core/utils/texts'
-import { passesForPlatform } from '../core/names'
+import { passesForOther } from '../core/names'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { addPerson, type Person, people, personByPhone } from '../people/people'
@@ -27,7 +27,9 @@ const bind = (world: World, account: OutsideAccount, phone: string): Person => {
   if (owner && holder) return refuse('该手机号已绑定其他账号', 'phone.taken')
   if (holder?.[account.kind]) return refuse(`该手机号已绑定其他${NAMES[account.kind]}`, 'phone.taken')
   const { kind, id, headimg } = account
-  const nickname = passesForPlatform(account.nickname) ? hiddenString(phone, 3, 4) : oneLine(account.nickname)
+  const nickname = passesForOther(world, account.nickname)
+    ? hiddenString(phone, 3, 4)
+    : oneLine(account.nickname)
   const person = owner ?? holder ?? addPerson(world, { phone, nickname, headimg })
   if (owner) setPhone(world, owner, phone)
   person[kind] = id

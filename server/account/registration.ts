@@ -13,7 +13,7 @@ import { nicknameIn } from './profiles'
 const registration = answers(registrationCalls, {
   register({ phone = '', captcha, password, nickname, headimg, sex, key }, { world }) {
     const plain = newPassword(password)
-    const chosen = nickname && nicknameIn(nickname)
+    const chosen = nickname && nicknameIn(world, nickname)
     if (personByPhone(world, phone)) return refuse('该手机号已注册，请直接登录', 'phone.taken')
     takeCaptcha(world, 'register', phone, captcha, null)
     // Newcomers give their phone number as their name, which everybody sees.

@@ -71,7 +71,8 @@ export const cardConfigEndpoints = answers(cardConfigCalls, {
     const own = enterpriseOwnedBy(world, user.id)
     if (!own || own.merchantType !== merchantType || merchantType !== '365')
       return refuse('没有权限操作该企业', 'permission.denied')
-    if (items.includes('name')) own.name = chosenName(name.trim() || refuse('请输入企业名称'), own.name)
+    if (items.includes('name'))
+      own.name = chosenName(world, user.id, name.trim() || refuse('请输入企业名称'), own.name)
     if (items.includes('location'))
       Object.assign(own, { addr, lng: Number(lng) || own.lng, lat: Number(lat) || own.lat })
     return null

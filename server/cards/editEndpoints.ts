@@ -48,7 +48,7 @@ export const cardEditEndpoints = answers(cardEditCalls, {
       !partnersEditPosition(world, merchantCode)
     )
       refuse('企业不允许合伙人修改职位名称')
-    const name = fields.name && chosenName(fields.name, card.name)
+    const name = fields.name && chosenName(world, user.id, fields.name, card.name)
     for (const field of CARD_FIELDS)
       if (fields[field] !== undefined) Object.assign(card, { [field]: fields[field] })
     if (name) card.name = name

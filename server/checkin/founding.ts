@@ -37,8 +37,8 @@ export const application = (
 ) => {
   const own = enterpriseOwnedBy(world, userId)
   if (own && own.status > 0) refuse('您已入驻，不能重复入驻', 'merchant.exists')
-  const name = chosenName(form.name?.trim() || refuse('请填写名称'), own?.name)
-  const shortName = chosenName(form.shortName ?? '', own?.shortName)
+  const name = chosenName(world, userId, form.name?.trim() || refuse('请填写名称'), own?.name)
+  const shortName = chosenName(world, userId, form.shortName ?? '', own?.shortName)
   const phone = form.phone || refuse('请填写联系电话')
   const tag = industryIn(listIn(form.tagList)?.[0], type)
   const place = placeIn(form)

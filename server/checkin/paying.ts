@@ -125,7 +125,7 @@ export const feeCharge =
     { id: userId }: Person,
     params: Received<CheckinOrderParams & { amount: number }>,
   ): Charge => {
-    const clerkName = params.clerkName && chosenName(params.clerkName)
+    const clerkName = params.clerkName && chosenName(world, userId, params.clerkName)
     closeFormer(world, userId, feeSubjects(userId))
     const former = openOrderOf(world, userId)
     if (former && !isReplaceable(former)) refuse('您有未完成的缴费订单，请先完成或取消', 'fee.open')

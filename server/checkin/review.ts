@@ -101,6 +101,7 @@ export const beginAudit = (world: World, enterprise: Enterprise): void => {
 
 /** The fields that one item of a request changes. */
 const fieldsOf = (
+  world: World,
   item: EditItem,
   sent: Received<EditRequest>,
   own: Enterprise,
@@ -117,7 +118,8 @@ const fieldsOf = (
     return { [item]: list?.length ? list : refuse('请上传图片') }
   }
   if (!value.trim() && item !== 'shortName' && item !== 'intro') refuse('资料不能为空')
-  if (item === 'name' || item === 'shortName') return { [item]: chosenName(value, own[item]) }
+  if (item === 'name' || item === 'shortName')
+    return { [item]: chosenName(world, own.userId, value, own[item]) }
   return { [item]: value }
 }
 
@@ -127,7 +129,9 @@ const submit = (sent: Received<EditRequest>, context: Context) => {
   const items = (sent.items ?? '')
     .split(',')
     .map(key => EDIT_ITEMS.find(one => one === key) ?? refuse('不支持修改该资料'))
-  const changes = items.map(item => [item === 'location' ? 'addr' : item, fieldsOf(item, sent, own)] as const)
+  const changes = items.map(
+    item => [item === 'location' ? 'addr' : item, fieldsOf(world, item, sent, own)] as const,
+  )
   const papers = papersOf(world, own.code)
   proposals(world).set(own.code, { ...proposals(world).get(own.code), ...Object.fromEntries(changes) })
   for (const [item] of changes) papers[`${item}Audit`] = AUDITING

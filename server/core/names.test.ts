@@ -11,6 +11,7 @@ import { enterWith } from '../account/outsideLogin'
 import { provePhone } from '../account/phoneProofs'
 import { application } from '../checkin/founding'
 import { contactOf } from '../groups/contacts'
+import { people } from '../people/people'
 import { chosenName } from './names'
 import { demoWorld } from './testing'
 
@@ -52,23 +53,50 @@ test.each<[string, any, string, object, string?]>([
   await expect(demoWorld().ask(calls, name, params, userId)).rejects.toThrow('名称不能包含“汀岚”')
 })
 
-test('whoever is called like the platform at WeChat is known by his phone number', () => {
+const SHOP = '杭州青禾鲜果贸易有限公司'
+const TAKEN = '该名称属于其他企业，请换一个'
+
+test.each([
+  ['a stranger', CARD_OWNER, SHOP, TAKEN],
+  ['a stranger', CARD_OWNER, '青禾 · 鲜果', TAKEN],
+  ['a stranger', CARD_OWNER, '青禾鲜果的老客户', ''],
+  ['its owner', OWNER, '青禾鲜果', ''],
+  ['the owner of 汀岚企服', '5033', '上海汀岚企服咨询有限公司', ''],
+  ['the owner of 汀岚企服', '5033', '汀岚企服客户群', ''],
+  ['the owner of 汀岚企服', '5033', '汀岚', '名称不能包含“汀岚”'],
+  ['the owner of 汀岚企服', '5033', '汀岚客服', '名称不能包含“汀岚”'],
+])('%s (%s) founds the group %s: %s', async (_, userId, groupname, refusal) => {
+  const { ask } = demoWorld()
+  const founded = ask(groupCalls, 'huanXinImGroupCreate', { json: { groupname, type: 3 } }, userId)
+  if (refusal) await expect(founded).rejects.toThrow(refusal)
+  else await founded
+})
+
+test('who was called so before an enterprise was may go on, also on his card', async () => {
+  const { world, ask } = demoWorld()
+  people(world).get('1003')!.user.nickname = SHOP
+  await ask(profileCalls, 'profileEdit', { nickname: SHOP, sex: 1 }, '1003')
+  expect(chosenName(world, '1003', SHOP)).toBe(SHOP)
+})
+
+test.each([NAME, SHOP])('whoever is called %s at WeChat is known by his phone number', nickname => {
   const { world } = demoWorld()
   const phone = '13900000099'
   provePhone(world, 'wechat', phone)
-  const person = enterWith(world, { kind: 'wechat', id: 'new', nickname: NAME, headimg: '' }, phone)
+  const person = enterWith(world, { kind: 'wechat', id: 'new', nickname, headimg: '' }, phone)
   expect(person?.user.nickname).toBe('139****0099')
 })
 
 test('a name is one line, and one that was there before may stay', () => {
-  expect(chosenName('小满\r\n\n已付款\u202e')).toBe('小满 已付款 ')
-  expect(chosenName(NAME, NAME)).toBe(NAME)
+  const { world } = demoWorld()
+  expect(chosenName(world, OWNER, '小满\r\n\n已付款\u202e')).toBe('小满 已付款 ')
+  expect(chosenName(world, OWNER, NAME, NAME)).toBe(NAME)
 })
 
 test('an enterprise speaks under its name once somebody has checked that', () => {
   const { world } = demoWorld()
   const form = {
-    name: '杭州青禾鲜果贸易有限公司',
+    name: '杭州小满果业有限公司',
     phone: '1',
     tagList: '["fruit"]',
     lat: '30',

@@ -77,6 +77,12 @@ export const findEnterprise = (world: World, code = ''): StoredEnterprise =>
 /** Whether it is paid, and not cancelled. */
 export const isLiving = ({ status }: Enterprise): boolean => status > 0
 
+const [IN_FORCE, EXPIRED] = [1, 3]
+
+/** Nobody has checked the name of a smart card, nor any other before the audit: it could be anybody's. */
+export const hasCheckedName = ({ status, merchantType }: Enterprise): boolean =>
+  merchantType !== '365' && (status === IN_FORCE || status === EXPIRED)
+
 /** An enterprise that people can still ask for something. */
 export const findLiving = (world: World, code = ''): StoredEnterprise => {
   const found = findEnterprise(world, code)

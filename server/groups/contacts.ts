@@ -5,16 +5,17 @@ import type { GroupMember } from '../../app/core/types/groups'
 import { cards, VALID } from '../cards/cards'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { enterpriseOwnedBy, enterprises, type StoredEnterprise } from '../enterprises/enterprises'
+import {
+  enterpriseOwnedBy,
+  enterprises,
+  hasCheckedName,
+  type StoredEnterprise,
+} from '../enterprises/enterprises'
 import { people } from '../people/people'
 import { groups, type StoredGroup } from './store'
 
-const IN_FORCE = 1
-const EXPIRED = 3
-
-/** Its name in chats. Nobody has checked that of a smart card, nor any other before the audit: it could be anybody's. */
-const spokenNameOf = ({ name, status, merchantType }: StoredEnterprise) =>
-  merchantType !== '365' && (status === IN_FORCE || status === EXPIRED) ? name : ''
+/** Its name in chats. */
+const spokenNameOf = (shop: StoredEnterprise) => (hasCheckedName(shop) ? shop.name : '')
 
 /** A person as his partners in chats see him. A phone number that his enterprise hides is shown in no chat. */
 export const contactOf = (world: World, userId = ''): ImUser => {

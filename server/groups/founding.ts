@@ -17,8 +17,8 @@ const LARGEST = 3000
 /** Anybody can make himself a temporary card. */
 const isTemporary = ({ merchantCode }: StoredCard) => merchantCode === TEMPORARY
 
-export const checkedName = (name: unknown, former?: string): string =>
-  typeof name === 'string' && name.trim() ? chosenName(name, former) : refuse('请填写群名称')
+export const checkedName = (world: World, owner: string, name: unknown, former?: string): string =>
+  typeof name === 'string' && name.trim() ? chosenName(world, owner, name, former) : refuse('请填写群名称')
 
 /** Founds a group from a request of either form. Without `merchantCode` it belongs to the owner's enterprise. */
 export const found = (
@@ -28,7 +28,7 @@ export const found = (
   merchantCode?: string,
 ): string => {
   const type = Object.values(ImGroupType).find(one => one === Number(kind)) ?? refuse('群类型不正确')
-  const name = checkedName(groupname)
+  const name = checkedName(world, owner, groupname)
   const enterprise = merchantCode ? findEnterprise(world, merchantCode) : enterpriseOwnedBy(world, owner)
   const own = enterprise?.userId === owner ? enterprise : undefined
 

@@ -153,7 +153,7 @@ export const groupEndpoints = answers(groupCalls, {
 
   HuanXinImGroupUpdate({ groupId, name, headimg, description, verify }, { world, user }) {
     const group = groupFor(world, groupId, user.id, 'rename')
-    group.name = checkedName(name, group.name)
+    group.name = checkedName(world, group.owner, name, group.name)
     if (group.owner === user.id) Object.assign(group, { headimg, description })
     if (verify && rightsIn(group, user.id).setJoinMode) group.verify = verify === '1' ? 1 : 0
     return null

@@ -120,7 +120,7 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     if (typeof nickname !== 'string' || !nickname.trim()) refuse('请填写昵称')
     const former = memberOf(world, group, user.id).nickname
     const look = {
-      nickname: chosenName(nickname, former),
+      nickname: chosenName(world, user.id, nickname, former),
       headimg: typeof headimg === 'string' ? headimg : '',
     }
     setIdentity(group, user.id, { ...group.identities?.get(user.id), look })

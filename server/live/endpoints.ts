@@ -1,7 +1,7 @@
 import { liveCalls } from '../../app/liveplay/calls'
 import { roleIn, STRANGER } from '../cards/staff'
 import { answers } from '../core/answers'
-import { chosenName } from '../core/names'
+import { chosenTitle } from '../core/names'
 import { withoutOrigin } from '../core/origin'
 import { pageOf, sliceOf } from '../core/paging'
 import { recordIn } from '../core/received'
@@ -85,7 +85,8 @@ export const liveEndpoints = answers(liveCalls, {
   updateChatroomInfo({ chatroomId, description, bgUrl }, context) {
     const room = ownRoom(context, chatroomId)
     const cover = bgUrl === undefined ? '' : coverIn(bgUrl, context.origin)
-    if (description !== undefined) room.description = chosenName(titleIn(description), room.description)
+    if (description !== undefined)
+      room.description = chosenTitle(context.world, room.owner, titleIn(description), room.description)
     if (cover) submitCover(context.world, room, cover)
     return null
   },

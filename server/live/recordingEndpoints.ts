@@ -4,7 +4,7 @@ import { boughtServices, servicesInForce } from '../checkin/membership'
 import { LIVE_RECORDING } from '../checkin/offers'
 import { answers, type Received } from '../core/answers'
 import type { Context } from '../core/context'
-import { chosenName } from '../core/names'
+import { chosenTitle } from '../core/names'
 import { once } from '../core/once'
 import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
@@ -41,10 +41,17 @@ const ownPrecast = (context: Context, id?: string) => {
   return precast
 }
 
-const announcementIn = ({ title, bgUrl, beginTime }: Received<LivePrecast>, { world, origin }: Context) => {
+const announcementIn = (
+  { title, bgUrl, beginTime }: Received<LivePrecast>,
+  { world, user, origin }: Context,
+) => {
   const seconds = Number(beginTime)
   if (!Number.isSafeInteger(seconds) || seconds * 1000 <= world.now()) refuse('开播时间必须大于当前时间')
-  return { title: chosenName(titleIn(title)), bgUrl: coverIn(bgUrl, origin), beginTime: seconds }
+  return {
+    title: chosenTitle(world, user.id, titleIn(title)),
+    bgUrl: coverIn(bgUrl, origin),
+    beginTime: seconds,
+  }
 }
 
 export const recordingEndpoints = answers(recordingCalls, {

@@ -14,7 +14,7 @@ import { industriesOf } from '../cards/mine'
 import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { isOf, says } from '../core/filters'
-import { chosenName } from '../core/names'
+import { chosenName, chosenTitle } from '../core/names'
 import { once } from '../core/once'
 import { sliceOf } from '../core/paging'
 import { recordsIn } from '../core/received'
@@ -26,11 +26,11 @@ const ids = piece(() => ({ last: 100 }))
 
 const relationIdOf = (occasionId: string, userId: string) => `${occasionId}-${userId}`
 
-const checkedName = (name = '', former?: string) => {
+const checkedName = ({ world, user }: Context, name = '', former?: string) => {
   if (!name) refuse('请填写场合名称')
   return name.length > LONGEST_OCCASION_NAME
     ? refuse(`场合名称最多${LONGEST_OCCASION_NAME}个字`)
-    : chosenName(name, former)
+    : chosenTitle(world, user.id, name, former)
 }
 
 const validOwnCard = ({ world, user }: Context, id?: string): StoredCard => {
@@ -79,7 +79,7 @@ export const occasionEndpoints = answers(occasionCalls, {
     world => occasions(world).values(),
     ({ groupName, clerkId }, context) => {
       const { world, user } = context
-      const name = checkedName(groupName)
+      const name = checkedName(context, groupName)
       const card = validOwnCard(context, clerkId)
       if (card.merchantCode === TEMPORARY) refuse('临时名片不能创建场合')
       const id = String(++ids(world).last)
@@ -98,7 +98,7 @@ export const occasionEndpoints = answers(occasionCalls, {
 
   clerk_situation_eidt({ id, groupName }, context) {
     const occasion = ownOccasion(context, id)
-    occasion.groupName = checkedName(groupName, occasion.groupName)
+    occasion.groupName = checkedName(context, groupName, occasion.groupName)
     occasion.modifiedTime = context.world.now()
     return null
   },
@@ -140,7 +140,7 @@ export const occasionEndpoints = answers(occasionCalls, {
       addTemporaryCard(
         world,
         user.id,
-        chosenName(name || refuse('请填写名称')),
+        chosenName(world, user.id, name || refuse('请填写名称')),
         headimg || refuse('请上传名片头像'),
       )
       return null

@@ -54,7 +54,7 @@ export const applicationEndpoints = answers(applicationCalls, {
 
     const application = {
       ownerId,
-      name: name && chosenName(name.trim()),
+      name: name && chosenName(world, user.id, name.trim()),
       fromId: all.get(fromId)?.relationAble ? fromId : undefined,
     }
     own.application = application

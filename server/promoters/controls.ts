@@ -45,7 +45,7 @@ export const promoterControls: Record<string, Control> = {
       ...place,
       phone,
       name: `杭州新叶果品${number}号店`,
-      shortName: '新叶果品',
+      shortName: `新叶${number}号店`,
       tagList: '["fruit"]',
     }
     const enterprise = application(world, owner.id, 'merchant', form)()

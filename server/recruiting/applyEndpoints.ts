@@ -53,7 +53,7 @@ export const applyEndpoints = answers(applyCalls, {
 
   clerk_apply(fields, { world, user }) {
     const { code: merchantCode, userId: ownerId } = findEnterprise(world, fields.merchantCode)
-    const name = chosenName(fields.name?.trim() ? fields.name : refuse('请填写名称'), user.user.nickname)
+    const name = chosenName(world, user.id, fields.name?.trim() ? fields.name : refuse('请填写名称'))
     if (standingOf(world, merchantCode, user.id) === applyCheck.partner)
       refuse('您已是该企业的合伙人', 'application.member')
     const written = {
