@@ -79,6 +79,19 @@ test('the area tree stands whatever the order of the list, and translates a plac
   })
 })
 
+test('a place without a district is not taken for one that is called like its city', () => {
+  const ad_info = { province: '浙江省', city: '宁波市', district: '', adcode: '330200' }
+  const place = { ...office, ad_info, address: '浙江省宁波市中山路212号' }
+  expect(txMapCheck(areaTree(everyArea).txMapAddress, addressSortOut(place))).toEqual({
+    provinceName: '浙江',
+    provinceCode: '01033',
+    cityName: '宁波',
+    cityCode: '01033002',
+    PCityArea: '浙江宁波',
+    XXAddress: '中山路212号',
+  })
+})
+
 test('a district that the platform lacks leaves the address incomplete', () => {
   const place = {
     ...office,

@@ -78,14 +78,16 @@ export const txMapCheck = (
   const find = (code?: string) => (code && index[code]?.value ? index[code] : null)
   const province = find(record.provinceCode)
   const city = find(record.cityCode)
-  const district = find(record.areaCode)
+  const area = find(record.areaCode)
+  // A place of which the map names no district has the code of its city.
+  const district = area === city ? null : area
   const found: AddressRecord = {
     ...(province && { provinceName: province.label, provinceCode: province.value }),
     ...(city && { cityName: city.label, cityCode: city.value }),
     ...(district && { areaName: district.label, areaCode: district.value }),
   }
-  if (!province || !city || !district) return found
-  const PCityArea = province.label + (city.label ? city.label + district.label : '')
+  if (!province || !city || !area) return found
+  const PCityArea = province.label + (city.label ? city.label + (district?.label ?? '') : '')
   return { ...found, PCityArea, XXAddress: record.XXAddress }
 }
 
