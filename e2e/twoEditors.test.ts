@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addressCalls } from '../app/core/calls/addresses'
 import type { ShippingAddressRecord } from '../app/core/types/address'
+import { BY_PIECE, BY_WEIGHT } from '../app/core/types/freight'
 import { livingCards } from '../server/cards/cards'
 import { findTemplate } from '../server/freight/templates'
 import { cardsOf } from '../server/gateway/bankCards'
@@ -11,8 +12,9 @@ import { findGoods, findSource } from '../server/goods/store'
 import { findNews, showNews } from '../server/news/store'
 import { people } from '../server/people/people'
 import { callService } from './callService'
-import { onScreen, openView, routesOf, signedIn, top, until, world } from './person'
+import { onScreen, openView, routesOf, signedIn, toastShown, top, until, world } from './person'
 import { button, field, fill, text } from './steps'
+import { tapAgain } from './waiting'
 
 interface Form {
   route: string
@@ -135,6 +137,28 @@ test('two people who edit the same record of an enterprise keep what the other h
       },
     ],
   )
+})
+
+test('whoever would change a freight template back to its former unit is told so first', async () => {
+  const pages = [
+    await signedIn('1002', { business: true }),
+    await signedIn('1002', { business: true }),
+  ] as const
+  const template = () => findTemplate(world(), 'F1002')
+  for (const page of pages) await openView(page, 'UpdateFreight', { data: template(), isupdate: true })
+  const save = (page: Page) => text(page, '保存').click()
+  const closed = (page: Page) => until(async () => !(await routesOf(page)).includes('UpdateFreight'))
+  await text(pages[0], '按件数计费').click()
+  await save(pages[0])
+  await closed(pages[0])
+
+  await field(pages[1], '江苏首费').fill('20')
+  await save(pages[1])
+  await toastShown(pages[1], '该模板已改为按件数计费，再次保存将改回按重量计费')
+  assert.equal(template().chargeType, BY_PIECE)
+  await tapAgain(text(pages[1], '保存'))
+  await closed(pages[1])
+  assert.equal(template().chargeType, BY_WEIGHT)
 })
 
 test('on two phones a person corrects his address, bank card and profile', async () => {

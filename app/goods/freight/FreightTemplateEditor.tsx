@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { AddressForm } from '../../account/address/AddressForm'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
@@ -41,6 +41,7 @@ const CHARGE_TYPES: Tab<ChargeType>[] = [
   { key: BY_PIECE, name: '按件数计费' },
   { key: BY_WEIGHT, name: '按重量计费' },
 ]
+const nameOf = (chargeType: ChargeType) => CHARGE_TYPES.find(({ key }) => key === chargeType)?.name
 
 export interface TemplateEditorParams {
   /** The template to change with `isupdate`, or to copy without. */
@@ -61,6 +62,8 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
   const [provinces, setProvinces] = useState<FreightArea[] | null>(null)
   const [isPickingOrigin, setPickingOrigin] = useState(false)
   const [isSaving, setSaving] = useState(false)
+  /** The stored way to charge, as far as the user knows. */
+  const known = useRef(start.chargeType)
   const form: TemplateForm = { ...fields, sets }
   const { name, origin, address, chargeType } = form
   const leave = useAskBeforeLeaving({ isEdited: JSON.stringify(form) !== JSON.stringify(start) })
@@ -89,7 +92,14 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
       setSaving(false)
       return toast(fresh.message)
     }
-    const request = requestOf(fresh ? edits.over(form, formOf(fresh.data)) : form, provinces)
+    const stored = fresh && formOf(fresh.data)
+    const present = stored ? edits.over(form, stored) : form
+    if (stored && stored.chargeType !== known.current && stored.chargeType !== present.chargeType) {
+      known.current = stored.chargeType
+      setSaving(false)
+      return toast(`该模板已改为${nameOf(stored.chargeType)}，再次保存将改回${nameOf(present.chargeType)}`)
+    }
+    const request = requestOf(present, provinces)
     const { success, message } = await (isupdate
       ? calls.logisticstemplateupdate({ ...request, code: owner })
       : calls.logisticstemplateadd({ ...request, storeCode: owner }))
