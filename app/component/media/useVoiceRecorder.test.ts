@@ -15,6 +15,7 @@ const mockRecorder = {
   },
   uri: 'a',
 }
+jest.mock('../../core/native/askInTurn', () => ({ askInTurn: (ask: () => unknown) => ask() }))
 let mockAnswer: (answer: { granted: boolean }) => void
 jest.mock('expo-audio', () => ({
   RecordingPresets: {},

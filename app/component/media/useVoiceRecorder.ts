@@ -6,6 +6,7 @@ import {
   useAudioRecorder,
 } from 'expo-audio'
 import { useEffect, useRef, useState } from 'react'
+import { askInTurn } from '../../core/native/askInTurn'
 import { openSetting } from '../../core/permissionPrompt'
 import { AlertDialog } from '../../core/utils/alerts'
 
@@ -32,7 +33,7 @@ export interface Recording {
 }
 
 const requestMicrophone = () =>
-  requestRecordingPermissionsAsync().then(
+  askInTurn(requestRecordingPermissionsAsync).then(
     ({ granted }) => granted,
     () => false,
   )

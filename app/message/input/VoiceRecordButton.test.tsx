@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { OverlayHost } from '../../component/dialogs/Overlay'
 import { VoiceRecordButton } from './VoiceRecordButton'
 
+jest.mock('../../core/native/askInTurn', () => ({ askInTurn: (ask: () => unknown) => ask() }))
 let mockGranted = true
 jest.mock('expo-audio', () => ({
   RecordingPresets: {},
