@@ -28,8 +28,7 @@ export function CountdownButton({ ref, counterKey = 'counter', tips = '重新获
   }
   useImperativeHandle(ref, () => ({ reset }))
 
-  useEvery(1000, () => {
-    if (counter <= 0) return
+  useEvery(counter > 0 ? 1000 : null, () => {
     // No timer ticks while the phone sleeps, so the clock counts too.
     const left = Math.round((end.current - Date.now()) / 1000)
     const next = Math.max(0, Math.min(counter - 1, left))

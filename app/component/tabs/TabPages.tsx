@@ -1,6 +1,7 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useContext, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, Keyboard, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLatest } from '../../core/hooks/useLatest'
+import { PageInView } from '../../core/hooks/useWhileInView'
 import { useNativeDriver } from '../../core/native/animation'
 import { ownSideSwipes } from '../../core/native/sideSwipe'
 import { jumpTo } from '../motion/jumpTo'
@@ -31,6 +32,7 @@ export function TabPages<Key extends TabKey>({
   lazy = true,
   animated = false,
 }: TabPagesProps<Key>) {
+  const isInView = useContext(PageInView)
   const index = tabs.findIndex(({ key }) => key === selected)
   const [width, setWidth] = useState(0)
   const [position] = useState(() => new Animated.Value(index))
@@ -102,7 +104,7 @@ export function TabPages<Key extends TabKey>({
             style={[styles.slot, !isSelected && motion === 'resting' && styles.hidden]}
           >
             <Animated.View style={[styles.page, { transform: [{ translateX }] }]}>
-              {renderPage(key, isSelected)}
+              <PageInView value={isInView && isSelected}>{renderPage(key, isSelected)}</PageInView>
             </Animated.View>
           </View>
         )

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { type Animated, PanResponder, type PanResponderCallbacks, StyleSheet, Text } from 'react-native'
+import { useEveryInView } from '../../core/hooks/lifetime'
 import { TopTabs } from './TopTabs'
 
 // React Native's own animations, which the phone runs by itself. It says where they have ended.
@@ -57,4 +58,26 @@ test('buttons are measured where their page stands, also after a swipe', async (
     await doing(() => fireEvent.press(screen.getByLabelText(tab)))
     expect(shiftOf(tab)).toBe(0)
   }
+})
+
+const ticks = jest.fn()
+function Clock({ page }: { page: string }) {
+  useEveryInView(1000, () => ticks(page))
+  return null
+}
+
+test('a clock rests while its page lies behind another tab', () => {
+  jest.useFakeTimers()
+  render(<TopTabs tabs={tabs} renderPage={key => <Clock page={key} />} />)
+  const ticksIn = (seconds: number) => {
+    act(() => jest.advanceTimersByTime(seconds * 1000))
+    return ticks.mock.calls.splice(0).map(([page]) => page)
+  }
+  expect(ticksIn(2)).toEqual(['甲', '甲'])
+  fireEvent.press(screen.getByLabelText('乙'))
+  expect(ticksIn(2)).toEqual(['乙', '乙'])
+  fireEvent.press(screen.getByLabelText('甲'))
+  // The first one at once, so that it is right when it shows.
+  expect(ticksIn(2)).toEqual(['甲', '甲', '甲'])
+  jest.useRealTimers()
 })

@@ -1,15 +1,20 @@
 import { NavigationContext } from '@react-navigation/native'
-import { type DependencyList, useContext, useEffect } from 'react'
+import { createContext, type DependencyList, useContext, useEffect } from 'react'
 import { useEffectEvent } from './useEffectEvent'
+
+/** Whether the component's page is the selected one, on a screen whose pages lie behind tabs. */
+export const PageInView = createContext(true)
 
 /**
  * Like `useEffect`, but the effect also ends while another screen or tab covers the component's own, and starts
- * again afterwards. That causes no render.
+ * again afterwards.
  */
 export const useWhileInView = (begin: () => () => void, dependencies: DependencyList): void => {
   const navigation = useContext(NavigationContext)
+  const isPageInView = useContext(PageInView)
   const run = useEffectEvent(begin)
   useEffect(() => {
+    if (!isPageInView) return
     let end: (() => void) | null = null
     const start = () => {
       end ??= run()
@@ -24,5 +29,5 @@ export const useWhileInView = (begin: () => () => void, dependencies: Dependency
       for (const release of releases) release?.()
       stop()
     }
-  }, [navigation, ...dependencies])
+  }, [navigation, isPageInView, ...dependencies])
 }
