@@ -81,6 +81,8 @@ module.exports = config =>
     // The client is drawn from left to right, also on a phone in Arabic or Uyghur.
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
     application.$['android:supportsRtl'] = 'false'
+    // Many libraries say otherwise, which would end the build.
+    application.$['tools:replace'] = 'android:supportsRtl,android:usesCleartextTraffic'
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(file.modResults)
     const handled = activity.$['android:configChanges'].split('|')
     activity.$['android:configChanges'] = [...new Set([...handled, ...CHANGES])].join('|')

@@ -105,6 +105,14 @@ test('a keyboard that connects or a larger font does not build the screen anew',
   )
 })
 
+test('a library that says otherwise does not end the build', () => {
+  const { $ } = written.application[0]
+  const replaced: string[] = $['tools:replace'].split(',')
+  expect(replaced).toContain('android:supportsRtl')
+  // Gradle refuses a name without a value.
+  for (const name of replaced) expect($).toHaveProperty([name])
+})
+
 test("the app's theme leaves colours and texts as React Native has drawn and measured them", () => {
   const themes = read(`${APP}/src/main/res/values/styles.xml`)
     .split('<style ')
