@@ -49,7 +49,7 @@ export default function PushTogether({ data = [] }: PushTogetherParams) {
   const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-500, 0] })
   return (
     <View style={styles.screen}>
-      <StatusBarView />
+      <StatusBarView isWhite />
       <Animated.View style={[styles.sliding, { opacity: presence, transform: [{ translateY }] }]}>
         <AppText style={styles.title}>消息</AppText>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rows}>
