@@ -31,7 +31,10 @@ export function RoomSheet({ title, part, dark, onClose, children }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, isLandscape && styles.across]}>
       <Press onPress={onClose} accessibilityLabel="收起" style={look.fill} />
-      <View style={[place, { backgroundColor: isDark ? roomColors.sheet : colors.surface }]}>
+      <View
+        collapsable={false}
+        style={[place, { backgroundColor: isDark ? roomColors.sheet : colors.surface }]}
+      >
         <View style={styles.head}>
           {typeof title === 'string' ? (
             <AppText numberOfLines={1} style={[isDark ? look.title : type.title, look.fill]}>
