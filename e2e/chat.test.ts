@@ -20,6 +20,7 @@ import {
   until,
   world,
 } from './person'
+import { back } from './steps'
 
 const [BUYER, SELLER, NEWCOMER, PARTNER] = ['1001', '1002', '1004', '1006']
 const GROUP = '100001'
@@ -157,6 +158,24 @@ test('a group opens at its newest message, and stays there when its names come l
   await until(async () => Math.abs(await fromEnd()) < 2, 'the newest message')
   await picture(page, 'chat-late-names')
   assert.ok(Math.abs(await fromEnd()) < 2)
+})
+
+test('a chat keeps its place behind another screen, also when a message comes meanwhile', async () => {
+  for (let i = 1; i <= 40; i++) await control('say', { from: SELLER, to: BUYER, text: `第${i}条` })
+  const page = await chatWith(BUYER, SELLER)
+  await bubble(page, '第40条').hover()
+  await bubble(page, '第28条').hover()
+  const place = await bubble(page, '第28条').boundingBox()
+  const height = () => page.getByTestId('chat-list').evaluate(list => list.scrollHeight)
+  const before = await height()
+  await openView(page, 'Setting')
+  await onScreen(page, 'Setting')
+  await control('say', { from: SELLER, to: BUYER, text: '第41条' })
+  await until(async () => (await height()) !== before, 'the new message')
+  await back(page)
+  await onScreen(page, 'IMSingleChatPage')
+  await picture(page, 'chat-place')
+  assert.deepEqual(await bubble(page, '第28条').boundingBox(), place)
 })
 
 test('pictures picked together and a voice message arrive; a short tap sends nothing', async () => {
