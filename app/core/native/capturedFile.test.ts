@@ -14,9 +14,9 @@ jest.mock('expo-image-manipulator', () => {
   return { SaveFormat: {}, ImageManipulator: { manipulate: () => ({ renderAsync, rotate, release }) } }
 })
 
-const take = (orientation?: number) => {
+const take = (orientation?: number, facing: 'back' | 'front' = 'back') => {
   const takePictureAsync = async () => ({ uri: 'file:///taken.jpg', exif: { Orientation: orientation } })
-  return capturedFile({ takePictureAsync } as never, 90)
+  return capturedFile({ takePictureAsync } as never, 90, facing)
 }
 
 beforeEach(() => {
@@ -25,17 +25,24 @@ beforeEach(() => {
   jest.spyOn(files, 'discard').mockClear().mockReturnValue()
 })
 
-test.each<[string, number | undefined, [number, number], number[]]>([
-  ['upright', 6, [3000, 4000], []],
-  ['upright, whose camera is built in the other way round', 8, [3000, 4000], []],
-  ['upright, which turns photos itself', 1, [3000, 4000], []],
-  ['tilted to the left', 1, [4000, 3000], [90]],
-  ['tilted to the right', 3, [4000, 3000], [270]],
-  ['that tells no orientation', undefined, [4000, 3000], []],
-])('the photo of a phone %s stands as its screen', async (_, orientation, [width, height], turns) => {
-  Object.assign(mockPhoto, { width, height })
-  expect([await take(orientation), mockPhoto.turns]).toEqual(['file:///edited.jpg', turns])
-})
+const UPRIGHT = [3000, 4000]
+const LYING = [4000, 3000]
+test.each<[string, 'back' | 'front', number | undefined, number[], number[]]>([
+  ['upright', 'back', 6, UPRIGHT, []],
+  ['upright, which turns photos itself', 'back', 1, UPRIGHT, []],
+  ['tilted to the left', 'back', 1, LYING, [90]],
+  ['tilted to the right', 'back', 3, LYING, [270]],
+  ['with its top down', 'back', 8, UPRIGHT, [180]],
+  ['that tells no orientation', 'back', undefined, LYING, []],
+  ['upright', 'front', 8, UPRIGHT, []],
+  ['tilted to the left', 'front', 1, LYING, [270]],
+])(
+  'the photo of a phone %s, %s camera, stands as its screen',
+  async (_, facing, orientation, size, turns) => {
+    Object.assign(mockPhoto, { width: size[0], height: size[1] })
+    expect([await take(orientation, facing), mockPhoto.turns]).toEqual(['file:///edited.jpg', turns])
+  },
+)
 
 test('a photo that cannot be turned is used as it was taken', async () => {
   mockPhoto.isReadable = false

@@ -136,7 +136,7 @@ export interface Taken {
 }
 
 /** Takes a photo with the camera view, as its screen stands, and answers the file. The quality is in percent. */
-export type CapturedFile = (camera: CameraView, quality: number) => Promise<string>
+export type CapturedFile = (camera: CameraView, quality: number, facing: 'back' | 'front') => Promise<string>
 
 /** The phone's album of pictures and videos. */
 export interface Album {
