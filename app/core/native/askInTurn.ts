@@ -14,14 +14,14 @@ const inTurn = queue()
  * `expo-modules-core` asks nothing more, and opens no camera, until the client starts anew. So all questions go through
  * here and wait for each other. They also wait for one of the host, because timers rest while something covers the client.
  */
-export const askInTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
+export const askInTurn = <Answer>(ask: () => Promise<Answer>, patience = PATIENCE): Promise<Answer> =>
   inTurn(async () => {
     await new Promise(done => setTimeout(done, PAUSE))
     let timer: ReturnType<typeof setInterval> | undefined
     const lost = new Promise<never>((_, fail) => {
       let seconds = 0
       // A single timer would end with the question, before its answer is here.
-      timer = setInterval(() => ++seconds === PATIENCE && fail(new Error('no answer')), 1000)
+      timer = setInterval(() => ++seconds === patience && fail(new Error('no answer')), 1000)
     })
     try {
       return await Promise.race([ask(), lost])

@@ -26,6 +26,9 @@ const missing = async (wanted: Permission[]) => {
   return wanted.filter((_, i) => !granted[i])
 }
 
+/** Seconds for whoever reads first why he is asked: that text shows in the client itself, where time goes on. */
+const READING = 300
+
 /** Milliseconds in which a refusal also answers whoever asks next: nobody wants the same question twice. */
 const REPETITION = 1000
 const refusals = new Map<Permission, number>()
@@ -42,7 +45,7 @@ export const permissions: Permissions = {
         await PermissionsAndroid.request(needed[0], { ...rationale, buttonPositive: '确定' })
       else await PermissionsAndroid.requestMultiple(needed)
       for (const permission of await missing(wanted)) refusals.set(permission, Date.now())
-    }).catch(() => undefined)
+    }, rationale && READING).catch(() => undefined)
     return missing(wanted)
   },
   mayUseCamera: () => PermissionsAndroid.check(CAMERA),

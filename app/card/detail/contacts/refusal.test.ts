@@ -25,3 +25,12 @@ test.each([
   expect(asked.flatMap(({ mock }) => mock.calls)).toHaveLength(1)
   expect(dialogs().slice(before)).toMatchObject([{ title: '通讯录权限被禁止' }])
 })
+
+test('who reads for a minute why he is asked gets no other question meanwhile', async () => {
+  jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false)
+  jest.spyOn(PermissionsAndroid, 'request').mockReturnValue(new Promise(() => {}))
+  const others = jest.spyOn(PermissionsAndroid, 'requestMultiple').mockReset()
+  AddMail({ name: '张三' }, RATIONALE)
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(others).not.toHaveBeenCalled()
+})
