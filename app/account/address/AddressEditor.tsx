@@ -9,6 +9,7 @@ import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { Card } from '../../component/form/FormPage'
 import { AppTextInput, type AppTextInputHandle } from '../../component/inputs/AppTextInput'
+import { GrowingTextInput } from '../../component/inputs/GrowingTextInput'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -163,14 +164,13 @@ export function AddressEditor({
           </Press>
         </FormRow>
         <FormRow icon={HouseIcon} top>
-          <AppTextInput
+          <GrowingTextInput
             ref={street}
-            multiline
             submitBehavior="blurAndSubmit"
             value={draft.street}
             placeholder="详细地址"
             onChangeText={text => change({ street: text })}
-            style={[styles.input, styles.street]}
+            style={styles.street}
           />
         </FormRow>
       </Card>
@@ -183,7 +183,7 @@ export function AddressEditor({
 
 const styles = StyleSheet.create({
   input: { flex: 1, height: '100%', fontSize: 14, color: colors.title },
-  street: { height: w1(48), lineHeight: 20, textAlignVertical: 'top' },
+  street: { flex: 1, minHeight: w1(48), fontSize: 14, lineHeight: 20 },
   region: { flex: 1, height: '100%', justifyContent: 'center' },
   hint: { color: colors.hint },
   locate: {

@@ -27,6 +27,12 @@ interface Props extends Omit<TextInputProps, 'ref' | 'onChange'> {
 /** Whether a field stands in a dialog or sheet, which has a window of its own. */
 export const DialogContext = createContext(false)
 
+/**
+ * How far typed texts follow the size of letters in the phone's settings. The rows and labels around them keep theirs, so
+ * the end of a card number would be out of sight.
+ */
+const MOST_GROWTH = 1.15
+
 /** As on a phone, a tap into a text field presses nothing around it, such as a card that closes the keyboard. */
 const keepsTap = { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() }
 
@@ -89,6 +95,7 @@ export function AppTextInput({
         placeholderTextColor={colors.hint}
         // React Native begins each text with a capital. A line is often a code or a password, which even hides it.
         autoCapitalize={rest.multiline ? 'sentences' : 'none'}
+        maxFontSizeMultiplier={MOST_GROWTH}
         {...(rest.editable !== false && keepsTap)}
         {...rest}
         autoFocus={autoFocus && !delay}
