@@ -1,7 +1,7 @@
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import Svg, { Circle, Path } from 'react-native-svg'
-import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useWhileInView } from '../../core/hooks/useWhileInView'
 import { useNativeDriver } from '../../core/native/animation'
 import { colors } from '../theme'
 import { Press } from './Press'
@@ -58,18 +58,24 @@ class Turning {
 
 /** A disc that turns while music plays. */
 export function MusicButton({ ref, isP, onPress }: Props) {
-  const [{ angle, play, stop }] = useState(() => new Turning())
-  useImperativeHandle(ref, () => ({ play, stop }))
-  useMount(play)
-  useUnmount(stop)
+  const [disc] = useState(() => new Turning())
+  const isPlaying = useRef(true)
+  const turn = (plays: boolean) => {
+    isPlaying.current = plays
+    disc[plays ? 'play' : 'stop']()
+  }
+  useImperativeHandle(ref, () => ({ play: () => turn(true), stop: () => turn(false) }))
+  useWhileInView(() => {
+    if (isPlaying.current) disc.play()
+    return disc.stop
+  }, [disc])
 
   const press = () => {
     onPress?.()
-    if (isP) stop()
-    else play()
+    turn(!isP)
   }
 
-  const rotate = angle.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  const rotate = disc.angle.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
   return (
     <Press onPress={press} guard={2000} accessibilityLabel="背景音乐" style={{ alignItems: 'center' }}>
       <Animated.View style={{ transform: [{ rotate }] }}>
