@@ -37,13 +37,7 @@ export function CountBadge({ type, count, propsStyles, fontSize = 12, isBorder =
       )
     }
     case 'numberByBorder':
-      return (
-        <View style={[styles.bubble, propsStyles, size]}>
-          <View style={[styles.inner, { width: size.width - 2, height: size.height - 2 }]}>
-            {number(colors.badge)}
-          </View>
-        </View>
-      )
+      return <View style={[styles.bubble, propsStyles, size, styles.outline]}>{number(colors.badge)}</View>
     case 'circle':
       return <View style={[styles.dot, count < 0 && styles.clear, propsStyles]} />
     case 'custom':
@@ -63,12 +57,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.badge,
   },
   outline: { backgroundColor: colors.surface, borderWidth: 1, borderColor: colors.badge },
-  inner: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 20,
-    backgroundColor: colors.surface,
-  },
   dot: {
     position: 'absolute',
     top: w1(4),
