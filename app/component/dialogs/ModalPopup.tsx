@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet } from 'react-native'
+import { useLatest } from '../../core/hooks/useLatest'
 import { outOfReach } from '../../core/native/browserInput'
 import { iphoneBottomHeight } from '../../core/native/insets'
 import { Press } from '../buttons/Press'
@@ -12,6 +13,8 @@ import { ToastHost } from './ToastHost'
 const DOUBLE_TAP = 400
 /** Milliseconds in which the backdrop ignores taps after one that has closed the layer. */
 const GUARD = 2000
+/** Milliseconds after which the screen behind has taken the room that the keyboard leaves. */
+const SETTLED = 100
 
 interface Props {
   visible?: boolean
@@ -19,6 +22,8 @@ interface Props {
   onClose?: (() => void) | null
   /** The back key or Escape, where it does something else than a tap on the backdrop. */
   onBack?: () => void
+  /** For a layer beside something: a layer that opens closes the keyboard, and what lies behind may have moved then. */
+  onMoved?: () => void
   backgroundColor?: string
   /** Opacity of the backdrop while it is pressed. */
   mOpacity?: number
@@ -31,6 +36,7 @@ export function ModalPopup({
   visible = false,
   onClose,
   onBack = () => onClose?.(),
+  onMoved,
   backgroundColor = colors.maskDark,
   mOpacity = 1,
   animationType = 'fade',
@@ -39,6 +45,7 @@ export function ModalPopup({
   // In the browser the layer that was mounted last is on top, so the modal mounts again each time it is shown.
   const [mounted, setMounted] = useState(visible)
   if (visible && !mounted) setMounted(true)
+  const moved = useLatest(visible ? onMoved : undefined)
   const deafUntil = useRef(0)
   useEffect(() => {
     if (visible) deafUntil.current = Date.now() + DOUBLE_TAP
@@ -75,6 +82,7 @@ export function ModalPopup({
           guard={0}
           activeOpacity={mOpacity}
           onPress={close}
+          onLayout={onMoved && (() => setTimeout(() => moved.current?.(), SETTLED))}
           style={[styles.backdrop, { backgroundColor }]}
         >
           <DialogContext value>{visible ? children : lastContent.current}</DialogContext>

@@ -43,9 +43,11 @@ function Menu<T extends Entry>(props: Props<T>) {
   // While the menu fades away, its entries can still be tapped.
   const isOpen = useRef(false)
 
+  const findTrigger = () =>
+    anchor.current?.measureInWindow((x, y, width, height) => setTrigger({ x, y, width, height }))
   const open = () => {
     isOpen.current = true
-    anchor.current?.measureInWindow((x, y, width, height) => setTrigger({ x, y, width, height }))
+    findTrigger()
     openMenu?.()
   }
   const close = () => {
@@ -72,7 +74,12 @@ function Menu<T extends Entry>(props: Props<T>) {
           {children}
         </View>
       </Press>
-      <ModalPopup visible={trigger !== null} onClose={close} backgroundColor="transparent">
+      <ModalPopup
+        visible={trigger !== null}
+        onClose={close}
+        onMoved={findTrigger}
+        backgroundColor="transparent"
+      >
         {trigger && (
           <View style={[styles.menu, place(trigger, w1(60) * menuData.length, w1(50))]}>
             {menuData.map((entry, i) => (

@@ -54,8 +54,10 @@ export function MerchantNewsItem({ data, permissionData }: Props) {
     isCollected,
   })
 
-  const show = async () => {
+  const findButton = () =>
     anchor.current?.measureInWindow((x, y, width, height) => setButton({ x, y, width, height }))
+  const show = async () => {
+    findButton()
     if (!merchantCode) return
     const answer = await storeFavoritesCount(merchantCode)
     if (answer.success) setCollected(answer.data >= 1)
@@ -80,7 +82,12 @@ export function MerchantNewsItem({ data, permissionData }: Props) {
       <Press guard={0} onPress={show} accessibilityLabel="更多操作" style={styles.trigger}>
         <Ellipsis size={w1(20)} color={colors.muted} />
       </Press>
-      <ModalPopup visible={button !== null} onClose={() => setButton(null)} backgroundColor="transparent">
+      <ModalPopup
+        visible={button !== null}
+        onClose={() => setButton(null)}
+        onMoved={findButton}
+        backgroundColor="transparent"
+      >
         {button && (
           <View style={[styles.menu, placeOf(button, options.length)]}>
             {options.map(({ key, label }, place) => (
