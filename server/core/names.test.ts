@@ -10,6 +10,7 @@ import { applyCalls } from '../../app/team/recruit/calls'
 import { enterWith } from '../account/outsideLogin'
 import { provePhone } from '../account/phoneProofs'
 import { application } from '../checkin/founding'
+import { findEnterprise } from '../enterprises/enterprises'
 import { contactOf } from '../groups/contacts'
 import { people } from '../people/people'
 import { chosenName } from './names'
@@ -72,11 +73,17 @@ test.each([
   else await founded
 })
 
-test('who was called so before an enterprise was may go on, also on his card', async () => {
+test.each([SHOP, '李汀岚'])('who is called %s already may go on, also on his card', async name => {
   const { world, ask } = demoWorld()
-  people(world).get('1003')!.user.nickname = SHOP
-  await ask(profileCalls, 'profileEdit', { nickname: SHOP, sex: 1 }, '1003')
-  expect(chosenName(world, '1003', SHOP)).toBe(SHOP)
+  people(world).get(CARD_OWNER)!.user.nickname = name
+  await ask(profileCalls, 'profileEdit', { nickname: name, sex: 1 }, CARD_OWNER)
+  await ask(cardEditCalls, 'clerk_mine_info', { merchantCode: 'M1013', name }, CARD_OWNER)
+})
+
+test('an enterprise may have a short name again that is a part of its name', async () => {
+  const { world, ask } = demoWorld()
+  findEnterprise(world, 'M5033').shortName = '企服'
+  await ask(merchantEditCalls, 'bizMerchantEditItem', { item: 'shortName', value: '汀岚企服' }, '5033')
 })
 
 test.each([NAME, SHOP])('whoever is called %s at WeChat is known by his phone number', nickname => {
