@@ -27,7 +27,7 @@ const missing = async (wanted: Permission[]) => {
 }
 
 /** Seconds for whoever reads first why he is asked: that text shows in the client itself, where time goes on. */
-const READING = 300
+const READING = 120
 
 /** Milliseconds in which a refusal also answers whoever asks next: nobody wants the same question twice. */
 const REPETITION = 1000
