@@ -15,15 +15,16 @@ const mockRecorder = {
   },
   uri: 'a',
 }
-jest.mock('../../core/native/askInTurn', () => ({ askInTurn: (ask: () => unknown) => ask() }))
-let mockAnswer: (answer: { granted: boolean }) => void
-jest.mock('expo-audio', () => ({
-  RecordingPresets: {},
-  useAudioRecorder: () => mockRecorder,
-  requestRecordingPermissionsAsync: () =>
+let mockAnswer: (isAllowed: boolean) => void
+jest.mock('../../core/native/microphone', () => ({
+  askForMicrophone: () =>
     new Promise(done => {
       mockAnswer = done
     }),
+}))
+jest.mock('expo-audio', () => ({
+  RecordingPresets: {},
+  useAudioRecorder: () => mockRecorder,
 }))
 
 test.each([
@@ -35,7 +36,7 @@ test.each([
   const { result } = renderHook(() => useVoiceRecorder())
   expect(result.current.start()).toBe(true)
   const ended = hasEnded && result.current.stop()
-  await act(async () => mockAnswer({ granted }))
+  await act(async () => mockAnswer(granted))
   await ended
   expect(mockRecorder.record).toHaveBeenCalledTimes(recordings)
 })
@@ -44,9 +45,9 @@ test('a microphone that is allowed in the settings later records at the next pre
   mockRecorder.isPrepared = false
   mockRecorder.record.mockClear()
   const { result } = renderHook(() => useVoiceRecorder())
-  await act(async () => mockAnswer({ granted: false }))
+  await act(async () => mockAnswer(false))
   expect(result.current.start()).toBe(true)
-  await act(async () => mockAnswer({ granted: true }))
+  await act(async () => mockAnswer(true))
   expect(mockRecorder.record).toHaveBeenCalledTimes(1)
 })
 

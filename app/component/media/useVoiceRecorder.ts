@@ -1,12 +1,6 @@
-import {
-  type RecorderState,
-  type RecordingOptions,
-  RecordingPresets,
-  requestRecordingPermissionsAsync,
-  useAudioRecorder,
-} from 'expo-audio'
+import { type RecorderState, type RecordingOptions, RecordingPresets, useAudioRecorder } from 'expo-audio'
 import { useEffect, useRef, useState } from 'react'
-import { askInTurn } from '../../core/native/askInTurn'
+import { askForMicrophone } from '../../core/native/microphone'
 import { openSetting } from '../../core/permissionPrompt'
 import { AlertDialog } from '../../core/utils/alerts'
 
@@ -32,12 +26,6 @@ export interface Recording {
   isRefused?: boolean
 }
 
-const requestMicrophone = () =>
-  askInTurn(requestRecordingPermissionsAsync).then(
-    ({ granted }) => granted,
-    () => false,
-  )
-
 /** One recording at a time. It asks for the microphone when it is first used in a component, unless its caller does. */
 export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
   const recorder = useAudioRecorder(SETTINGS)
@@ -49,7 +37,7 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
   const started = useRef<Promise<number | null>>(null)
 
   const [ask] = useState(() => () => {
-    allowed.current = requestMicrophone()
+    allowed.current = askForMicrophone()
     allowed.current.then(granted => {
       isRefused.current = !granted
       if (!granted) askForPermission()

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { OverlayHost } from '../../component/dialogs/Overlay'
 import { VoiceRecordButton } from './VoiceRecordButton'
 
-jest.mock('../../core/native/askInTurn', () => ({ askInTurn: (ask: () => unknown) => ask() }))
+jest.mock('../../core/native/microphone', () => ({ askForMicrophone: async () => mockGranted }))
 let mockGranted = true
 jest.mock('expo-audio', () => ({
   RecordingPresets: {},
@@ -11,7 +11,6 @@ jest.mock('expo-audio', () => ({
     record() {},
     stop: async () => ({ url: 'a' }),
   }),
-  requestRecordingPermissionsAsync: async () => ({ granted: mockGranted }),
 }))
 
 test.each([
