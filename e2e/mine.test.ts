@@ -55,15 +55,20 @@ test('a buyer reaches what is his by taps, and comes back', async () => {
   await visit('设置', '退出登录', 'Setting')
 })
 
-test('我的 stands behind the home before it is tapped, and asks for nothing until then', async () => {
+test('我的 and 消息 stand behind the home before they are tapped, and ask for nothing until then', async () => {
   const page = await signedIn('13800000001')
-  const counts = async () =>
-    (await control('received')).filter(({ path }: { path: string }) => path.endsWith('/personal/info/counts'))
-  await page.getByText('我的订单').waitFor()
-  assert.equal(await top(page).getByText('我的订单').count(), 0)
-  assert.equal((await counts()).length, 0)
-  await openMine(page)
-  await until(async () => (await counts()).length > 0, 'the counts of the user')
+  const calls = async (end: string) =>
+    (await control('received')).filter(({ path }: { path: string }) => path.endsWith(end)).length
+  for (const [name, text, call] of [
+    ['我的', '我的订单', '/personal/info/counts'],
+    ['消息', '我的群聊', '/messenger/history'],
+  ]) {
+    await page.getByText(text).waitFor()
+    assert.equal(await top(page).getByText(text).count(), 0)
+    assert.equal(await calls(call), 0)
+    await page.getByRole('tab', { name }).click()
+    await until(async () => (await calls(call)) > 0, call)
+  }
 })
 
 test('an owner sees the numbers of his enterprise, and those of another where he works', async () => {
@@ -127,7 +132,7 @@ test('a session that ends on the tab leaves a usable client', async () => {
   await openWorkbench(page)
   await control('expire', { userId: '1002' })
   await callAtOnce(page, 1)
-  await page.getByText('手机登录').waitFor()
+  await top(page).getByText('手机登录').waitFor()
   await page.getByRole('button', { name: '返回' }).click()
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
 })

@@ -21,7 +21,7 @@ import { rescueLostPhotos } from './lostPhotos'
 import { watchMissedOrders } from './missedOrders'
 import { askAboutChangedSources, tellSmallShopOpened } from './notices'
 import { expireNotice, noticeOrder } from './orderNotices'
-import { prefetchScreens, preloadMine } from './prefetch'
+import { prefetchScreens, preloadTabs } from './prefetch'
 import { PUSH_OPENINGS } from './pushOpenings'
 import { handleFailure } from './sessionFailure'
 import { openSharedPage } from './sharedPages'
@@ -92,7 +92,7 @@ class Background {
     for (const event of TASK_EVENTS) this.listen(event, countTasks)
     hold(watchMissedOrders())
     this.listen('onLoginSuccess', refreshData)
-    this.listen('switchModeCompleteEvent', preloadMine)
+    this.listen('switchModeCompleteEvent', preloadTabs)
     this.listen('PageJump', this.openPage)
     this.listen('PageJumpWxMin', this.openPage)
     for (const [event, openIt] of Object.entries(PUSH_OPENINGS)) this.listen(event as EventName, openIt)

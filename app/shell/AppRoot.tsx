@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native'
+import { NavigationContainer, useIsFocused } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type ComponentType, type ReactNode, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
@@ -39,7 +39,13 @@ const Stack = createNativeStackNavigator()
 /** Milliseconds after which the code of the layers is asked for again, when there was no network. */
 const RETRY = 2000
 
-const EmbeddedLogin = (props: object) => <LazyScreen name="Login" screenProps={props} />
+/** A logout reaches the tabs that were drawn ahead, too. There it is drawn once somebody sees it. */
+function EmbeddedLogin(props: object) {
+  const isFocused = useIsFocused()
+  const [isSeen, setSeen] = useState(isFocused)
+  if (isFocused && !isSeen) setSeen(true)
+  return isSeen && <LazyScreen name="Login" screenProps={props} />
+}
 
 function Screens() {
   return (

@@ -3,7 +3,7 @@ import { median, slowPhone } from './phone.mjs'
 
 const RUNS = 3
 /** Milliseconds. */
-const LIMIT = 400
+const LIMIT = 250
 const OWNER = '13800000002'
 
 const tab = name => page => page.getByRole('tab', { name })

@@ -1,4 +1,4 @@
-import { type ComponentProps, useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { type ComponentProps, useCallback, useRef, useState, useSyncExternalStore } from 'react'
 import { StatusBar, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
@@ -7,6 +7,7 @@ import { NetworkBanner } from '../../component/states/NetworkBanner'
 import { ask } from '../../core/dialog'
 import { useListen, useListenToHost, useMount, useToday } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
+import { useWhileInView } from '../../core/hooks/useWhileInView'
 import { isRoomTalk } from '../../core/messenger/envelope'
 import { deleteConversation } from '../../core/messenger/messages'
 import { customerEntry, loadSessions, restoreSessions } from '../../core/messenger/sessions'
@@ -31,8 +32,11 @@ function PrefetchingRow({
   prefetches,
   ...row
 }: ComponentProps<typeof SessionListItem> & { prefetches: Prefetches }) {
-  // The rows show first: effects of a tap run before its screen is painted.
-  useEffect(() => whenIdle(() => prefetches.fetch(row.session)), [prefetches, row.session])
+  useWhileInView(() => {
+    // The rows show first: effects of a tap run before its screen is painted.
+    whenIdle(() => prefetches.fetch(row.session))
+    return () => undefined
+  }, [prefetches, row.session])
   return <SessionListItem {...row} />
 }
 
@@ -46,12 +50,13 @@ const offerDeletion = ({ userId }: ImSession) => {
 const reload = () => loadSessions()
 const rebuild = () => loadSessions({ rebuild: true })
 
-/** The tab "消息" with the user's sessions. */
+/** The tab "消息" with the user's sessions. It is drawn ahead, and connects once it is opened. */
 export default function IMSessionList() {
   const sessions = useSyncExternalStore(store.subscribe, sessionsNow)
   const [prefetches, setPrefetches] = useState(() => new Prefetches())
   const [isRefreshing, setRefreshing] = useState(false)
   const today = useToday()
+  const isOpened = useRef(false)
 
   // A recalled message may still be among the prefetched ones, although the session has not changed.
   const fetchAgain = () => setPrefetches(new Prefetches())
@@ -73,8 +78,13 @@ export default function IMSessionList() {
   useFocus(() => StatusBar.setBarStyle('dark-content'))
   useMount(() => {
     load('MerchantClertInvateBtnY')
-    if (d.user) connectAndLoad()
+    restoreSessions()
   })
+  useWhileInView(() => {
+    if (!isOpened.current && d.user) connectAndLoad()
+    isOpened.current = true
+    return () => undefined
+  }, [])
 
   const refresh = async () => {
     setRefreshing(true)
