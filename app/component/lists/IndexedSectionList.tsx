@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react'
-import { FlatList, View } from 'react-native'
+import { FlatList, Keyboard, View } from 'react-native'
 import type { LetterSection } from '../../core/utils/pinyin'
 import { PullArea } from '../../large_list/PullArea'
 import { LetterBar } from './LetterBar'
@@ -39,6 +39,8 @@ export function IndexedSectionList<T>(props: Props<T>) {
   const headerHeight = header ? (props.headerHeight ?? 0) : 0
   const list = useRef<FlatList<Line>>(null)
   const [refreshing, setRefreshing] = useState(false)
+  /** Above the keyboard the list is so low that the letters would cover the search field at its top. */
+  const [isTyping, setTyping] = useState(false)
 
   const lines = useMemo(() => {
     const all: Line[] = []
@@ -68,7 +70,7 @@ export function IndexedSectionList<T>(props: Props<T>) {
   }
 
   return (
-    <View style={{ flex: 1 }}>
+    <View onLayout={() => setTyping(Keyboard.isVisible())} style={{ flex: 1 }}>
       <PullArea refreshing={refreshing} onRefresh={onRefresh && refresh} Header={UpPullLoading}>
         {control => (
           <FlatList
@@ -94,7 +96,7 @@ export function IndexedSectionList<T>(props: Props<T>) {
           />
         )}
       </PullArea>
-      {showsLetters && <LetterBar letters={letters} onLetter={show} bubble={bubbleSize} />}
+      {showsLetters && !isTyping && <LetterBar letters={letters} onLetter={show} bubble={bubbleSize} />}
     </View>
   )
 }
