@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ReactNode, useRef } from 'react'
+import { Keyboard, type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native'
 import { Page } from '../layout/Page'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -17,8 +17,19 @@ interface Props {
   children: ReactNode
 }
 
+/** The height of four fields, or of two with their button and the links under it. */
+const FORM = w1(250)
+
 /** The white page on which somebody signs in, registers or proves who he is. */
 export function EntryPage({ status, back, title, rightView, heading, hint, children }: Props) {
+  const scroller = useRef<ScrollView>(null)
+  const formTop = useRef(0)
+  /** On a short phone the keyboard would cover the button and the links: the heading makes room for them. */
+  const showForm = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const hidden = FORM - layout.height
+    if (Keyboard.isVisible() && formTop.current + hidden > 0)
+      scroller.current?.scrollTo({ y: formTop.current + Math.max(hidden, -w1(16)) })
+  }
   return (
     <Page
       back={back}
@@ -27,10 +38,18 @@ export function EntryPage({ status, back, title, rightView, heading, hint, child
       status={status}
       backgroundColor={colors.surface}
       contentStyle={styles.content}
+      scrollProps={{ ref: scroller, onLayout: showForm }}
     >
       {heading && <AppText style={styles.heading}>{heading}</AppText>}
       {hint && <AppText style={styles.hint}>{hint}</AppText>}
-      <View style={styles.form}>{children}</View>
+      <View
+        onLayout={({ nativeEvent }) => {
+          formTop.current = nativeEvent.layout.y
+        }}
+        style={styles.form}
+      >
+        {children}
+      </View>
     </Page>
   )
 }
