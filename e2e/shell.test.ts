@@ -82,6 +82,22 @@ test('the mode button leads into business and back to its first tab', async () =
   assert.match(await page.getByRole('tab', { selected: true }).last().innerText(), /名片$/)
 })
 
+test('on a short phone the handle of the modes lies beside the tab 商品, and leaves it its taps', async () => {
+  const page = await signedIn('13800000002')
+  await page.setViewportSize({ width: 360, height: 570 })
+  await restart(page)
+  const feed = (name: string, selected?: boolean) => top(page).getByRole('tab', { name, selected })
+  await feed('直播').click()
+  await feed('直播', true).waitFor()
+  // A locator would scroll the tab clear of the handle first.
+  const { x, y, height } = (await feed('商品').boundingBox())!
+  await page.touchscreen.tap(x + 14, y + height / 2)
+  await feed('商品', true).waitFor()
+  await picture(page, 'home-short')
+  await page.getByRole('button', { name: '切换到经营环境' }).click()
+  await page.getByRole('tab', { name: '工作台' }).waitFor()
+})
+
 test('somebody without an enterprise is led to the check-in', async () => {
   const page = await signedIn('13800000001')
   await page.getByRole('button', { name: '切换到经营环境' }).click()
