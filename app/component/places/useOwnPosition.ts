@@ -42,7 +42,7 @@ export const useOwnPosition = (isActive: boolean, title: string, occasion: unkno
   /** Where there was no position, the way back from another screen is no reason to ask the user again. */
   const failedOn = useRef<unknown>(null)
   useWhileInView(() => {
-    if (!isActive || failedOn.current === occasion) return () => undefined
+    if (!isActive || failedOn.current === occasion) return
     const giveUp = () => {
       failedOn.current = occasion
     }

@@ -75,7 +75,7 @@ export const useEveryInView = (milliseconds: number | null, work: () => void): v
   const run = useEffectEvent(work)
   const hasRested = useRef(false)
   useWhileInView(() => {
-    if (milliseconds === null) return () => undefined
+    if (milliseconds === null) return
     if (hasRested.current) run()
     const timer = setInterval(() => run(), milliseconds)
     return () => {

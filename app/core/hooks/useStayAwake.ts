@@ -1,8 +1,6 @@
 import { stayAwake } from '../stayAwake'
 import { useWhileInView } from './useWhileInView'
 
-const nothing = () => undefined
-
 /** Keeps the phone's screen on while the component's own screen is in view. What is paused does not need it. */
 export const useStayAwake = (isPlaying = true): void =>
-  useWhileInView(() => (isPlaying ? stayAwake() : nothing), [isPlaying])
+  useWhileInView(() => (isPlaying ? stayAwake() : undefined), [isPlaying])

@@ -1,15 +1,17 @@
 import { NavigationContext } from '@react-navigation/native'
-import { createContext, type DependencyList, useContext, useEffect } from 'react'
+import { createContext, type DependencyList, type EffectCallback, useContext, useEffect } from 'react'
 import { useEffectEvent } from './useEffectEvent'
 
 /** Whether the component's page is the selected one, on a screen whose pages lie behind tabs. */
 export const PageInView = createContext(true)
 
+const nothing = () => {}
+
 /**
  * Like `useEffect`, but the effect also ends while another screen or tab covers the component's own, and starts
  * again afterwards.
  */
-export const useWhileInView = (begin: () => () => void, dependencies: DependencyList): void => {
+export const useWhileInView = (begin: EffectCallback, dependencies: DependencyList): void => {
   const navigation = useContext(NavigationContext)
   const isPageInView = useContext(PageInView)
   const run = useEffectEvent(begin)
@@ -17,7 +19,7 @@ export const useWhileInView = (begin: () => () => void, dependencies: Dependency
     if (!isPageInView) return
     let end: (() => void) | null = null
     const start = () => {
-      end ??= run()
+      end ??= run() || nothing
     }
     const stop = () => {
       end?.()

@@ -35,7 +35,6 @@ function PrefetchingRow({
   useWhileInView(() => {
     // The rows show first: effects of a tap run before its screen is painted.
     whenIdle(() => prefetches.fetch(row.session))
-    return () => undefined
   }, [prefetches, row.session])
   return <SessionListItem {...row} />
 }
@@ -83,7 +82,6 @@ export default function IMSessionList() {
   useWhileInView(() => {
     if (!isOpened.current && d.user) connectAndLoad()
     isOpened.current = true
-    return () => undefined
   }, [])
 
   const refresh = async () => {
