@@ -158,7 +158,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
       <MultiStateView status={deleting ? 'loading' : 'content'} renderContentView={renderList} />
       {selection && (
         <View style={styles.batchBar}>
-          <Press onPress={deleteSelected} style={styles.batchButton}>
+          <Press readsForm onPress={deleteSelected} style={styles.batchButton}>
             <AppText style={styles.delete}>删除</AppText>
           </Press>
           <Press onPress={() => setSelection(null)} style={styles.batchButton}>

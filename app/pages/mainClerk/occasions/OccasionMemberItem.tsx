@@ -62,7 +62,7 @@ export function CollectBar({
       <Press onPress={onAll} style={styles.side}>
         <AppText style={[type.label, { color: colors.main }]}>全选</AppText>
       </Press>
-      <Press once onPress={onCollect} style={styles.collect}>
+      <Press once readsForm onPress={onCollect} style={styles.collect}>
         <AppText style={[type.label, { color: colors.onMain }]}>存入名片夹</AppText>
       </Press>
       <Press onPress={onCancel} style={styles.side}>
