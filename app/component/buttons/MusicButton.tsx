@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import Svg, { Circle, Path } from 'react-native-svg'
 import { useWhileInView } from '../../core/hooks/useWhileInView'
@@ -59,20 +59,17 @@ class Turning {
 /** A disc that turns while music plays. */
 export function MusicButton({ ref, isP, onPress }: Props) {
   const [disc] = useState(() => new Turning())
-  const isPlaying = useRef(true)
-  const turn = (plays: boolean) => {
-    isPlaying.current = plays
-    disc[plays ? 'play' : 'stop']()
-  }
-  useImperativeHandle(ref, () => ({ play: () => turn(true), stop: () => turn(false) }))
+  const [turns, setTurns] = useState(true)
+  useImperativeHandle(ref, () => ({ play: () => setTurns(true), stop: () => setTurns(false) }))
   useWhileInView(() => {
-    if (isPlaying.current) disc.play()
+    if (!turns) return
+    disc.play()
     return disc.stop
-  }, [disc])
+  }, [disc, turns])
 
   const press = () => {
     onPress?.()
-    turn(!isP)
+    setTurns(!isP)
   }
 
   const rotate = disc.angle.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
