@@ -1,16 +1,12 @@
-import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
-import { createElement, type ReactNode } from 'react'
-import { fakeNavigation } from '../../core/hooks/renderScreen'
+import { fakeNavigation, screenAround } from '../../core/hooks/renderScreen'
 import { location } from '../../core/mapKit'
 import { useOwnPosition } from './useOwnPosition'
 
 jest.mock('../../core/mapKit', () => ({ location: jest.fn() }))
 
 const navigation = fakeNavigation()
-const wrapper = ({ children }: { children: ReactNode }) =>
-  createElement(NavigationContext, { value: navigation as never }, children)
-
+const wrapper = screenAround(navigation)
 const cover = (covers: boolean) => act(() => navigation.cover(covers))
 
 beforeEach(() => jest.useFakeTimers())

@@ -28,15 +28,19 @@ export const fakeNavigation = (isCovered = false) => {
   }
 }
 
-/** For tests: renders a screen as the navigator does. `key` is that of its entry in `d.scenes`. */
-export const renderScreen = (screen: ReactElement, key = 'page', navigation = fakeNavigation()) => {
-  const wrapper = ({ children }: { children: ReactNode }) => (
+/** For tests: the `wrapper` of what stands in a screen, for `renderHook`. */
+export const screenAround =
+  (navigation: ReturnType<typeof fakeNavigation>, key = 'page') =>
+  ({ children }: { children: ReactNode }) => (
     <NavigationContext value={navigation as never}>
       <NavigationRouteContext value={{ key, name: 'Screen' }}>{children}</NavigationRouteContext>
     </NavigationContext>
   )
+
+/** For tests: renders a screen as the navigator does. `key` is that of its entry in `d.scenes`. */
+export const renderScreen = (screen: ReactElement, key = 'page', navigation = fakeNavigation()) => {
   showOnTop(key, 'Screen')
-  return render(screen, { wrapper })
+  return render(screen, { wrapper: screenAround(navigation, key) })
 }
 
 /** For tests: opens a screen with `openFor` and renders it. Resolves to its answer. */

@@ -1,7 +1,5 @@
-import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
-import { createElement, type ReactNode } from 'react'
-import { fakeNavigation } from './renderScreen'
+import { fakeNavigation, screenAround } from './renderScreen'
 import { useStayAwake } from './useStayAwake'
 
 /** As on Android, where `expo-keep-awake` marks the activity with the first tag and needs one to take a tag back. */
@@ -42,9 +40,7 @@ test('the phone may sleep while another screen covers the room, and while its vi
   const activity = { isAwake: false }
   mockActivity = activity
   const navigation = fakeNavigation(true)
-  const wrapper = ({ children }: { children: ReactNode }) =>
-    createElement(NavigationContext, { value: navigation as never }, children)
-  const room = renderHook(useStayAwake, { wrapper, initialProps: true })
+  const room = renderHook(useStayAwake, { wrapper: screenAround(navigation), initialProps: true })
   const isAwake = async () => {
     await act(async () => {})
     return activity.isAwake

@@ -1,7 +1,5 @@
-import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
-import { createElement, type ReactNode } from 'react'
-import { fakeNavigation } from '../../core/hooks/renderScreen'
+import { fakeNavigation, screenAround } from '../../core/hooks/renderScreen'
 import { usePhase } from './usePhase'
 
 jest.mock('../../core/native/animation', () => ({ useNativeDriver: false }))
@@ -9,9 +7,7 @@ jest.mock('../../core/native/animation', () => ({ useNativeDriver: false }))
 test('a movement without an end rests while another screen covers its own', () => {
   jest.useFakeTimers()
   const navigation = fakeNavigation()
-  const wrapper = ({ children }: { children: ReactNode }) =>
-    createElement(NavigationContext, { value: navigation as never }, children)
-  const phase = renderHook(() => usePhase(1000), { wrapper }).result.current
+  const phase = renderHook(() => usePhase(1000), { wrapper: screenAround(navigation) }).result.current
   const steps = jest.fn()
   phase.addListener(steps)
   const stepsInSeconds = (seconds: number) => {
