@@ -22,7 +22,10 @@ interface Props {
   onClose?: (() => void) | null
   /** The back key or Escape, where it does something else than a tap on the backdrop. */
   onBack?: () => void
-  /** For a layer beside something: a layer that opens closes the keyboard, and what lies behind may have moved then. */
+  /**
+   * Called when the screen behind may have moved, because a layer that opens closes the keyboard. For a layer that stands
+   * beside a part of that screen.
+   */
   onMoved?: () => void
   backgroundColor?: string
   /** Opacity of the backdrop while it is pressed. */

@@ -20,7 +20,7 @@ export const askInTurn = <Answer>(ask: () => Promise<Answer>, patience = PATIENC
     let timer: ReturnType<typeof setInterval> | undefined
     const lost = new Promise<never>((_, fail) => {
       let seconds = 0
-      // A single timer would end with the question, before its answer is here.
+      // Not a single timer: that rests while the question shows, and may then run out just before the answer comes.
       timer = setInterval(() => ++seconds === patience && fail(new Error('no answer')), 1000)
     })
     try {
