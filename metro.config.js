@@ -32,4 +32,12 @@ for (const name of Object.keys(process.env).sort()) {
 }
 config.cacheVersion = `${config.cacheVersion} ${key.digest('hex')}`
 
+// In a browser `Animated` brings React Native's own long lists along. Nothing uses them by that way, and the first
+// screen would wait for their code.
+const resolve = config.resolver.resolveRequest
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && /^\.\/components\/Animated(Flat|Section)List$/.test(name)
+    ? { type: 'empty' }
+    : (resolve ?? context.resolveRequest)(context, name, platform)
+
 module.exports = config

@@ -3,12 +3,13 @@ import { median, slowPhone } from './phone.mjs'
 
 const RUNS = 5
 
-/** What the client may take of an empty app of the same stack. */
+/** What the client may take of an empty app of the same stack: a `ratio`, or the `most` of its own. */
 const LIMITS = {
-  'first paint, ms': 0.3,
-  'first content, ms': 1.2,
-  'code of the first screen, KB': 1.5,
-  'to the next screen, ms': 1.3,
+  'first paint, ms': { ratio: 0.3 },
+  'first content, ms': { ratio: 1.2 },
+  // What makes the client smaller often makes the empty app smaller too.
+  'code of the first screen, KB': { most: 320 },
+  'to the next screen, ms': { ratio: 1.3 },
 }
 
 /**
@@ -45,15 +46,11 @@ export const compareStart = async (browser, client, empty) => {
   }
   const value = (name, place) => median(rounds[name].map(round => round[place]))
   const rows = Object.entries(LIMITS).map(([title, limit], place) => {
-    const [own, other] = [value('client', place), value('empty', place)]
-    return {
-      title,
-      client: Math.round(own),
-      empty: Math.round(other),
-      ratio: +(own / other).toFixed(2),
-      limit,
-    }
+    const [own, other] = [value('client', place), value('empty', place)].map(Math.round)
+    const ratio = +(own / other).toFixed(2)
+    const isWithin = limit.most ? own <= limit.most : ratio <= limit.ratio
+    return { title, client: own, empty: other, ratio, limit: limit.most ?? limit.ratio, isWithin }
   })
-  console.table(rows)
-  return rows.every(({ ratio, limit }) => ratio <= limit)
+  console.table(rows, ['title', 'client', 'empty', 'ratio', 'limit'])
+  return rows.every(({ isWithin }) => isWithin)
 }
