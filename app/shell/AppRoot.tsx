@@ -39,7 +39,7 @@ const Stack = createNativeStackNavigator()
 /** Milliseconds after which the code of the layers is asked for again, when there was no network. */
 const RETRY = 2000
 
-/** A logout reaches the tabs that were drawn ahead, too. There it is drawn once somebody sees it. */
+/** The login in place of a screen for signed-in users. A tab behind the present one draws it once somebody opens that tab. */
 function EmbeddedLogin(props: object) {
   const isFocused = useIsFocused()
   const [isSeen, setSeen] = useState(isFocused)

@@ -15,7 +15,7 @@ const checkReadContactPermission = async (wanted: Permission[], rationale?: type
   return hasPermission
 }
 
-/** All contacts of the phone; none when they may not or cannot be read. Then only the host asks for the permission. */
+/** All contacts of the phone; none when they may not or cannot be read. Only the host asks for a missing permission. */
 export const getAllContact = async (): Promise<PhoneContact[]> =>
   (await checkReadContactPermission([])) ? contacts.getAll().catch(() => []) : []
 

@@ -39,7 +39,7 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
   })
   const { page, phoneBook, follow, isContact, saveContact, setNote } = plain
 
-  // The host does not answer what the user has allowed when the card was opened.
+  // The host asks for the permission when the card opens, and does not tell what the user has answered.
   useAppState('active', () => phoneBook.state.contacts.length || phoneBook.readAgain())
 
   /** Collects the card, and saves the person to the phone's contacts. */
