@@ -10,6 +10,7 @@ beforeEach(jest.clearAllMocks)
 test.each([
   ['a short phone the heading makes room', 272, 1],
   ['a long phone nothing moves', 420, 0],
+  ['a split screen nothing hides the field', 120, 0],
 ])('above the keyboard of %s', (_, height, moves) => {
   renderScreen(
     <EntryPage status="content" back heading="手机登录">

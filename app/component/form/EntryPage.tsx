@@ -24,10 +24,13 @@ const FORM = w1(250)
 export function EntryPage({ status, back, title, rightView, heading, hint, children }: Props) {
   const scroller = useRef<ScrollView>(null)
   const formTop = useRef(0)
-  /** On a short phone the keyboard would cover the button and the links: the heading makes room for them. */
+  /**
+   * On a short phone the keyboard would cover the button and the links: the heading makes room for them. A split screen has
+   * no room for both, and there Android keeps the field itself in sight.
+   */
   const showForm = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const hidden = FORM - layout.height
-    if (Keyboard.isVisible() && formTop.current + hidden > 0)
+    if (Keyboard.isVisible() && formTop.current + hidden > 0 && hidden < w1(16))
       scroller.current?.scrollTo({ y: formTop.current + Math.max(hidden, -w1(16)) })
   }
   return (
