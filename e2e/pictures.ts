@@ -17,7 +17,14 @@ const isDrawing = (page: Page) =>
       [...document.images].some(image => {
         const { width, top, bottom, left, right } = image.getBoundingClientRect()
         return (
-          !image.complete && width > 0 && bottom > 0 && top < innerHeight && right > 0 && left < innerWidth
+          !image.complete &&
+          // A covered screen keeps its layout, and loads its images once it is back.
+          image.checkVisibility() &&
+          width > 0 &&
+          bottom > 0 &&
+          top < innerHeight &&
+          right > 0 &&
+          left < innerWidth
         )
       }),
   )
