@@ -45,7 +45,7 @@ export function FramedCamera({ hint, warning, onPress }: Props) {
   const capture = async () => {
     if (state !== 'ready') return toast(state === 'missing' ? MISSING : STARTING)
     try {
-      onPress(await capturedFile(camera.current!, 90, 'back'))
+      onPress(await capturedFile(camera.current!, 90, true))
     } catch (error) {
       // A browser's camera counts as ready a moment before its first picture.
       if ((error as { code?: string }).code === 'ERR_CAMERA_NOT_READY') return toast(STARTING)

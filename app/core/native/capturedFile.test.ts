@@ -14,9 +14,9 @@ jest.mock('expo-image-manipulator', () => {
   return { SaveFormat: {}, ImageManipulator: { manipulate: () => ({ renderAsync, rotate, release }) } }
 })
 
-const take = (orientation?: number, facing: 'back' | 'front' = 'back') => {
+const take = (orientation?: number, isFramed = true) => {
   const takePictureAsync = async () => ({ uri: 'file:///taken.jpg', exif: { Orientation: orientation } })
-  return capturedFile({ takePictureAsync } as never, 90, facing)
+  return capturedFile({ takePictureAsync } as never, 90, isFramed)
 }
 
 beforeEach(() => {
@@ -27,22 +27,21 @@ beforeEach(() => {
 
 const UPRIGHT = [3000, 4000]
 const LYING = [4000, 3000]
-test.each<[string, 'back' | 'front', number | undefined, number[], number[]]>([
-  ['upright', 'back', 6, UPRIGHT, []],
-  ['upright, which turns photos itself', 'back', 1, UPRIGHT, []],
-  ['tilted to the left', 'back', 1, LYING, [90]],
-  ['tilted to the right', 'back', 3, LYING, [270]],
-  ['with its top down', 'back', 8, UPRIGHT, [180]],
-  ['that tells no orientation', 'back', undefined, LYING, []],
-  ['upright', 'front', 8, UPRIGHT, []],
-  ['tilted to the left', 'front', 1, LYING, [270]],
-])(
-  'the photo of a phone %s, %s camera, stands as its screen',
-  async (_, facing, orientation, size, turns) => {
-    Object.assign(mockPhoto, { width: size[0], height: size[1] })
-    expect([await take(orientation, facing), mockPhoto.turns]).toEqual(['file:///edited.jpg', turns])
-  },
-)
+test.each<[string, number | undefined, number[], number[]]>([
+  ['upright', 6, UPRIGHT, []],
+  ['upright, which turns photos itself', 1, UPRIGHT, []],
+  ['tilted to the left', 1, LYING, [90]],
+  ['tilted to the right', 3, LYING, [270]],
+  ['with its top down', 8, UPRIGHT, [180]],
+  ['that tells no orientation', undefined, LYING, []],
+])('the photo of a phone %s stands as the frame on its screen', async (_, orientation, size, turns) => {
+  Object.assign(mockPhoto, { width: size[0], height: size[1] })
+  expect([await take(orientation), mockPhoto.turns]).toEqual(['file:///edited.jpg', turns])
+})
+
+test('without a frame the photo stands as the phone was held', async () => {
+  expect([await take(1, false), mockPhoto.turns]).toEqual(['file:///edited.jpg', []])
+})
 
 test('a photo that cannot be turned is used as it was taken', async () => {
   mockPhoto.isReadable = false

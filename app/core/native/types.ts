@@ -135,8 +135,11 @@ export interface Taken {
   rescue(): Promise<boolean>
 }
 
-/** Takes a photo with the camera view, as its screen stands, and answers the file. The quality is in percent. */
-export type CapturedFile = (camera: CameraView, quality: number, facing: 'back' | 'front') => Promise<string>
+/**
+ * Takes a photo with the camera view, and answers the file. The quality is in percent. With a frame on the screen the
+ * photo stands as that does, otherwise as the phone is held.
+ */
+export type CapturedFile = (camera: CameraView, quality: number, isFramed: boolean) => Promise<string>
 
 /** The phone's album of pictures and videos. */
 export interface Album {

@@ -37,7 +37,7 @@ export default function CameraPicturesImageView() {
   const takePicture = async () => {
     if (!(await testStoragePermissions())) return
     try {
-      const path = await capturedFile(camera.current!, 80, facing)
+      const path = await capturedFile(camera.current!, 80, false)
       setImagePath(path)
       // The photo can be used even if it cannot be saved to the album.
       album.save(path, `card_${Date.now()}.jpg`).catch(() => undefined)
