@@ -16,10 +16,12 @@ interface Props {
   children?: ReactNode
 }
 
-/** Android counts `screenY` from the top of the display, where the window does not begin when two apps share it. */
-const topOf = (keyboard?: KeyboardMetrics) =>
-  keyboard &&
-  Math.min(keyboard.screenY, Dimensions.get('window').height - iphoneBottomHeight() - keyboard.height)
+/**
+ * Where the keyboard begins in the window. Android counts `screenY` from the top of the display, and tells no new one when
+ * the window grows and the keyboard keeps its height.
+ */
+const topOf = (keyboard: KeyboardMetrics) =>
+  Dimensions.get('window').height - iphoneBottomHeight() - keyboard.height
 
 /**
  * Fills its parent, and keeps its children out of the part that the keyboard covers. Android draws edge to
@@ -28,24 +30,25 @@ const topOf = (keyboard?: KeyboardMetrics) =>
  */
 export function AboveKeyboard({ style, children }: Props) {
   const frame = useRef<View>(null)
-  const keyboardTop = useRef(Keyboard.isVisible() ? topOf(Keyboard.metrics()) : undefined)
+  const keyboard = useRef(Keyboard.isVisible() ? Keyboard.metrics() : undefined)
   const [covered, setCovered] = useState(0)
 
   const measure = () => {
-    if (keyboardTop.current === undefined) return setCovered(0)
+    if (!keyboard.current) return setCovered(0)
     frame.current?.measure((_x, _y, _width, height, _left, top) => {
-      const edge = keyboardTop.current
-      if (edge !== undefined && height) setCovered(Math.max(0, top + height - edge))
+      if (keyboard.current && height) setCovered(Math.max(0, top + height - topOf(keyboard.current)))
     })
   }
-  const moveTo = useEffectEvent((top?: number) => {
-    keyboardTop.current = top
+  const moveTo = useEffectEvent((metrics?: KeyboardMetrics) => {
+    keyboard.current = metrics
     measure()
   })
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', event => moveTo(topOf(event.endCoordinates))),
+      Keyboard.addListener('keyboardDidShow', event => moveTo(event.endCoordinates)),
       Keyboard.addListener('keyboardDidHide', () => moveTo(undefined)),
+      // Android tells the new size of a window last, after its layout and its keyboard.
+      Dimensions.addEventListener('change', () => moveTo(keyboard.current)),
     ]
     return () => {
       for (const listener of listeners) listener.remove()

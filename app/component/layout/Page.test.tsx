@@ -1,11 +1,16 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { DeviceEventEmitter, Dimensions, View } from 'react-native'
 import { ModalPopup } from '../dialogs/ModalPopup'
 import { AppText } from '../text/AppText'
 import { Page } from './Page'
 
-const keyboard = (event: string, screenY: number) =>
-  act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height: 800 - screenY } }))
+const keyboard = (event: string, screenY: number, height = 800 - screenY) =>
+  act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height } }))
+
+const setWindow = (height: number) => {
+  const window = { width: 375, height, scale: 2, fontScale: 1 }
+  Dimensions.set({ window, screen: { ...window, height: 800 } })
+}
 
 test.each([
   ['a page down to the bottom', <Page key="page" />, 800, 0, 800, 300],
@@ -14,8 +19,7 @@ test.each([
   ['a page in the lower half of the display', <Page key="page" />, 400, 0, 400, 300],
   ['a dialog', <ModalPopup key="dialog" visible />, 800, 0, 800, 300],
 ])('%s gives up what the keyboard covers, until it closes', (_, frame, whole, top, height, covered) => {
-  const window = { width: 375, height: whole, scale: 2, fontScale: 1 }
-  Dimensions.set({ window, screen: { ...window, height: 800 } })
+  setWindow(whole)
   jest
     .mocked((View.prototype as View).measure)
     .mockImplementation(answer => answer(0, 0, 375, height, 0, top))
@@ -24,6 +28,25 @@ test.each([
   expect(screen.getByTestId('aboveKeyboard')).toHaveStyle({ paddingBottom: covered })
   keyboard('keyboardDidHide', 800)
   expect(screen.getByTestId('aboveKeyboard')).toHaveStyle({ paddingBottom: 0 })
+})
+
+test.each([
+  ['that keeps its height', 300],
+  ['that grows too', 350],
+])('a window that grows under a keyboard %s leaves no gap between them', (_, next) => {
+  let height = 600
+  jest.mocked((View.prototype as View).measure).mockImplementation(answer => answer(0, 0, 375, height, 0, 0))
+  setWindow(height)
+  render(<Page />)
+  keyboard('keyboardDidShow', 300, 300)
+  const frame = screen.getByTestId('aboveKeyboard')
+  height = 800
+  // The order in which Android tells it. Of the keyboard it tells only a height that differs.
+  fireEvent(frame, 'layout')
+  if (next !== 300) keyboard('keyboardDidShow', 800 - next, next)
+  act(() => setWindow(height))
+  expect(frame).toHaveStyle({ paddingBottom: next })
+  keyboard('keyboardDidHide', 800)
 })
 
 test.each([

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native'
-import { DeviceEventEmitter, View } from 'react-native'
+import { DeviceEventEmitter, Dimensions, View } from 'react-native'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import HtmlContent from './HtmlContent'
 import MineLearningHtml from './MineLearningHtml'
@@ -11,7 +11,7 @@ test.each([HtmlContent, MineLearningHtml])(
   Screen => {
     jest.mocked((View.prototype as View).measure).mockImplementation(answer => answer(0, 0, 375, 800, 0, 0))
     renderScreen(<Screen content={{ url: 'https://pay.example/' }} />)
-    const endCoordinates = { screenY: 500, height: 300 }
+    const endCoordinates = { screenY: 500, height: Dimensions.get('window').height - 500 }
     act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates }))
     expect(screen.getByTestId('aboveKeyboard')).toHaveStyle({ paddingBottom: 300 })
   },
