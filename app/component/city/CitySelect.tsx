@@ -62,7 +62,7 @@ export default function CitySelect({ answersOnly }: CitySelectParams) {
 
   useMount(() => {
     appTasks.location().finally(() => {
-      // The host asks after the client, because Android shows one question at a time.
+      // Only after the client's own question: Android shows one at a time, and a host may ask too.
       if (!screen.isGone) RequestPermission.checkLocationPermissions()
     })
     if (!cities) loadCities()
