@@ -121,7 +121,6 @@ export default function Comlpaints({ code = '', complaintType = '' }: Comlpaints
     </FormPage>
   )
 
-  // A login in between keeps what has been written.
   return <LoginGate view={renderForm} />
 }
 

@@ -37,7 +37,7 @@ export interface ProductAfterServiceReturnParams {
 
 const PHOTOS = 6
 
-/** The buyer applies for an after-sale of one line. What was typed outlasts a login that has expired. */
+/** The buyer applies for an after-sale of one line. */
 export default function ProductAfterServiceReturn(params: ProductAfterServiceReturnParams) {
   const { data, orderData, typeCode } = params
   const { exitWith } = useScreen()

@@ -27,7 +27,7 @@ test('a logout closes no screen below the new orders, and leaving them does', as
   stop()
 })
 
-test('what was typed for an after-sale outlasts an expired login', async () => {
+test('what was typed for an after-sale outlasts a login in its place', async () => {
   await signIn(user)
   const orderData = exampleOrder()
   const data = orderData.items[0]

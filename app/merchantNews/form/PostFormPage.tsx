@@ -56,6 +56,5 @@ export function PostFormPage({ kind, params }: { kind: PostFormKind; params: Pos
     </FormPage>
   )
 
-  // The gate is inside, so that the draft survives a login.
   return <LoginGate view={renderForm} />
 }
