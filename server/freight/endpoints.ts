@@ -46,7 +46,9 @@ const templateIn = (sent: Received<TemplateRequest>): Omit<FreightTemplate, 'id'
     areas.find(one => one.code === code) ?? refuse('请选择城市!')
   const province = within(provinces, sent.sourceProvinceCode)
   const city = within(childrenOf(province.code), sent.sourceCityCode)
-  const district = within(childrenOf(city.code), sent.sourceAreaCode)
+  const districts = childrenOf(city.code)
+  // A city without districts is its own district.
+  const district = within(districts.length ? districts : [city], sent.sourceAreaCode)
   const lists = {
     freeShippAreaList: recordsIn<FreightArea>(sent.freeShippAreaList).map(areaIn),
     payAreaList: recordsIn<PaidArea>(sent.payAreaList).map(paidAreaIn),

@@ -25,6 +25,14 @@ test.each([
   await expect(ask(freightCalls, 'logisticstemplateupdate', sent, OWNER)).rejects.toThrow(message)
 })
 
+test('goods may be sent from a city without districts', async () => {
+  const { world, ask } = demoWorld()
+  const [sourceProvinceCode, sourceCityCode] = ['01044', '01044019']
+  const place = { sourceProvinceCode, sourceCityCode, sourceAreaCode: sourceCityCode }
+  await ask(freightCalls, 'logisticstemplateupdate', { ...findTemplate(world, 'F1001'), ...place }, OWNER)
+  expect(findTemplate(world, 'F1001')).toMatchObject({ sourceCityName: '东莞', sourceAreaName: '东莞' })
+})
+
 test('a copy stands first in the list; the sources of a deleted template ship free', async () => {
   const { world, ask } = demoWorld()
   const code = 'F1001'

@@ -28,7 +28,10 @@ const listed = lines(DISTRICTS).flatMap(line =>
   [...line.matchAll(/ (\d\d)(\S+)/g)].map(([, own, name]) => area(line.slice(0, 4) + own, name)),
 )
 
-/** Lets people of cities without a list of districts complete an address; the map does not know it. */
+/** Cities that are not divided into districts. */
+const UNDIVIDED = ['东莞', '中山', '儋州', '嘉峪关']
+
+/** Lets people of other cities without a list of districts complete an address; the map does not know it. */
 const otherDistrict = (city: City): Area => ({
   ...area(`${String(city.id).slice(0, 4)}99`, '其它区'),
   txCode: '',
@@ -36,7 +39,9 @@ const otherDistrict = (city: City): Area => ({
 
 export const districts = [
   ...listed,
-  ...cities.filter(city => !listed.some(one => one.pcodeStr === city.code)).map(otherDistrict),
+  ...cities
+    .filter(({ code, name }) => !UNDIVIDED.includes(name) && !listed.some(one => one.pcodeStr === code))
+    .map(otherDistrict),
 ].map(one => ({ ...one, cityCode: one.pcodeStr }))
 
 /** The areas directly below a code. */

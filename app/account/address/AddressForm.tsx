@@ -50,7 +50,8 @@ export function AddressForm({ Address, onChosen, onClose }: Props) {
       setLevel(next.length)
     } else if (!isDone.current) {
       isDone.current = true
-      onChosen(next)
+      // A city without districts, such as 东莞, is its own district.
+      onChosen(next.length === 2 ? [...next, next[1]] : next)
     }
   }
 

@@ -92,6 +92,21 @@ test('a place without a district is not taken for one that is called like its ci
   })
 })
 
+test('a city without districts is its own district', () => {
+  const ad_info = { province: '广东省', city: '东莞市', district: '', adcode: '441900' }
+  const place = { ...office, ad_info, address: '广东省东莞市鸿福路200号' }
+  expect(txMapCheck(areaTree(everyArea).txMapAddress, addressSortOut(place))).toEqual({
+    provinceName: '广东',
+    provinceCode: '01044',
+    cityName: '东莞',
+    cityCode: '01044019',
+    areaName: '东莞',
+    areaCode: '01044019',
+    PCityArea: '广东东莞东莞',
+    XXAddress: '鸿福路200号',
+  })
+})
+
 test('a district that the platform lacks leaves the address incomplete', () => {
   const place = {
     ...office,

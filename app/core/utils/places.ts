@@ -79,8 +79,8 @@ export const txMapCheck = (
   const province = find(record.provinceCode)
   const city = find(record.cityCode)
   const area = find(record.areaCode)
-  // A place of which the map names no district has the code of its city.
-  const district = area === city ? null : area
+  // A place of which the map names no district has the code of its city. A city without districts is its own district.
+  const district = area === city && city?.children?.length ? null : area
   const found: AddressRecord = {
     ...(province && { provinceName: province.label, provinceCode: province.value }),
     ...(city && { cityName: city.label, cityCode: city.value }),
