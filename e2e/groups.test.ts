@@ -181,9 +181,11 @@ test('an owner without a group agrees to two applications, although the first au
     message: '繁忙',
   })
   await text(page, '是否创建企业群').waitFor({ state: 'detached' })
-  await nameGroup(page, '一盏茶友')
-  await toastShown(page, '繁忙')
+  await nameGroup(page, '汀岚茶友')
+  await toastShown(page, '创建群失败，名称不能包含“汀岚”')
+  await page.getByPlaceholder('请输入', { exact: true }).fill('一盏茶友')
   await tapUntil(text(page, '确定'), text(page, '共计0人'))
+  await toastShown(page, '繁忙')
   await toastShown(page, '创建成功，已同意入群申请')
   assert.deepEqual(
     named('一盏茶友').map(group => group.affiliations.length),

@@ -1,3 +1,4 @@
+import { whyFailed } from '../answer'
 import { defaultGroupImage } from '../appConstants'
 import { groupCalls } from '../calls/groups'
 import { emit } from '../events'
@@ -40,6 +41,8 @@ const request = ({ name: groupname, type, headimg: picture, merchantCode }: NewG
 interface Options {
   /** Shown in place of the platform's message. */
   failure?: string
+  /** Puts 创建群失败 before the platform's message. */
+  heading?: boolean
   /** False does not tell the open lists of groups. */
   announce?: boolean
 }
@@ -47,11 +50,12 @@ interface Options {
 /** Founds a group of the user. Answers its id, or null after telling why not. */
 export const foundGroup = async (
   group: NewGroup,
-  { failure, announce = true }: Options = {},
+  { failure, heading, announce = true }: Options = {},
 ): Promise<string | null> => {
   const { success, message, data } = await request(group)
   if (!success || !data) {
-    toast(failure ?? (success ? '创建群失败' : message))
+    const reason = success ? '' : message
+    toast(failure ?? (heading ? `创建群失败，${whyFailed(reason)}` : reason || '创建群失败'))
     return null
   }
   await forgetGroupLists()

@@ -69,13 +69,14 @@ export const pushGroupCard = async <Card extends { merchantUserId?: string | nul
   )
 }
 
-/** Founds an enterprise's group. Answers its id, or null. */
+/** Founds an enterprise's group. Answers its id, or null after telling why not. */
 export const createGroupMerchants = async (
   groupname: string,
   merchantCode: string,
 ): Promise<string | null> => {
   if (!d.user || !groupname || !merchantCode) return null
-  return foundGroup({ name: groupname, type: ImGroupType.enterprise, merchantCode }, { announce: false })
+  const group = { name: groupname, type: ImGroupType.enterprise, merchantCode }
+  return foundGroup(group, { heading: true, announce: false })
 }
 
 /** Dissolves the user's own enterprise group, if he has one. */

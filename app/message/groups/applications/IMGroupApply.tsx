@@ -81,7 +81,6 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
     if (!name || !d.user?.merchantCode) return
     foundedId.current ??= await createGroupMerchants(name, d.user.merchantCode)
     if (foundedId.current) await audit('创建成功，已同意入群申请', foundedId.current)
-    else toast('创建群失败')
   }
 
   const renderTab = (key: string) =>

@@ -69,10 +69,9 @@ export function useMembership(options: Options) {
     if (name.length > 30) return toast('群昵称不能超过30个字符')
     setNaming(false)
     setBusy(true)
-    foundedId.current = await foundGroup({ ...founding, name })
+    foundedId.current = await foundGroup({ ...founding, name }, { heading: form === 'clerks' })
     if (foundedId.current) return add(foundedId.current)
     setBusy(false)
-    if (form === 'clerks') toast('创建群失败')
   }
 
   const remove = () => {
