@@ -1,7 +1,7 @@
 /** Names that people choose, and that others read. */
 import { APP_SHORT_NAME } from '../../app/core/appConstants'
 import { oneLine } from '../../app/core/utils/texts'
-import { enterpriseOwnedBy, enterprises, hasCheckedName } from '../enterprises/enterprises'
+import { branchesOf, enterpriseOwnedBy, enterprises, hasCheckedName } from '../enterprises/enterprises'
 import { people } from '../people/people'
 import { refuse } from './refusal'
 import type { World } from './world'
@@ -15,10 +15,15 @@ const lettersOf = (name = ''): string =>
 
 const holdsPlatform = (name: string) => lettersOf(name).includes(APP_SHORT_NAME)
 
-/** What a person and his enterprise are called already. */
+/** What a person, his enterprise, and its main store or branches are called already. */
 const ownNames = (world: World, userId = '') => {
   const own = enterpriseOwnedBy(world, userId)
-  return [people(world).get(userId)?.user.nickname, own?.name, own?.shortName].map(lettersOf).filter(Boolean)
+  const chain = own
+    ? [own, enterprises(world).get(own.mainStoreCode ?? ''), ...branchesOf(world, own.code)]
+    : []
+  return [people(world).get(userId)?.user.nickname, ...chain.flatMap(one => [one?.name, one?.shortName])]
+    .map(lettersOf)
+    .filter(Boolean)
 }
 
 /**
