@@ -103,6 +103,12 @@ test('a name is one line, and one that was there before may stay', () => {
   expect(chosenName(world, OWNER, NAME, NAME)).toBe(NAME)
 })
 
+test('a shop whose short name is a sign takes no other signs from anybody', () => {
+  const { world } = demoWorld()
+  findEnterprise(world, 'M1002').shortName = '-'
+  expect(chosenName(world, OWNER, '🌸')).toBe('🌸')
+})
+
 test('an enterprise speaks under its name once somebody has checked that', () => {
   const { world } = demoWorld()
   const form = {

@@ -40,6 +40,8 @@ const passesForPlatform = (world: World, name: string, userId?: string): boolean
 /** Whether a reader would take the name for that of somebody else's enterprise. */
 const passesForEnterprise = (world: World, name: string, userId?: string): boolean => {
   const letters = lettersOf(name)
+  // A name of signs alone, such as an emoji, has no letters to compare.
+  if (!letters) return false
   const known = [...enterprises(world).values()].filter(hasCheckedName)
   return (
     !ownNames(world, userId).includes(letters) &&
