@@ -14,7 +14,7 @@ test('a poster prints the phone of a card only for whoever may see it', async ()
     userId,
     phone,
   } = [...cards(world).values()].find(card => card.merchantCode === 'M1009')!
-  const { templateCode } = templateGroups('merchantEvent', '')[0].list[0]
+  const { templateCode } = templateGroups('merchantEvent', '')[0].list![0]
   const order = { templateCode, merchantCode, clerkId, showName: true, showPhone: true }
   const printed = async (ordererId?: string) => {
     const { url } = await ask(posterCalls, 'poster_template_data', order, ordererId)

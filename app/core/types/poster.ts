@@ -22,7 +22,8 @@ export interface PosterTemplateGroup {
   groupName: string
   /** Photos of places where such a print stands. */
   bgPreview: { mediaName: string; url: string }[]
-  list: PosterTemplate[]
+  /** May be missing where a format has no templates. */
+  list?: PosterTemplate[]
 }
 
 /** What a poster shall show. */

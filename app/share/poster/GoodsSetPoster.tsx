@@ -50,7 +50,7 @@ export default function GoodsSetPoster({
   const take = (way: Way) => takePoster(way, urls.current.get(`${group}-${page}`), setDownloading)
 
   /** All groups are there from the start, so that their posters are made together. */
-  const renderGroup = ({ groupName, list }: PosterTemplateGroup, index: number) => (
+  const renderGroup = ({ groupName, list = [] }: PosterTemplateGroup, index: number) => (
     <View key={groupName} collapsable={false} style={index === group ? styles.shown : styles.hidden}>
       <LoopPager
         {...area}
@@ -88,7 +88,7 @@ export default function GoodsSetPoster({
       >
         {area.height > 0 && groups.map(renderGroup)}
       </View>
-      <PageDashes count={groups[group]?.list.length ?? 0} index={page} />
+      <PageDashes count={groups[group]?.list?.length ?? 0} index={page} />
     </View>
   )
 

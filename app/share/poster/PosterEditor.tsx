@@ -82,7 +82,7 @@ export default function PosterEditor({
 
   const takeGroups = (loaded: PosterTemplateGroup[]) => {
     setGroups(loaded)
-    const first = loaded[0]?.list[0]
+    const first = loaded[0]?.list?.[0]
     if (first) make({ templateCode: first.templateCode })
   }
 
@@ -109,7 +109,7 @@ export default function PosterEditor({
           groups={groups}
           selected={format}
           onSelect={place =>
-            changeTemplate({ format: place, templateCode: groups[place].list[0]?.templateCode ?? '' })
+            changeTemplate({ format: place, templateCode: groups[place].list?.[0]?.templateCode ?? '' })
           }
           onShowAll={() =>
             openView('GoodsSetPoster', { templateType, merchantCode, clerkId, higherLevelCode })
