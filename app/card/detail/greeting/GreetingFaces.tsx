@@ -13,6 +13,7 @@ import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSmallSource, toSource } from '../../../core/utils/mediaAddress'
 import { OutOfSight, UnauthenticatedIcon } from '../parts/marks'
+import { fitBlessing } from './fitBlessing'
 import { greetingColors } from './greetingColors'
 
 export function GreetingPortrait({ card }: { card: ClerkCard }) {
@@ -75,6 +76,7 @@ export function GreetingBody({ card, blessing, showsContacts, showsCover, turns 
     inputRange: [0, 0.5, 0.501, 1],
     outputRange: ['0deg', '90deg', '-90deg', '0deg'],
   })
+  const { text, fontSize } = fitBlessing(blessing, w1(210))
   const rows = {
     ...(showsContacts && { 电话: card.phone, 微信: card.wx || '暂无' }),
     地址: card.addr || card.merchantAddr,
@@ -91,8 +93,8 @@ export function GreetingBody({ card, blessing, showsContacts, showsCover, turns 
               style={{ width: w1(142), height: w1(142) }}
             />
           )}
-          <AppText numberOfLines={2} style={styles.blessing}>
-            {blessing}
+          <AppText numberOfLines={2} style={[styles.blessing, { fontSize }]}>
+            {text}
           </AppText>
         </>
       ) : (
