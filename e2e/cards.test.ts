@@ -181,6 +181,21 @@ test('a locked template is previewed but not saved; a greeting reaches visitors'
   await until(() => visitor.evaluate('music.paused'), 'the music has ended')
 })
 
+test("the disc of a greeting card's music rests with it", async () => {
+  const page = await signedIn('1001')
+  await openView(page, 'GreetingCard', { id: '7031' })
+  const disc = top(page).getByLabel('背景音乐')
+  const turns = () =>
+    disc.evaluate(async button => {
+      const before = button.innerHTML
+      await new Promise(done => setTimeout(done, 100))
+      return button.innerHTML !== before
+    })
+  await until(turns, 'the disc turns')
+  await disc.click()
+  await until(async () => !(await turns()), 'the disc rests')
+})
+
 test('a printed sample becomes a paper card', async () => {
   const page = await signedIn('1002', { business: true })
   const sample = await page.request.get(new URL('/paper-cards/0.png', page.url()).href)

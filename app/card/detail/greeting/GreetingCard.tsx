@@ -44,25 +44,25 @@ const HALF_A_TURN = 500
 function useCardMusic() {
   const { hold } = useScreen()
   const music = useRef<Music>(undefined)
-  const isPlaying = useRef(false)
+  const [isPlaying, setIsPlaying] = useState(false)
   const disc = useRef<MusicButtonHandle>(null)
 
   const start = (address: string) => {
     if (music.current) return
     music.current = playMusic(address)
-    isPlaying.current = true
+    setIsPlaying(true)
     hold(music.current.release)
   }
 
   const setPlaying = (plays: boolean) => {
     if (!music.current) return
-    isPlaying.current = plays
+    setIsPlaying(plays)
     music.current[plays ? 'resume' : 'pause']()
     disc.current?.[plays ? 'play' : 'stop']()
   }
 
   useAppState('background', () => setPlaying(false))
-  return { disc, start, stop: () => setPlaying(false), toggle: () => setPlaying(!isPlaying.current) }
+  return { disc, isPlaying, start, stop: () => setPlaying(false), toggle: () => setPlaying(!isPlaying) }
 }
 
 /** A card in the greeting style, with a cover that turns and music. */
@@ -163,7 +163,12 @@ export default gated(function GreetingCard(params: CardParams) {
           {isPreLook && <PreviewBar page={page} />}
           {Boolean(card.bgmUrl) && (
             <View style={[styles.disc, { top: titleBarHeight() + w1(8) }]}>
-              <MusicButton ref={music.disc} onPress={unlessPreview(music.toggle)} />
+              <MusicButton
+                ref={music.disc}
+                // In a preview a press leaves the music as it is, and so the disc.
+                isP={isPreLook ? !music.isPlaying : music.isPlaying}
+                onPress={unlessPreview(music.toggle)}
+              />
             </View>
           )}
           {!isPreLook && <MiniProgramButton data={card} />}
