@@ -196,6 +196,15 @@ test("the disc of a greeting card's music rests with it", async () => {
   await until(async () => !(await turns()), 'the disc rests')
 })
 
+test('on a low screen a greeting card stands clear of its buttons', async () => {
+  const page = await signedIn('1001')
+  await page.setViewportSize({ width: 360, height: 568 })
+  await openView(page, 'GreetingCard', { id: '7031' })
+  await top(page).getByLabel('切换').click()
+  await text(page, '地址').waitFor()
+  await picture(page, 'greeting-low')
+})
+
 test('a printed sample becomes a paper card', async () => {
   const page = await signedIn('1002', { business: true })
   const sample = await page.request.get(new URL('/paper-cards/0.png', page.url()).href)

@@ -145,7 +145,9 @@ export default gated(function GreetingCard(params: CardParams) {
           </View>
           <CardTitleBar white name="贺卡名片" onBack={exit} showList={page.onMore} />
           <View style={styles.stage}>
+            <View style={styles.gap} />
             <GreetingPortrait card={card} />
+            <View style={styles.gap} />
             <GreetingBody
               card={card}
               blessing={blessing}
@@ -153,9 +155,11 @@ export default gated(function GreetingCard(params: CardParams) {
               showsCover={showsCover}
               turns={turns}
             />
+            <View style={styles.gap} />
             <Press accessibilityLabel="切换" onPress={turn} style={styles.pill}>
               <RefreshCw size={w1(16)} color={colors.onMain} />
             </Press>
+            <View style={styles.gap} />
           </View>
           <View style={styles.buttons}>
             <IconRow entries={actions} />
@@ -183,7 +187,8 @@ export default gated(function GreetingCard(params: CardParams) {
 const styles = StyleSheet.create({
   ground: { overflow: 'hidden', backgroundColor: greetingColors.ground },
   statusBar: { position: 'absolute', pointerEvents: 'none' },
-  stage: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  stage: { flex: 1, alignItems: 'center' },
+  gap: { flexGrow: 1, minHeight: w1(4) },
   pill: {
     paddingHorizontal: w1(24),
     paddingVertical: w1(8),

@@ -1,6 +1,6 @@
 import Phone from 'lucide-react-native/icons/phone'
 import { type RefObject, useEffect, useState } from 'react'
-import { Animated, Easing, Image, StyleSheet, View } from 'react-native'
+import { Animated, Easing, Image, ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { CapturedImage } from '../../../component/media/CapturedImage'
 import { NetImage } from '../../../component/media/NetImage'
@@ -90,7 +90,7 @@ export function GreetingBody({ card, blessing, showsContacts, showsCover, turns 
             <Image
               source={toSmallSource(card.imgUrl)}
               resizeMode="contain"
-              style={{ width: w1(142), height: w1(142) }}
+              style={{ width: w1(142), height: w1(142), flexShrink: 1 }}
             />
           )}
           <AppText numberOfLines={2} style={[styles.blessing, { fontSize }]}>
@@ -98,14 +98,16 @@ export function GreetingBody({ card, blessing, showsContacts, showsCover, turns 
           </AppText>
         </>
       ) : (
-        Object.entries(rows).map(([label, value]) => (
-          <View key={label} style={styles.row}>
-            <AppText style={[type.body, { color: colors.muted }]}>{label}</AppText>
-            <AppText selectable style={[type.body, { flex: 1 }]}>
-              {value}
-            </AppText>
-          </View>
-        ))
+        <ScrollView style={styles.info} contentContainerStyle={styles.rows}>
+          {Object.entries(rows).map(([label, value]) => (
+            <View key={label} style={styles.row}>
+              <AppText style={[type.body, { color: colors.muted }]}>{label}</AppText>
+              <AppText selectable style={[type.body, { flex: 1 }]}>
+                {value}
+              </AppText>
+            </View>
+          ))}
+        </ScrollView>
       )}
       {Boolean(card.boxUrl) && <Image source={toSource(card.boxUrl)} style={styles.box} />}
       <UnauthenticatedIcon card={card} top={w1(12)} />
@@ -174,9 +176,11 @@ const styles = StyleSheet.create({
   white: { ...type.body, color: colors.onMain },
   body: {
     ...centred,
+    flexShrink: 1,
     width: w1(290),
     height: w1(290),
     gap: w1(14),
+    paddingVertical: w1(6),
     borderWidth: 3,
     borderColor: greetingColors.frame,
     borderRadius: w1(18),
@@ -185,6 +189,8 @@ const styles = StyleSheet.create({
   },
   blessing: { ...type.heading, width: w1(210), lineHeight: 22, textAlign: 'center' },
   box: { position: 'absolute', left: -w1(20), bottom: -w1(14), width: w1(56), height: w1(56) },
+  info: { flexGrow: 0, alignSelf: 'stretch' },
+  rows: { gap: w1(14) },
   row: { alignSelf: 'stretch', flexDirection: 'row', gap: w1(12), paddingHorizontal: w1(20) },
   shared: { ...centred, width: w1(345), height: w1(276), backgroundColor: colors.surface },
   frame: {
