@@ -122,9 +122,11 @@ export const person = async ({ guide = false, banners = false, desk = false } = 
     hasTouch: !desk,
     locale: 'zh-CN',
   })
-  if (!guide) await context.addInitScript(() => self === parent && localStorage.setItem('guideEnded', 'true'))
-  if (!banners)
-    await context.addInitScript(() => self === parent && localStorage.setItem('bannersOff', 'true'))
+  const kept = [guide ? [] : 'guideEnded', banners ? [] : 'bannersOff'].flat()
+  await context.addInitScript(names => {
+    // Neither in frames nor in the browser's own pages, which have no `localStorage`.
+    if (self === parent && origin !== 'null') for (const name of names) localStorage.setItem(name, 'true')
+  }, kept)
   await recordToasts(context)
   await watchClicks(context)
   context.setDefaultTimeout(PATIENCE)
