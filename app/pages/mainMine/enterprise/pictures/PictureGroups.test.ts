@@ -40,16 +40,44 @@ test('an empty group is filled, and a full one emptied, under its own id', async
   expect(held()).toEqual(['1: b', '2: '])
 })
 
-test('a kind that was not edited keeps what somebody else has saved meanwhile', async () => {
+test.each([
+  ['another kind', { license: ['c'] }, { award: ['d'] }, ['1: d', '2: c']],
+  ['the same kind', { award: ['a', 'c'] }, { award: ['a', 'd'] }, ['1: a,d,c', '2: b']],
+])('%s keeps what somebody else has saved meanwhile', async (_, theirChange, change, expected) => {
   const { service, groups, held } = setUp([
     { id: '1', type: 'award', fileUrls: ['a'] },
     { id: '2', type: 'license', fileUrls: ['b'] },
   ])
   const loaded = (await groups.load())!
   const theirs = new PictureGroups(service)
-  await theirs.save({ ...(await theirs.load())!, license: ['c'] })
-  await groups.save({ ...loaded, award: ['d'] })
-  expect(held()).toEqual(['1: d', '2: c'])
+  await theirs.save({ ...(await theirs.load())!, ...theirChange })
+  await groups.save({ ...loaded, ...change })
+  expect(held()).toEqual(expected)
+})
+
+test('where two people have added too many together, the later one is told, and nothing is lost', async () => {
+  const { service, groups, held } = setUp([{ id: '1', type: 'award', fileUrls: [...'1234567'] }])
+  const theirs = new PictureGroups(service)
+  for (const editor of [groups, theirs]) await editor.load()
+  await theirs.save({ award: [...'1234567ab'], license: [] })
+  const result = await groups.save({ award: [...'1234567c'], license: [] })
+  expect(result).toMatchObject({ outcome: 'failed', message: '别处已添加图片，合计最多9张' })
+  expect(held()).toEqual(['1: 1,2,3,4,5,6,7,a,b'])
+  await groups.save({ ...result.lists, award: result.lists.award.slice(1) })
+  expect(held()).toEqual(['1: 2,3,4,5,6,7,c,a,b'])
+})
+
+test('after a failed save the editor does not show what somebody else has added', async () => {
+  const failing: string[] = []
+  const { service, groups, held } = setUp([{ id: '1', type: 'award', fileUrls: ['a'] }], failing)
+  const theirs = new PictureGroups(service)
+  for (const editor of [groups, theirs]) await editor.load()
+  await theirs.save({ award: ['a', 'b'], license: [] })
+  failing.push('award')
+  const { lists } = await groups.save({ award: ['a', 'c'], license: [] })
+  expect(lists.award).toEqual(['a', 'c'])
+  await groups.save(lists)
+  expect(held()).toEqual(['1: a,c,b'])
 })
 
 test('a save that half failed adds nothing twice when it is repeated', async () => {

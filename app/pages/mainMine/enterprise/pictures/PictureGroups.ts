@@ -45,16 +45,26 @@ export class PictureGroups<Kind extends GroupKind> {
     if (!answer.success) return null
     this.groups = answer.data ?? []
     const lists = listsOf(this.api.kinds, this.groups)
-    this.edits ??= new Edits(lists)
+    const sizes = Object.fromEntries(this.api.kinds.map(kind => [kind, Number.POSITIVE_INFINITY]))
+    this.edits ??= new Edits(lists, [], sizes as Record<Kind, number>)
     return lists
   }
 
-  /** Kinds that were not edited stay as they are now, also where somebody else has changed them meanwhile. */
+  /** What was not edited stays as it is now, also where somebody else has changed it meanwhile. */
   async save(edited: Lists<Kind>): Promise<SaveResult<Kind>> {
     const { edits } = this
     const stored = await this.load()
     if (!stored) return { outcome: 'failed', message: '请稍后再试', lists: edited }
-    if (edits) return this.write(edits.over(edited, stored))
+    if (edits) {
+      const merged = edits.over(edited, stored)
+      const full = this.api.kinds.find(
+        kind => merged[kind].length > Math.max(GROUP_SIZES[kind], stored[kind].length),
+      )
+      // The editor keeps its own lists: if it showed what others have added, `edits` would not see that deleted.
+      if (!full) return { ...(await this.write(merged)), lists: edited }
+      const message = `别处已添加图片，合计最多${GROUP_SIZES[full]}张`
+      return { outcome: 'failed', message, lists: edited }
+    }
     const lists = { ...edited }
     let overflow: Kind | undefined
     for (const kind of this.api.kinds) {
