@@ -17,26 +17,42 @@ afterEach(() => {
 
 const paid = (orderCode: number) => JSON.stringify({ banner: { mqType: 'pay', role: 'store', orderCode } })
 
+/** Passes a minute, and answers what the banners have shown. */
+const minuteOf = async (banners: Banners) => {
+  const shown: unknown[] = []
+  for (let second = 0; second < 60; second++) {
+    await jest.advanceTimersByTimeAsync(1000)
+    const { showing } = banners.state
+    if (!showing) continue
+    shown.push(...showing.showData.map(({ orderCode, text }) => orderCode ?? text))
+    banners.close()
+  }
+  return shown
+}
+
 test('banners wait until the user is back, who then sees the newest ones', async () => {
   const banners = new Banners()
-  const shown: unknown[] = []
-  const pass = async (seconds: number) => {
-    for (let i = 0; i < seconds; i++) {
-      await jest.advanceTimersByTimeAsync(1000)
-      const { showing } = banners.state
-      if (!showing) continue
-      shown.push(showing.showData[0].orderCode)
-      banners.close()
-    }
-  }
   banners.startTimer(2000)
   appIs('background')
   for (let order = 1; order <= 20; order++) banners.addCommand(paid(order))
-  await pass(60)
-  expect(shown).toEqual([])
+  expect(await minuteOf(banners)).toEqual([])
   // Before the phone has told its state, the app is in front.
   appIs(null)
-  await pass(60)
-  expect(shown).toEqual(['16', '17', '18', '19', '20'])
+  expect(await minuteOf(banners)).toEqual(['16', '17', '18', '19', '20'])
+  banners.stopTimer()
+})
+
+test('whoever has written again while the user was away is among the newest', async () => {
+  const banners = new Banners()
+  const write = (text: string, timestamp: number) =>
+    banners.addMessages([{ userId: '7', type: 0, text, timestamp }])
+  banners.startTimer(2000)
+  appIs('background')
+  write('first', 1)
+  for (let order = 1; order <= 4; order++) banners.addCommand(paid(order))
+  write('second', 2)
+  banners.addCommand(paid(5))
+  appIs('active')
+  expect(await minuteOf(banners)).toEqual(['2', '3', '4', 'first', 'second', '5'])
   banners.stopTimer()
 })

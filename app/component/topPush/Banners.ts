@@ -32,8 +32,16 @@ export class Banners extends Model<State> {
     this.View ??= (await import('./SlidingBanner').catch(() => undefined))?.SlidingBanner
   }
 
+  /** An entry that gets further news is no longer the oldest one. */
+  private moveToEnd(item: BannerItem) {
+    const [key] = dynamicDealData(null, item).keys()
+    const waiting = this.queue.get(key)
+    if (waiting && this.queue.delete(key)) this.queue.set(key, waiting)
+  }
+
   private add(item?: BannerItem | null) {
     if (!item || !d.user || d.bannersOff) return
+    if (isInBackground()) this.moveToEnd(item)
     dynamicDealData(this.queue, item)
     const [oldest] = this.queue.keys()
     if (isInBackground() && this.queue.size > MOST_MISSED) this.queue.delete(oldest)
