@@ -17,6 +17,15 @@ import { useAskBeforeLeaving } from './useAskBeforeLeaving'
 import { useUser } from './useData'
 import { Screen, useScreen } from './useScreen'
 
+const mockNetwork = { isConnected: true, watchers: new Set<(connected: boolean) => void>() }
+jest.mock('../native/network', () => ({
+  isConnected: async () => mockNetwork.isConnected,
+  watchNetwork(changed: (connected: boolean) => void) {
+    mockNetwork.watchers.add(changed)
+    return () => mockNetwork.watchers.delete(changed)
+  },
+}))
+
 const found = <T,>(data: T): Answer<T> => ({ success: true, status: 200, resultCode: '', message: '', data })
 
 /** A request that the test answers. */
@@ -136,14 +145,25 @@ test('a component hears when the app leaves the foreground, and when it returns'
   expect(heard).toEqual(['away', 'back'])
 })
 
-test('a component hears of a new day once', () => {
+test('a component hears once of each new day, and after a night without a network when that is back', async () => {
   jest.useFakeTimers({ now: new Date('2026-05-01T23:58:30') })
   const begin = jest.fn()
   const { unmount } = renderHook(() => useNewDay(begin))
-  jest.advanceTimersByTime(60_000)
+  await jest.advanceTimersByTimeAsync(60_000)
   expect(begin).not.toHaveBeenCalled()
-  jest.advanceTimersByTime(300_000)
+  await jest.advanceTimersByTimeAsync(300_000)
   expect(begin).toHaveBeenCalledTimes(1)
+  mockNetwork.isConnected = false
+  jest.setSystemTime(new Date('2026-05-02T08:00:00').getTime() + 86_400_000)
+  await jest.advanceTimersByTimeAsync(60_000)
+  for (const [connected, times] of [
+    [false, 1],
+    [true, 2],
+    [true, 2],
+  ] as const) {
+    for (const tell of mockNetwork.watchers) tell(connected)
+    expect(begin).toHaveBeenCalledTimes(times)
+  }
   unmount()
   jest.useRealTimers()
 })

@@ -3,8 +3,10 @@ import { AppState } from 'react-native'
 import { type AppEvents, type EventName, listen } from '../events'
 import { onBackKey } from '../native/backKey'
 import { type HostEventName, type HostEvents, listenToHost } from '../native/hostEvents'
+import { isConnected } from '../native/network'
 import { MINUTE, startOfDay } from '../utils/dates'
 import { useEffectEvent } from './useEffectEvent'
+import { useNetworkBack } from './useNetworkBack'
 import { useScreen } from './useScreen'
 import { useWhileInView } from './useWhileInView'
 
@@ -113,7 +115,10 @@ export const useChange = (value: unknown, work: () => void): void => {
   }, [value])
 }
 
-/** Runs when a new day has begun, also when the phone has slept over midnight: what was loaded as today's is old. */
+/**
+ * Runs when a new day has begun: what was loaded as today's is old. After a night in the background it waits for the
+ * network, which Android gives back a moment after the app.
+ */
 export const useNewDay = (work: () => unknown): void => {
   const day = useRef(startOfDay(Date.now()))
   const look = () => {
@@ -122,13 +127,15 @@ export const useNewDay = (work: () => unknown): void => {
     day.current = today
     work()
   }
-  useEvery(MINUTE, look)
-  useAppState('active', look)
+  useEvery(MINUTE, async () => (await isConnected()) && look())
+  useNetworkBack(true, look)
 }
 
 /** The beginning of the present day, for texts such as 昨天. The component is drawn again when the day changes. */
 export const useToday = (): number => {
   const [today, setToday] = useState(() => startOfDay(Date.now()))
-  useNewDay(() => setToday(startOfDay(Date.now())))
+  const look = () => setToday(startOfDay(Date.now()))
+  useEvery(MINUTE, look)
+  useAppState('active', look)
   return today
 }
