@@ -1,7 +1,20 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, openView, person, picture, pressEscape, until } from './person'
+import { goodsStore } from '../server/goods/store'
+import { comeBackNextDay } from './nextDay'
+import {
+  control,
+  onScreen,
+  openView,
+  person,
+  picture,
+  pressEscape,
+  restart,
+  signedIn,
+  until,
+  world,
+} from './person'
 
 const HOME_PAGE = '/order/fastevent/homePage'
 const SPECIAL_OFFERS = '/order/fastevent/specialPage'
@@ -73,6 +86,39 @@ test('the button that asks again for a failed feed can be scrolled clear of the 
   await picture(page, 'home-failed')
   await retry.click()
   await page.getByText('物流商品').first().waitFor()
+})
+
+const renameGoods = () => {
+  for (const goods of goodsStore(world()).events.values()) goods.title = `新${goods.title}`
+}
+
+test('whoever comes back after his session has ended sees the present goods, as a guest too', async () => {
+  const page = await signedIn('13800000001')
+  renameGoods()
+  await control('expire', { userId: '1001' })
+  await restart(page)
+  await onScreen(page, 'Login')
+  await page.getByRole('button', { name: '返回' }).click()
+  await card(page, '新山茶花保湿乳 120ml').waitFor()
+})
+
+test('on the next day the feeds are up to date, and the user is where he was', async () => {
+  const page = await person()
+  await feed(page, '特价').click()
+  await page.getByText('物流商品').first().waitFor()
+  await feed(page, '商品').click()
+  await card(page, '山茶花保湿乳 120ml').waitFor()
+  await scroll(page, 1500)
+  await feed(page, '商品').nth(1).waitFor()
+  const place = () =>
+    page.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map(one => one.scrollTop)))
+  await until(async () => (await place()) === 1500, 'the end of the scrolling')
+  renameGoods()
+  await comeBackNextDay(page)
+  await page.getByText(/^新/).first().waitFor()
+  assert.equal(await place(), 1500)
+  await feed(page, '特价').last().click()
+  await page.getByText(/^新/).first().waitFor()
 })
 
 test('another feed begins under the tabs, when these were scrolled to the top', async () => {

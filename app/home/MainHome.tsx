@@ -3,7 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } f
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
-import { useListen } from '../core/hooks/lifetime'
+import { useListen, useNewDay } from '../core/hooks/lifetime'
 import { d } from '../core/state'
 import { CYList, type CYListHandle } from '../large_list/CYList'
 import { ADVERTS_HEIGHT, type AdvertSwiperHandle } from './adverts/ProductAdvertSwiper'
@@ -48,6 +48,13 @@ export default function MainHome(props: object) {
     }
   })
   useListen('MainHomeToTop', () => list.current?.scrollToTop())
+  const reload = () => {
+    list.current?.reload()
+    reloadBlocks()
+  }
+  // What was asked for with a session that had ended was refused.
+  useListen('Logout', reload)
+  useNewDay(reload)
 
   /** A feed begins under the tabs when they have been scrolled to the top. */
   const changeTab = (position: number) => {

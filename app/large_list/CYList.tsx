@@ -64,7 +64,7 @@ export function CYList<T = any>(props: Props<T>) {
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true })
   useImperativeHandle(props.ref, () => ({
     initRequestNetworkData: restart => pages.pager.refresh(restart),
-    reload: () => pages.pager.reload(),
+    reload: () => pages.reload(),
     setData: rows => pages.pager.setItems(rows),
     getData: () => pages.items,
     switchTags: pages.switchTags,

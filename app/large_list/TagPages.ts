@@ -49,6 +49,12 @@ export class TagPages<T> extends Model<State<T>> {
     this.props.onRefreshCallBackFunction?.()
   }
 
+  /** Loads all rows again, and keeps the place. Other tags load when they are shown again. */
+  reload(): Promise<void> {
+    for (const tag of this.pagers.keys()) if (tag !== this.state.tag) this.pagers.delete(tag)
+    return this.pager.reload()
+  }
+
   more = () => this.pager.more(this.props.hiddenNoMore)
 
   /** Fetches ahead while pages come full; after a short one only the user's pull asks for the next. */
