@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { findEnterprise } from '../server/enterprises/enterprises'
 import { enterBusiness, signIn } from './login'
+import { comeBackNextDay } from './nextDay'
 import {
   callAtOnce,
   control,
@@ -17,6 +19,7 @@ import {
   toastShown,
   top,
   until,
+  world,
 } from './person'
 
 test('a new user sees the guide once', async () => {
@@ -136,6 +139,17 @@ test('a lost session in business opens one login, and nothing closes it again', 
   assert.deepEqual(await routesOf(page), ['Main', 'Login'])
   await page.getByRole('button', { name: '返回' }).click()
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
+})
+
+test('an owner whose enterprise has expired overnight learns of it when he comes back', async () => {
+  const page = await signedIn('13800000002', { business: true })
+  await openView(page, 'MineMerchantManage')
+  await top(page).getByText('入驻续费').waitFor()
+  const expired = 3
+  findEnterprise(world(), 'M1001').status = expired
+  await comeBackNextDay(page)
+  await top(page).getByText('续费', { exact: true }).last().waitFor()
+  await picture(page, 'workbench-next-day')
 })
 
 test('the shortcut 首页 leads from a screen over 我的 to the home feed itself', async () => {

@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react'
 import { AppState } from 'react-native'
 import { profile } from '../core/account/profile'
 import { type AppEvents, type EventName, emit, listen } from '../core/events'
-import { useMount } from '../core/hooks/lifetime'
+import { useMount, useNewDay } from '../core/hooks/lifetime'
 import { type Screen, useScreen } from '../core/hooks/useScreen'
 import { imLogin } from '../core/im'
 import { messagePushListenerInit, messagePushListenerRelease } from '../core/messageCenter/msgTipsCenter'
@@ -145,6 +145,9 @@ export function AppContainer() {
     const { GuidePages } = await import('./GuidePages')
     setGuide(() => GuidePages)
   })
+
+  // An enterprise expires, and a right may end, without a push.
+  useNewDay(() => d.user && emit('pushesMissed'))
 
   const endGuide = () => {
     setGuide(null)
