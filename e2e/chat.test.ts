@@ -212,6 +212,14 @@ test('pictures picked together and a voice message arrive; a short tap sends not
   await picture(receiver, 'chat-media')
 })
 
+test('a voice message arrives, even if holding its button is the first thing done since the start', async () => {
+  const page = await chatWith(NEWCOMER, SELLER)
+  await top(page).getByLabel('语音', { exact: true }).click()
+  await takesTaps(page)
+  await bubble(page, '按下 说话').click({ delay: 3600 })
+  await until(() => messagesOf(SELLER, NEWCOMER).length === 1)
+})
+
 test('a group message forwarded to one person is a copy of its own', async () => {
   const page = await inGroup(SELLER)
   await control('say', { from: PARTNER, to: GROUP, text: '周五开会' })

@@ -1,3 +1,5 @@
+// Evaluated now, not at its first use: that is within a touch whose beginning it has to see.
+import './spentTouch'
 import { followKeys } from './browser/keyPress'
 import { freeFocusFromClosedLayers, MAIN_BUTTON } from './browser/layerFocus'
 import { followMouse } from './browser/mouse'
