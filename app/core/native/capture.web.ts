@@ -19,9 +19,15 @@ const inline = async (address: string): Promise<string> => {
 const styleRules = () =>
   [...document.styleSheets].flatMap(sheet => [...sheet.cssRules].map(rule => rule.cssText)).join('\n')
 
+const BACKGROUNDS = '[style*="url("]'
+
+/** The `object-fit` of an image that looks like a background of this size. */
+const FITS: Record<string, string> = { cover: 'cover', contain: 'contain', '100% 100%': 'fill' }
+
 /** The view as a drawing that stands alone: a browser lets nothing load into it. */
 const drawingOf = async (view: HTMLElement, width: number, height: number): Promise<string> => {
   const copy = view.cloneNode(true) as HTMLElement
+  const sizes = [...view.querySelectorAll(BACKGROUNDS)].map(box => getComputedStyle(box).backgroundSize)
   copy.lang = document.documentElement.lang
   const size = { width: `${width}px`, height: `${height}px`, flex: 'none' }
   Object.assign(copy.style, { ...size, position: 'static', transform: 'none', margin: '0' })
@@ -29,10 +35,16 @@ const drawingOf = async (view: HTMLElement, width: number, height: number): Prom
     const content = inline(picture.src)
     picture.src = await (picture.dataset.optional ? content.catch(() => '') : content)
     picture.loading = 'eager'
+    // Safari would draw the view without the pictures that it still decodes.
+    picture.decoding = 'sync'
   }
-  for (const { style } of copy.querySelectorAll<HTMLElement>('[style*="url("]')) {
-    const [, address] = /^url\("(.+)"\)$/.exec(style.backgroundImage) ?? []
-    if (address) style.backgroundImage = `url("${await inline(address)}")`
+  // React Native Web draws a picture as a background, which Safari decodes too late, and puts the same picture beside it
+  // as a transparent image.
+  for (const [place, box] of [...copy.querySelectorAll<HTMLElement>(BACKGROUNDS)].entries()) {
+    const image = box.nextElementSibling as HTMLElement
+    box.style.backgroundImage = 'none'
+    image.style.opacity = '1'
+    image.style.objectFit = FITS[sizes[place]] ?? 'none'
   }
   const style = document.createElement('style')
   style.textContent = styleRules()
