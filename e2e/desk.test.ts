@@ -58,11 +58,14 @@ test('a row without pages follows the mouse each time', async () => {
   await until(async () => Math.abs((await place()) - start) < 2, 'the row to come back')
 })
 
-test('a mouse turns the pages of a row and picks from the last one', async () => {
+test('a mouse turns the pages of a row and picks from the last one, and the row snaps to its pages again', async () => {
   const page = await signedIn('1001', { desk: true })
+  // Not every browser has this event.
+  await page.evaluate(() => addEventListener('scrollend', event => event.stopImmediatePropagation(), true))
   await openView(page, 'IMSingleChatPage', { data: { userId: '1002', nickname: '对方' } })
   await top(page).getByLabel('表情').click()
   for (const emoji of ['😂', '😎']) await drag(page, button(page, emoji), -150)
+  await page.locator('[style*="scroll-snap-type: none"]').waitFor({ state: 'detached' })
   await button(page, '😴').click()
   const field = top(page).getByLabel('消息内容')
   await until(async () => (await field.inputValue()) === '😴')

@@ -35,13 +35,28 @@ const dragRow = (hand: Hand, { pointerId, clientX }: PointerEvent) => {
   row.scrollLeft = left + x - clientX
 }
 
+/** Safari before version 26.2 has no event for the end of a scroll. */
+const whenStill = (row: HTMLElement, run: () => void) => {
+  let last = Number.NaN
+  const look = setInterval(() => {
+    if (row.scrollLeft === last) {
+      clearInterval(look)
+      run()
+    }
+    last = row.scrollLeft
+  }, 100)
+}
+
 /** Turns to the page that the mouse has dragged in. */
-const letGo = ({ row, x, left, isPaged }: Hand, { clientX }: PointerEvent) => {
+const letGo = ({ row, x, left, isPaged }: Hand, { pointerId, clientX }: PointerEvent) => {
   if (!row || !isPaged) return
   const width = row.clientWidth
   const moved = (x - clientX) / width
   const page = Math.round(left / width) + (Math.abs(moved) > TURN ? Math.sign(moved) : 0)
-  row.addEventListener('scrollend', () => row.style.removeProperty('scroll-snap-type'), { once: true })
+  whenStill(row, () => {
+    // The mouse may have taken it again.
+    if (!row.hasPointerCapture(pointerId)) row.style.removeProperty('scroll-snap-type')
+  })
   // React Native Web replaces the element's own scrollTo.
   row.scroll({ left: page * width, behavior: 'smooth' })
 }
