@@ -187,6 +187,14 @@ test('a newer version is offered at the start', async () => {
   await (await opened).getByText('最新版本 4.0.10').waitFor()
 })
 
+test('the entry of the history for the back key comes with the first tap, or browsers would pass over it', async () => {
+  const page = await person()
+  const entries = () => page.evaluate(() => history.length)
+  const before = await entries()
+  for (const _tap of [1, 2]) await page.getByRole('tab', { name: '首页' }).click()
+  assert.equal(await entries(), before + 1)
+})
+
 test('the back key works after a web page has moved on in its frame', async () => {
   const page = await person()
   await openView(page, 'HelpVersion')

@@ -1,6 +1,7 @@
 /**
- * In a browser the back button and Escape are the back key. The page keeps one entry of the history in
- * front of itself, so that "back" reaches the client before it leaves the page.
+ * In a browser the back button and Escape are the back key. The client stands one entry of the history ahead of
+ * where it began: "back" leads to the entry behind, and after closing a screen the client steps forward again.
+ * Browsers pass over entries that a page makes by itself, so this one is made at the user's first tap or key.
  */
 const handlers: (() => boolean)[] = []
 
@@ -15,12 +16,34 @@ const uncover = () => {
   return covered
 }
 
-export const stayInPage = () => history.pushState('client', '')
+/** Each entry that the client makes has the time as its state. The one where it began has none. */
+const madeAt = (state: unknown) => Number(state)
+
+/** The entry on which the client stands. */
+let place = madeAt(history.state)
+
+const stepAhead = () => {
+  place = Date.now()
+  history.pushState(place, '')
+}
+
+/** For a frame that leaves entries. If "back" has closed it, they lie ahead, and the client is about to step forward. */
+export const stayInPage = () => {
+  if (madeAt(history.state) === place) stepAhead()
+}
+
+const stayOnce = () => {
+  // The browser counts neither Escape nor the end of a scroll as an act of the user.
+  if (navigator.userActivation?.isActive === false) return
+  if (!place || madeAt(history.state) !== place) stepAhead()
+}
 
 const start = () => {
-  stayInPage()
-  addEventListener('popstate', () => {
-    if (uncover() || press()) stayInPage()
+  for (const act of ['click', 'touchend', 'keydown']) addEventListener(act, stayOnce, { capture: true })
+  addEventListener('popstate', ({ state }) => {
+    const target = madeAt(state)
+    if (target >= place) place = target
+    else if (uncover() || press()) history.forward()
     else history.back()
   })
   addEventListener('keydown', event => {
