@@ -19,7 +19,7 @@ const inline = async (address: string): Promise<string> => {
 const styleRules = () =>
   [...document.styleSheets].flatMap(sheet => [...sheet.cssRules].map(rule => rule.cssText)).join('\n')
 
-const BACKGROUNDS = '[style*="url("]'
+const BACKGROUNDS = '[style*="background-image: url("]'
 
 /** The `object-fit` of an image that looks like a background of this size. */
 const FITS: Record<string, string> = { cover: 'cover', contain: 'contain', '100% 100%': 'fill' }
