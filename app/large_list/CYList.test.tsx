@@ -67,3 +67,22 @@ test('another request function takes the rows away and asks anew; the handle sho
   await act(async () => list.current?.switchTags(1))
   expect(list.current?.getData()).toEqual([row('梨')])
 })
+
+test('after a reload a tag that did not show keeps its rows until their successors are there', async () => {
+  const list = createRef<CYListHandle>()
+  const renderItem = ({ name }: { name: string }) => <Text>{name}</Text>
+  let year = 1
+  const tags = ['苹果', '梨'].map(name => ({
+    renderItem,
+    requestNetworkData: async () => [row(`${name}${year}`)],
+  }))
+  render(<CYList ref={list}>{tags}</CYList>)
+  await act(async () => list.current?.switchTags(1))
+  year = 2
+  await act(async () => list.current?.reload())
+  expect(list.current?.getData()).toEqual([row('梨2')])
+  act(() => list.current?.switchTags(0))
+  expect(list.current?.getData()).toEqual([row('苹果1')])
+  await act(async () => {})
+  expect(list.current?.getData()).toEqual([row('苹果2')])
+})

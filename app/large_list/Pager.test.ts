@@ -54,6 +54,11 @@ const cases: [
     { pages: '1 2 2', items: 'a b c d', failed: false },
   ],
   [
+    'keeps its place when it asks again after a failed reload',
+    ['first', '0: a b', 'more', '1: c d', 'again', '2: -', 'more', '3: a b', '4: c d'],
+    { pages: '1 2 1 1 2', items: 'a b c d' },
+  ],
+  [
     'drops a late answer of the earlier query',
     ['first', 'clear', '1: x y', '0: a b'],
     { pages: '1 1', items: 'x y' },

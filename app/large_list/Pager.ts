@@ -30,7 +30,7 @@ export class Pager<T> {
   /** Loads the next page, or the failed one again. */
   async more(beyondEnd = false): Promise<void> {
     const next = loadMore(this.paging, beyondEnd)
-    if (next !== this.paging) await this.run(next)
+    if (next !== this.paging) await this.run(next, next.isFirst ? next.items.length : 0)
     else if (!next.running) this.loaded?.()
   }
 

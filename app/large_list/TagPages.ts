@@ -14,6 +14,8 @@ interface State<T> {
 /** The pages of a `CYList`: one `Pager` for each of its tags, of which one shows. */
 export class TagPages<T> extends Model<State<T>> {
   private pagers = new Map<number, Pager<T>>()
+  /** Those that load again when their tag is shown again. */
+  private outdated = new Set<Pager<T>>()
   loadedAt?: Date
 
   constructor(public props: CYListProps<T>) {
@@ -34,6 +36,7 @@ export class TagPages<T> extends Model<State<T>> {
     const pager = this.pagerOf(index)
     this.set({ tag: index, paging: pager.paging, refreshing: false })
     if (!pager.paging.load) pager.refresh()
+    else if (this.outdated.delete(pager)) pager.reload()
   }
 
   /** The function belongs to the first tag. While another one shows, the first loads when it is shown again. */
@@ -51,7 +54,8 @@ export class TagPages<T> extends Model<State<T>> {
 
   /** Loads all rows again, and keeps the place. Other tags load when they are shown again. */
   reload(): Promise<void> {
-    for (const tag of this.pagers.keys()) if (tag !== this.state.tag) this.pagers.delete(tag)
+    this.outdated = new Set(this.pagers.values())
+    this.outdated.delete(this.pager)
     return this.pager.reload()
   }
 

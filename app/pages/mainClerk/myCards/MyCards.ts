@@ -49,7 +49,7 @@ export class MyCards extends Model<State> {
   }
 
   reload = async (): Promise<void> => {
-    if (d.user) await Promise.all([this.pager.refresh(), this.loadCategories(), this.loadOwnCard()])
+    if (d.user) await Promise.all([this.pager.reload(), this.loadCategories(), this.loadOwnCard()])
   }
 
   forget = (): void => {
