@@ -195,6 +195,18 @@ test('the entry of the history for the back key comes with the first tap, or bro
   assert.equal(await entries(), before + 1)
 })
 
+test('on a desk, where the client shows in a frame, that entry outlives a reload', async () => {
+  const page = await person({ desk: true })
+  await page.setViewportSize({ width: 1000, height: 900 })
+  const entriesAfterTap = async () => {
+    await page.reload()
+    await page.frameLocator('iframe').getByRole('tab', { name: '首页' }).click()
+    return page.evaluate(() => history.length)
+  }
+  const before = await entriesAfterTap()
+  assert.equal(await entriesAfterTap(), before)
+})
+
 test('the back key works after a web page has moved on in its frame', async () => {
   const page = await person()
   await openView(page, 'HelpVersion')

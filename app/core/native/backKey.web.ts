@@ -16,35 +16,38 @@ const uncover = () => {
   return covered
 }
 
+/** On a desk the client shows in a frame, whose own entries a reload would lose. */
+const page = window.frameElement ? parent : window
+
 /** Each entry that the client makes has the time as its state. The one where it began has none. */
 const madeAt = (state: unknown) => Number(state)
 
 /** The entry on which the client stands. */
-let place = madeAt(history.state)
+let place = madeAt(page.history.state)
 
 const stepAhead = () => {
   place = Date.now()
-  history.pushState(place, '')
+  page.history.pushState(place, '')
 }
 
 /** For a frame that leaves entries. If "back" has closed it, they lie ahead, and the client is about to step forward. */
 export const stayInPage = () => {
-  if (madeAt(history.state) === place) stepAhead()
+  if (madeAt(page.history.state) === place) stepAhead()
 }
 
 const stayOnce = () => {
   // The browser counts neither Escape nor the end of a scroll as an act of the user.
   if (navigator.userActivation?.isActive === false) return
-  if (!place || madeAt(history.state) !== place) stepAhead()
+  if (!place || madeAt(page.history.state) !== place) stepAhead()
 }
 
 const start = () => {
   for (const act of ['click', 'touchend', 'keydown']) addEventListener(act, stayOnce, { capture: true })
-  addEventListener('popstate', ({ state }) => {
+  page.addEventListener('popstate', ({ state }) => {
     const target = madeAt(state)
     if (target >= place) place = target
-    else if (uncover() || press()) history.forward()
-    else history.back()
+    else if (uncover() || press()) page.history.forward()
+    else page.history.back()
   })
   addEventListener('keydown', event => {
     if (event.key === 'Escape' && !event.defaultPrevented && !isCovered()) press()
