@@ -59,6 +59,11 @@ const cases: [
     { pages: '1 2 1 1 2', items: 'a b c d' },
   ],
   [
+    'begins again with one page after a failed refresh',
+    ['first', '0: a b', 'more', '1: c d', 'first', '2: -', 'more', '3: a b'],
+    { pages: '1 2 1 1', items: 'a b' },
+  ],
+  [
     'drops a late answer of the earlier query',
     ['first', 'clear', '1: x y', '0: a b'],
     { pages: '1 1', items: 'x y' },

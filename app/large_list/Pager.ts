@@ -6,6 +6,8 @@ export type LoadPage<T> = (page: number, isFirst: boolean) => Promise<Loaded<T> 
 /** Runs the loads of one list and reports every change of its paging. */
 export class Pager<T> {
   paging: Paging<T>
+  /** The number of rows that the latest load was to bring: a failed reload is repeated as one. */
+  private wanted = 0
 
   /** `changed` hears of every change, `loaded` of the end of every load: also of a late, failed or needless one. */
   constructor(
@@ -30,7 +32,7 @@ export class Pager<T> {
   /** Loads the next page, or the failed one again. */
   async more(beyondEnd = false): Promise<void> {
     const next = loadMore(this.paging, beyondEnd)
-    if (next !== this.paging) await this.run(next, next.isFirst ? next.items.length : 0)
+    if (next !== this.paging) await this.run(next, next.isFirst ? this.wanted : 0)
     else if (!next.running) this.loaded?.()
   }
 
@@ -57,6 +59,7 @@ export class Pager<T> {
   }
 
   private async run(started: Paging<T>, count = 0) {
+    this.wanted = count
     this.take(started)
     const { load, page } = started
     let loaded: Loaded<T> | null = null
