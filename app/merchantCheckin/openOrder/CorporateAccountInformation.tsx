@@ -47,7 +47,7 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
 
   const loadOrder = async () => {
     const answer = await merchantPayApi.merchantPayStepInfo({})
-    setOrder(answer.success ? answer.data : null)
+    if (answer.success) setOrder(answer.data)
     return answer
   }
 

@@ -91,8 +91,10 @@ export class EnterpriseWorkbench extends Model<State> {
     const session = sessionNumber()
     const answer = await this.screen.latest(merchantInfoAuditEvent(), 'record')
     if (!answer || !isCurrent(session)) return
+    const { data: former, isTakedownShown, isRefreshing } = this.state
+    // Unless the user has pulled the page down, nobody has asked for this load: its failure takes nothing away.
+    if (!answer.success && typeof former === 'object' && !isRefreshing) return
     const record = answer.success ? answer.data : null
-    const { data: former, isTakedownShown } = this.state
     const isTold = isKnown && typeof former === 'object' && former.hidden === 1
     this.set({
       data: record ?? 'failed',
