@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, render, screen, within } from '@testing-library/react-native'
 import { useEffect, useState } from 'react'
-import { AppState, Modal } from 'react-native'
+import { AccessibilityInfo, AppState, Modal } from 'react-native'
 import { toast } from '../../core/toast'
 import { ModalPopup } from './ModalPopup'
 import { ToastHost } from './ToastHost'
@@ -52,6 +52,7 @@ test('what is told in the background can still be read by who comes back', () =>
   render(<ToastHost />)
   enter('background')
   act(() => toast('上传失败'))
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith('上传失败')
   wait(60_000)
   enter('active')
   wait(1900)

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { AppState, StyleSheet, View } from 'react-native'
+import { AccessibilityInfo, AppState, StyleSheet, View } from 'react-native'
 import { listen } from '../../core/events'
 import { Model, useModel } from '../../core/hooks/Model'
 import { useWhileInView } from '../../core/hooks/useWhileInView'
@@ -28,6 +28,8 @@ listen('toast', ({ message, duration }) => {
   clearTimeout(timer)
   timer = undefined
   toasts.set({ text: message, duration })
+  // Android's screen reader says nothing of a text that comes by itself.
+  AccessibilityInfo.announceForAccessibility(message)
   startTimer()
 })
 

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { Animated, Dimensions, StyleSheet } from 'react-native'
+import { AccessibilityInfo, Animated, Dimensions, StyleSheet } from 'react-native'
 import { whyFailed } from '../../core/answer'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -69,6 +69,7 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
   const open = () => {
     isShown.current = true
     setHidden(false)
+    AccessibilityInfo.announceForAccessibility('输入支付密码')
     move(1, () => input.current?.textInputFocus())
   }
 

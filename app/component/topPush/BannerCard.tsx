@@ -1,6 +1,6 @@
 import X from 'lucide-react-native/icons/x'
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ReactNode, useEffect } from 'react'
+import { AccessibilityInfo, StyleSheet, View } from 'react-native'
 import { toSource } from '../../core/utils/mediaAddress'
 import { Press } from '../buttons/Press'
 import { AppLogo } from '../graphics/AppLogo'
@@ -32,6 +32,10 @@ const ICON = w1(18)
 /** The white card of all banners and of the rows of unread conversations. */
 export function BannerCard(props: Props) {
   const { picture, name, tag, count = 1, time, title, titleLines = 1, content, buttons, onClose } = props
+  const news = onClose ? [name, title, content].filter(Boolean).join(' ') : ''
+  useEffect(() => {
+    if (news) AccessibilityInfo.announceForAccessibility(news)
+  }, [news])
   return (
     <View style={styles.area}>
       {props.isStacked && <View style={styles.stack} />}

@@ -1,9 +1,10 @@
 import type { RefObject } from 'react'
+import { AccessibilityInfo, AppState } from 'react-native'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
-import { type MessageInput, messageBody, type OwnCard } from '../../core/messenger/envelope'
+import { type MessageInput, messageBody, type OwnCard, shownText } from '../../core/messenger/envelope'
 import { getAllMessageImageHistory } from '../../core/messenger/messages'
 import { listenToHost } from '../../core/native/hostEvents'
 import { exitFrom, goBackKeyOf, openView } from '../../core/routing/open'
@@ -16,6 +17,7 @@ import type {
   RedEnvelopeMessage,
 } from '../../core/types/im'
 import { remoteAddress } from '../bubbles/openings'
+import { showMessageType } from '../messageKinds'
 import { judgeShareType, shareMessageBody } from '../shareMessage'
 import type { ChatListHandle } from './ChatMessageList'
 import type { ChatMessage, Conversation } from './Conversation'
@@ -80,7 +82,9 @@ export class ChatRoom extends Model<State> {
     screen.hold(
       listenToHost('receiveMessage', payload => {
         const envelope = conversation.receive(payload)
-        if (envelope) this.peer.received?.(envelope)
+        if (!envelope) return
+        this.peer.received?.(envelope)
+        this.announce(envelope)
       }),
     )
     screen.hold(
@@ -95,6 +99,13 @@ export class ChatRoom extends Model<State> {
     const type = judgeShareType(shareData?.type)
     if (!type || !shareData?.data) return
     if (await this.sendRecord(type, shareMessageBody(shareData))) this.set({ hasShared: true })
+  }
+
+  /** Android's screen reader says nothing of a message that comes by itself. */
+  private announce({ userName = '', type, text }: ImMessageEnvelope) {
+    const line = showMessageType(type) || (type === 'text' && shownText(text))
+    if (!line || !this.screen.isOnTop || AppState.currentState === 'background') return
+    AccessibilityInfo.announceForAccessibility(this.conversation.chatType ? `${userName} ${line}` : line)
   }
 
   private close = () => {
