@@ -124,7 +124,7 @@ test('every line keeps its own attached choice, in the cart and in the order', a
 
 /** Lets the order go to another address of the buyer's. */
 const moveTo = async (page: Page, name: string) => {
-  await button(page, '收货地址').click()
+  await button(page, /^收货地址/).click()
   await page.getByTestId('address').filter({ hasText: name }).getByText(name).click()
   await text(page, '提交订单').waitFor()
 }
@@ -154,7 +154,7 @@ test('the first address that a buyer saves is that of his order, and of the next
   await checkOut(page)
   await text(page, '填写地址后计算').first().waitFor()
   await picture(page, 'checkout-no-address')
-  await button(page, '收货地址').click()
+  await button(page, /^收货地址/).click()
   await text(page, '新增收货地址').click()
   await page.getByPlaceholder('收货人').fill('许愿')
   await page.getByPlaceholder('手机号码').fill('13700000099')
@@ -179,7 +179,7 @@ test('an address that the buyer changes or deletes in his book is not the old on
   await checkOut(page)
   await top(page).getByText('翠庭花园').waitFor()
   const edit = async () => {
-    await button(page, '收货地址').click()
+    await button(page, /^收货地址/).click()
     await tapUntil(
       page.getByTestId('address').filter({ hasText: '文三路' }).getByText('编辑'),
       text(page, '删除收货地址'),

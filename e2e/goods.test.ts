@@ -21,7 +21,7 @@ import {
   until,
   world,
 } from './person'
-import { back, button, tab } from './steps'
+import { back, button, tab, text } from './steps'
 import { tapAgain } from './waiting'
 
 const OWNER = '1002'
@@ -327,8 +327,8 @@ test('a visitor goes from a source to the brand, its news and its goods by categ
   await openView(page, 'GroupGoodsDetail', { productCode: sourceCode('茉莉毛尖') })
   await top(page).getByText('杭州龙坞茶业有限公司').first().click()
   await tab(page, '红茶').click()
-  await button(page, '陈皮普洱 小青柑 12粒').waitFor()
-  assert.equal(await button(page, '龙井茶酥 12枚').count(), 0)
+  await text(page, '陈皮普洱 小青柑 12粒').waitFor()
+  assert.equal(await text(page, '龙井茶酥 12枚').count(), 0)
   await button(page, '返回').click()
   await button(page, '点击查看商品').scrollIntoViewIfNeeded()
   await picture(page, 'source-news')

@@ -20,7 +20,7 @@ const HOME_PAGE = '/order/fastevent/homePage'
 const SPECIAL_OFFERS = '/order/fastevent/specialPage'
 
 const feed = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-const card = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).first()
+const card = (page: Page, title: string) => page.getByRole('button', { name: title }).first()
 
 const scroll = async (page: Page, distance: number) => {
   await page.mouse.move(180, 600)
@@ -184,7 +184,7 @@ test('an industry chosen while another one loads is the one that shows', async (
   await page.getByRole('tab', { name: '服饰鞋包' }).click()
   await card(page, '平底芭蕾鞋').waitFor()
   await late
-  await page.getByRole('button', { name: '到店商品' }).click()
+  await page.getByRole('button', { name: '到店商品', exact: true }).click()
   await card(page, '平底芭蕾鞋').waitFor({ state: 'detached' })
 })
 

@@ -217,7 +217,7 @@ test('a project without surroundings opens from the feed, the special offers and
   await (await scrollTo(page, title)).click()
   await seesDeposit()
   await openView(page, 'ProductMallPage')
-  await top(page).getByTestId('guess-goods').getByLabel(title).click()
+  await top(page).getByTestId('guess-goods').getByText(title).click()
   await seesDeposit()
 })
 
@@ -241,7 +241,7 @@ test('a web advert opens its page, and another enterprise goes from a home to a 
   await openHome(page, DEVELOPER)
   await text(page, '我要代理').first().click()
   await onScreen(page, 'ProductListByRealEstate')
-  await button(page, demoProjects(world())[4].title).first().click()
+  await text(page, demoProjects(world())[4].title).first().click()
   await text(page, '项目信息').first().scrollIntoViewIfNeeded()
   await picture(page, 'estate-source')
   await button(page, 'A户型 89㎡').first().click()

@@ -66,7 +66,7 @@ test('a room that its host made private opens for the right password only, witho
   await control('liveElsewhere', { roomId: '9004', on: true })
 
   await openView(viewer, 'LiveTagList')
-  await top(viewer).getByLabel('杭州龙坞茶业有限公司').click()
+  await top(viewer).getByText('杭州龙坞茶业有限公司').click()
   const field = viewer.getByPlaceholder('请输入3~6位密码')
   await field.fill('1111')
   await tap(viewer, '确定')

@@ -33,7 +33,7 @@ const offerSource = async (brand: Page) => {
 
 const becomeAgent = async (agent: Page, brand: Page) => {
   await fromMine(agent, '货源广场')
-  await field(agent, NUTS).click()
+  await text(agent, NUTS).click()
   await tapUntil(button(agent, '申请代理'), inDialog(agent, '是否申请代理此货源'))
   await inDialog(agent, '确定').click()
   await inDialog(agent, '完成').click()
@@ -70,7 +70,7 @@ const findAgent = async (buyer: Page) => {
   await button(buyer, '搜索').last().click()
   await top(buyer).getByPlaceholder('请输入搜索关键字...').fill('龙坞')
   await buyer.keyboard.press('Enter')
-  await button(buyer, '杭州龙坞茶业有限公司').first().click()
+  await text(buyer, '杭州龙坞茶业有限公司').first().click()
   await onScreen(buyer, 'GuideRealEstate')
 }
 

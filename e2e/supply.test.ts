@@ -88,7 +88,7 @@ test('a new source reaches a buyer through an agent, who hears of its new price'
 
   const agent = await signedIn('2003', { business: true })
   await openView(agent, 'GroupCommanderSourcePlaza')
-  await field(agent, '山核桃').click()
+  await text(agent, '山核桃').click()
   await tapUntil(button(agent, '申请代理'), inDialog(agent, '是否申请代理此货源'))
   await inDialog(agent, '确定').click()
   await inDialog(agent, '完成').click()
@@ -263,7 +263,7 @@ test('a warehouse record is offered above its price, and a one-click agent appli
   await inDialog(agent, '确认').click()
   await toastShown(agent, '退出代理权成功')
   await openView(agent, 'GroupCommanderSourcePlaza')
-  await field(agent, '采摘券').waitFor()
+  await text(agent, '采摘券').waitFor()
 })
 
 test('a main store locks a source, and clears its warehouse', async () => {
@@ -309,7 +309,7 @@ test('an agent leaves one agency and applies again; a source with a commission i
   await openView(page, 'GroupCommanderSourcePlaza')
   await top(page).getByPlaceholder('搜索想找货源...').fill('秋梨膏')
   await top(page).getByPlaceholder('搜索想找货源...').press('Enter')
-  await field(page, '秋梨膏 350g').click()
+  await text(page, '秋梨膏 350g').click()
   await button(page, '分享佣金').click()
   await inDialog(page, '确定').click()
   await button(page, '链接').click()

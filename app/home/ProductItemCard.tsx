@@ -86,12 +86,7 @@ function CardView({
   const side = w1(width)
   const size = { width: side, height: w1(getDragonListItemHeight(data, isWaterfallList, width)) }
   return (
-    <Press
-      onPress={onPress}
-      activeOpacity={0.9}
-      accessibilityLabel={title}
-      style={[styles.card, size, { marginLeft, marginTop }]}
-    >
+    <Press onPress={onPress} activeOpacity={0.9} style={[styles.card, size, { marginLeft, marginTop }]}>
       {product?.typeCode === 'estate' && <EstateGround />}
       <View style={[styles.media, { width: side, height: side }]}>
         {hasPictures && <Media data={data} side={side} />}

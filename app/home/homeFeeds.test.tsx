@@ -13,6 +13,6 @@ test('goods open with all rows that the feed has at the tap', () => {
   )
   render(feed.renderItem(rows[0], 0)!)
   rows = [...rows, exampleGoods({ code: 'E2' })]
-  fireEvent.press(screen.getByLabelText(rows[0].title))
+  fireEvent.press(screen.getByText(rows[0].title))
   expect(openGoods).toHaveBeenCalledWith(rows[0], expect.objectContaining({ listData: rows, index: 0 }))
 })

@@ -153,7 +153,12 @@ export function AddressEditor({
           />
         </FormRow>
         <FormRow icon={RegionIcon}>
-          <Press onPress={openPicker} accessibilityLabel="所在地区" style={styles.region}>
+          <Press
+            onPress={openPicker}
+            accessibilityLabel="所在地区"
+            aria-valuetext={region}
+            style={styles.region}
+          >
             <AppText numberOfLines={1} style={[type.body, !region && styles.hint]}>
               {region || '所在地区'}
             </AppText>

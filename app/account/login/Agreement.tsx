@@ -44,7 +44,7 @@ export function Agreement({ ref }: { ref?: Ref<AgreementHandle> }) {
       >
         <SelectedMark size={w1(18)} selected={agreement} />
       </Press>
-      <Press onPress={openAgreement} style={styles.text}>
+      <Press onPress={openAgreement} accessibilityLabel="用户协议" style={styles.text}>
         <AppText style={styles.words}>
           已阅读并同意<AppText style={styles.link}>"用户协议"</AppText>
         </AppText>

@@ -30,6 +30,7 @@ export function ChoosableGoods({ goods, isChosen, onPress }: Props) {
       role="checkbox"
       aria-checked={isChosen}
       accessibilityLabel={goods.title}
+      aria-valuetext={`¥${fen2yuan(goods.minPrice)}`}
       style={[styles.tile, isChosen && styles.chosen]}
     >
       <NetImage source={toSource(goodsCover(goods.fileJson))} {...PICTURE} />

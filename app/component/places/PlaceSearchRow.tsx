@@ -19,7 +19,7 @@ interface Props {
 export function PlaceSearchRow({ city, text, searching, onCity, onChange, onCancel }: Props) {
   return (
     <View style={styles.row}>
-      <Press onPress={onCity} accessibilityLabel="选择城市" style={styles.city}>
+      <Press onPress={onCity} accessibilityLabel="选择城市" aria-valuetext={city} style={styles.city}>
         <AppText numberOfLines={1} style={styles.name}>
           {city || '选择城市'}
         </AppText>

@@ -113,6 +113,8 @@ export function TopTabBar<Key extends TabKey>({
               role="tab"
               aria-selected={isSelected}
               accessibilityLabel={tab.name}
+              // Never undefined: Android would go on saying the last count.
+              aria-valuetext={`${tab.count || ''}`}
               onPress={() => onSelect(tab.key)}
               onLayout={({ nativeEvent }) => {
                 boxes.current.set(tab.key, nativeEvent.layout)

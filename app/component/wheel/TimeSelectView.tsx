@@ -57,7 +57,6 @@ export default function TimeSelectView({ startTime, endTime }: TimeSelectViewPar
             <Press
               key={names[i]}
               guard={0}
-              accessibilityLabel={names[i]}
               aria-selected={i === turning}
               onPress={() => setTurning(i)}
               style={[styles.day, i === turning && styles.turning]}

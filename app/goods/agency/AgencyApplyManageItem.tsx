@@ -38,7 +38,6 @@ export function AgencyApplyManageItem({ data, isEditing, isSelected, onToggle, o
   return (
     <SelectableRow label={product.name} isSelected={isSelected} onToggle={isEditing ? onToggle : undefined}>
       <GoodsRow
-        label={product.name}
         onPress={() => openView('GroupGoodsDetail', { productCode })}
         buttons={!isEditing && <DecisionButtons onDecide={onDecide} />}
       >

@@ -58,7 +58,6 @@ export function AgencyGoodsItem({ data, acting, onOpen }: Props) {
   const { product } = data
   return (
     <GoodsRow
-      label={product.name}
       onPress={onOpen ?? (() => openSource(product, acting?.permissionCode ?? null))}
       store={
         <StoreLine store={{ ...product.store, name: product.store?.name || '数据异常' }}>

@@ -32,7 +32,6 @@ export function AgencyShopItem({
     openView('GroupApplicationForAgencyApply', { data, permissionData, permissionCode })
   return (
     <GoodsRow
-      label={store?.name ?? ''}
       onPress={openApplications}
       store={
         store && (

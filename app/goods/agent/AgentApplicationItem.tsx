@@ -23,7 +23,6 @@ export function AgentApplicationItem({ data, acting }: { data: ProductAgent; act
   const leave = () => isManagedInApp(product) && leaveAgency(data)
   return (
     <GoodsRow
-      label={product.name}
       onPress={openDetail}
       store={product.store && <BrandLine store={product.store} />}
       head={<GoodHeaderView product={product} />}

@@ -68,7 +68,6 @@ export function AgentGoodsItem({ data, host }: Props) {
 
   return (
     <GoodsRow
-      label={title}
       onPress={openPage}
       store={host && product.store && <BrandLine store={product.store} />}
       head={<GoodHeaderView product={product} />}

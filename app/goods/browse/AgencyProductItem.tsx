@@ -21,7 +21,7 @@ export const sourceCellHeight = (): number => SIDE + TEXTS + w1(10)
 export function AgencyProductItem({ data, onPress }: { data: SourceRecord; onPress: () => void }) {
   const { price, earnings } = sourceFigures(data)
   return (
-    <Press onPress={onPress} activeOpacity={0.9} accessibilityLabel={data.name} style={styles.cell}>
+    <Press onPress={onPress} activeOpacity={0.9} style={styles.cell}>
       <NetImage source={{ uri: goodsCover(data.fileJson) }} width={SIDE} height={SIDE} />
       <View style={styles.texts}>
         <AppText numberOfLines={1} style={type.strong}>

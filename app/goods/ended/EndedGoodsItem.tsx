@@ -25,7 +25,6 @@ export function EndedGoodsItem({ data, isRead, onPress, onRepublish, onDelete }:
   const kind = kindTag(data.product.typeCode, data.addressType)
   return (
     <GoodsRow
-      label={data.title}
       onPress={onPress}
       figure={
         data.typeCode === 'inreward' ? `购买人数：${data.total ?? 0}` : `参与人数：${data.attendNum ?? 0}`

@@ -30,7 +30,7 @@ export function FreightTemplateItem({ data, onPress, onEdit, onCopy, onDelete }:
     openView('FreightTemplateUsage', { logistictempCode: data.code, storeCode: data.storeCode })
   return (
     <View testID="freightTemplate" style={styles.card}>
-      <Press onPress={() => onPress(data)} accessibilityLabel={data.name} style={styles.body}>
+      <Press onPress={() => onPress(data)} style={styles.body}>
         <View style={styles.head}>
           <AppText numberOfLines={1} style={styles.name}>
             {data.name}

@@ -19,8 +19,6 @@ export const goodsRowHeight = (notes: number, hasStoreLine = false): number =>
   w1(PLAIN_ROW + notes * NOTE + (hasStoreLine ? STORE_LINE : 0))
 
 interface Props {
-  /** Names the card for screen readers. */
-  label: string
   onPress?: () => void
   /** `store` is a `StoreLine`, `head` a `GoodHeaderView`. */
   store?: ReactNode
@@ -41,7 +39,6 @@ interface Props {
 
 /** The card of goods, sources and agencies in the lists that manage them. */
 export function GoodsRow({
-  label,
   onPress,
   store,
   head,
@@ -60,7 +57,7 @@ export function GoodsRow({
   return (
     <View testID="goodsRow" style={styles.card}>
       {store && <View style={styles.store}>{store}</View>}
-      <Press onPress={open} activeOpacity={0.85} accessibilityLabel={label}>
+      <Press onPress={open} activeOpacity={0.85}>
         <View style={head ? styles.head : styles.noHead}>{head}</View>
         <View style={styles.body}>{children}</View>
         {extra}

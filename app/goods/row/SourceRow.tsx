@@ -42,11 +42,7 @@ export const sourceMenuEntries = (
 /** A source in the lists of its own enterprise. */
 export function SourceRow({ data, ...row }: Props) {
   return (
-    <GoodsRow
-      {...row}
-      label={data.name}
-      head={<GoodHeaderView product={data} estateNote="该类货源仅能在电脑后台编辑" />}
-    >
+    <GoodsRow {...row} head={<GoodHeaderView product={data} estateNote="该类货源仅能在电脑后台编辑" />}>
       <GoodInfoView
         image={goodsCover(data.fileJson)}
         productStrStatus={data.draft ? '草稿' : sourceStateText(data.status)}

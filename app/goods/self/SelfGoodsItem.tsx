@@ -62,7 +62,6 @@ export function SelfGoodsItem({ data, isDraft, permissionData, menu, showLoading
 
   return (
     <GoodsRow
-      label={title}
       onPress={() => openGoodsPage(data)}
       head={<GoodHeaderView product={product} estateNote="该类货源仅能在电脑后台编辑" />}
       notes={goodsNotes(data)}

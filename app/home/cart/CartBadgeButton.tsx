@@ -29,6 +29,7 @@ export function CartBadgeButton({ ref }: { ref?: Ref<CartBadgeHandle> }) {
       guard={0}
       onPress={() => openView(d.user ? 'ShoppingCartList' : 'Login')}
       accessibilityLabel="购物车"
+      aria-valuetext={`${count || ''}`}
       style={styles.button}
     >
       <ShoppingCart size={w1(22)} color={colors.main} />

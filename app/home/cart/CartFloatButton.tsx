@@ -47,7 +47,13 @@ export function CartFloatButton({
     openCart()
   }
   return (
-    <Press guard={0} onPress={press} accessibilityLabel="购物车" style={{ paddingRight }}>
+    <Press
+      guard={0}
+      onPress={press}
+      accessibilityLabel="购物车"
+      aria-valuetext={`${count || ''}`}
+      style={{ paddingRight }}
+    >
       <View>
         {buttomView ?? customView ?? Image}
         {bIsShowRedBadge && (

@@ -32,14 +32,7 @@ export function MerchantListItem({ data, onPress, topView = true }: Props) {
   const isFlagship =
     merchantHavePermission(merchantType, 'ultimate') && merchantTypeStatus === MERCHANT_STATUS_PSAA
   return (
-    <Press
-      onPress={onPress}
-      onPressLogin
-      data={data}
-      activeOpacity={0.9}
-      accessibilityLabel={name}
-      style={styles.card}
-    >
+    <Press onPress={onPress} onPressLogin data={data} activeOpacity={0.9} style={styles.card}>
       {Boolean(cover) && <NetImage source={{ uri: cover }} width={w1(WIDTH)} height={w1(HEIGHT)} />}
       <View style={styles.shade}>
         <GradientGround from={roomColors.clear} to={roomColors.dark} />

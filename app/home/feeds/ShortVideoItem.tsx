@@ -32,7 +32,7 @@ interface Props {
 export function ShortVideoItem({ data, onPress }: Props) {
   const { title, merchantName, merchantHeadImg, playVolume, orderEvent } = data
   return (
-    <Press data={data} onPress={onPress} activeOpacity={0.9} accessibilityLabel={title} style={styles.card}>
+    <Press data={data} onPress={onPress} activeOpacity={0.9} style={styles.card}>
       <View>
         <NetImage source={{ uri: coverOf(data) }} width={w1(WIDTH)} height={w1(MEDIA)} />
         <View style={styles.play}>

@@ -41,12 +41,7 @@ function GuessGoodsItem({ data }: { data: GoodsEvent }) {
   const away =
     distance(data.lng, data.lat, d.lng, d.lat, '') || distance(merchant?.lng, merchant?.lat, d.lng, d.lat)
   return (
-    <Press
-      onPress={() => data.code && openGoods(data)}
-      activeOpacity={0.9}
-      accessibilityLabel={title}
-      style={styles.card}
-    >
+    <Press onPress={() => data.code && openGoods(data)} activeOpacity={0.9} style={styles.card}>
       <View style={styles.picture}>
         {cover && <NetImage source={toSource(cover)} width={w1(130)} height={w1(135)} />}
         <AppText style={[styles.kind, (kind === 'service' || kind === 'estate') && styles.mainKind]}>

@@ -72,7 +72,12 @@ export default function SearchHistory({
     <Page
       title={
         <View style={styles.bar}>
-          <Press onPress={chooseCity} accessibilityLabel="选择城市" style={styles.city}>
+          <Press
+            onPress={chooseCity}
+            accessibilityLabel="选择城市"
+            aria-valuetext={city?.name ?? ''}
+            style={styles.city}
+          >
             <AppText numberOfLines={1} style={styles.cityName}>
               {city?.name ?? '选择'}
             </AppText>

@@ -91,7 +91,6 @@ export function CouponItem({
         data={data}
         guard={0}
         accessibilityRole="checkbox"
-        accessibilityLabel={data.couponName}
         aria-checked={bIsSelect}
         activeOpacity={0.9}
         style={styles.card}

@@ -18,8 +18,8 @@ interface Props {
 /** To whom and where an order goes; opens the address book. */
 export function AddressCard({ address, tips, onPress }: Props) {
   return (
-    <Press guard={2000} onPress={onPress} accessibilityLabel="收货地址" style={styles.card}>
-      <View style={styles.icon}>
+    <Press guard={2000} onPress={onPress} style={styles.card}>
+      <View accessibilityLabel="收货地址" style={styles.icon}>
         <MapPin size={w1(18)} color={colors.onMain} />
       </View>
       {address ? (

@@ -42,7 +42,11 @@ export function ProductPriceCountdown({ data, onEnd }: Props) {
   return (
     <View style={styles.row}>
       <PriceText yuan={price === undefined ? '--' : fen2yuan(price)} size={28} />
-      {isReduced && <AppText style={styles.struck}>¥{fen2yuan(referencePrice)}</AppText>}
+      {isReduced && (
+        <AppText accessibilityLabel={`原价 ¥${fen2yuan(referencePrice)}`} style={styles.struck}>
+          ¥{fen2yuan(referencePrice)}
+        </AppText>
+      )}
       <View style={styles.gap} />
       {hasEnded && <AppText style={styles.end}>活动已结束</AppText>}
       {!hasEnded && isLong && <AppText style={styles.end}>长期有效</AppText>}

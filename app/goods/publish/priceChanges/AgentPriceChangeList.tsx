@@ -95,7 +95,6 @@ export default function AgentPriceChangeList() {
 
   const renderRow = (goods: GoodsEvent) => (
     <GoodsRow
-      label={goods.title}
       onPress={() => openGoodsPage(goods)}
       head={<GoodHeaderView product={goods.product} />}
       figure={goods.product.store.name}

@@ -47,7 +47,6 @@ export function AgencyApplyItem({ data, state, merchantData, menu }: Props) {
   const dismiss = act(record => dismissAgent(record, merchantData?.code || d.user?.merchantCode || ''))
   return (
     <GoodsRow
-      label={other.name ?? '企业'}
       onPress={openHome}
       buttons={
         <>

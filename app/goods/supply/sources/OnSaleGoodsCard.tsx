@@ -20,12 +20,7 @@ export const onSaleCardHeight = (): number => PICTURE.height + TEXTS + w1(10)
 /** Goods in a list of two columns; a tap opens their page. */
 export function OnSaleGoodsCard({ data }: { data: GoodsEvent }) {
   return (
-    <Press
-      onPress={() => openGoodsPage(data)}
-      activeOpacity={0.9}
-      accessibilityLabel={data.title}
-      style={styles.card}
-    >
+    <Press onPress={() => openGoodsPage(data)} activeOpacity={0.9} style={styles.card}>
       <NetImage source={{ uri: goodsCover(data.fileJson) }} {...PICTURE} />
       <View style={styles.texts}>
         <AppText numberOfLines={1} style={type.strong}>

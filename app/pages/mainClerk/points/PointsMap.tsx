@@ -58,6 +58,8 @@ export function PointsMap({ records, district, onChoose }: Props) {
           <View key={marker.cityCode} style={[styles.place, { left: x - MARKER / 2, top: y - w1(27) }]}>
             <Press
               accessibilityLabel={marker.name}
+              aria-valuetext={`${marker.count}`}
+              aria-selected={isChosen}
               hitSlop={8}
               onPress={() => onChoose(marker)}
               style={[styles.marker, isChosen && styles.chosen]}

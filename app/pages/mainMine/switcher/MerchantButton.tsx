@@ -15,7 +15,13 @@ export const MerchantButton = section(
   function MerchantButton({ currentMerchantName, openSwitcher }) {
     if (!currentMerchantName) return null
     return (
-      <Press guard={0} onPress={openSwitcher} accessibilityLabel="切换企业" style={styles.button}>
+      <Press
+        guard={0}
+        onPress={openSwitcher}
+        accessibilityLabel="切换企业"
+        aria-valuetext={filter365Name(currentMerchantName)}
+        style={styles.button}
+      >
         <AppText fontSize={12} style={styles.text}>
           当前企业
         </AppText>

@@ -28,6 +28,7 @@ export function BenchmarkBanner({ title, text, height = w1(104), onPress }: Prop
     <Press
       onPress={onPress}
       accessibilityLabel={title}
+      aria-valuetext={text}
       activeOpacity={0.9}
       style={[styles.banner, { height }]}
     >
