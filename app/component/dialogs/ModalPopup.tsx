@@ -81,6 +81,9 @@ export function ModalPopup({
           // A layer that fades out takes no touches. In a browser some of its parts would.
           {...(!visible && outOfReach)}
           accessibilityRole="none"
+          // Else Android's screen reader reads all that lies on it as one text, and a double tap there closes it.
+          accessible={false}
+          focusable={false}
           tabIndex={-1}
           guard={0}
           activeOpacity={mOpacity}
