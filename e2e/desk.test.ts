@@ -79,7 +79,7 @@ test('a mouse turns the pages of a row and picks from the last one, and the row 
 test('one notch of the mouse wheel turns a picker by one row, as do small steps of a trackpad', async () => {
   const page = await gallery('选择器', await person({ desk: true }))
   await page.getByText('1996-02-29').click()
-  const year = page.getByRole('spinbutton').first()
+  const year = page.getByRole('slider').first()
   const turned = (to: string) => until(async () => (await year.getAttribute('aria-valuetext')) === to)
   await year.hover()
   // On a screen with small pixels the browser reports half of the distance.

@@ -14,7 +14,7 @@ test('turning the wheels picks a date that exists, and areas follow one another'
   await page.getByText('选择器', { exact: true }).click()
 
   await page.getByText('1996-02-29').click()
-  const [year, month, day] = await page.getByRole('spinbutton').all()
+  const [year, month, day] = await page.getByRole('slider').all()
   await turn(year, 1)
   await page.locator('[aria-valuetext="28日"]').waitFor()
   await picture(page, 'pickers-date')
@@ -24,7 +24,7 @@ test('turning the wheels picks a date that exists, and areas follow one another'
   await page.getByText('1997-04-30').waitFor()
 
   await page.getByText('浙江省 杭州市').click()
-  await turn(page.getByRole('spinbutton').first(), 1)
+  await turn(page.getByRole('slider').first(), 1)
   await page.locator('[aria-valuetext="福州市"]').waitFor()
   await page.getByText('确认').click()
   await page.getByText('福建省 福州市').waitFor()

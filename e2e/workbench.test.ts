@@ -39,7 +39,7 @@ const workbenchOf = async (userId: string) => {
 
 /** Turns a wheel of numbers with the mouse wheel, of which each notch is one row. */
 const turnTo = async (page: Page, place: number, wanted: number) => {
-  const wheel = page.getByRole('spinbutton').nth(place)
+  const wheel = page.getByRole('slider').nth(place)
   const shown = async () => Number.parseInt((await wheel.getAttribute('aria-valuetext'))!, 10)
   await wheel.hover()
   const start = await shown()

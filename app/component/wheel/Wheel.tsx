@@ -9,6 +9,9 @@ const SIDE = 4
 /** The outermost rows are half hidden. */
 const VISIBLE = SIDE * 2 - 1
 
+/** What a screen reader does with a wheel. */
+const STEPS = [{ name: 'increment' }, { name: 'decrement' }]
+
 interface Props {
   entries: readonly string[]
   /** Index of the chosen entry. */
@@ -35,7 +38,7 @@ export function Wheel({
   const count = entries.length
   const around = loops && count > VISIBLE
   const height = VISIBLE * rowHeight
-  const { place, middle, hand, roll } = useWheelTurning({
+  const { place, middle, hand, roll, step } = useWheelTurning({
     height,
     count,
     chosen,
@@ -68,7 +71,9 @@ export function Wheel({
   const shift = Animated.multiply(place, -rowHeight)
   return (
     <View
-      role="spinbutton"
+      role="slider"
+      accessibilityActions={STEPS}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
       // Without it, a press on the wheel would take the browser's focus from the dialog and be cancelled.
       tabIndex={0}
       aria-valuetext={entries[chosen]}

@@ -63,7 +63,8 @@ export const useWheelTurning = (given: Turning) => {
     const row = rowOf(chosen, at, count, loops)
     if (entryAt(target, count) !== chosen || (!loops && target !== row)) turnTo(row)
   })
-  useEffect(() => follow(chosen, count, loops), [chosen, count, loops])
+  // After each render: a parent that refuses a choice gives the same props again.
+  useEffect(() => follow(chosen, count, loops))
 
   const [hand] = useState(() =>
     PanResponder.create({
@@ -89,6 +90,8 @@ export const useWheelTurning = (given: Turning) => {
     }),
   )
 
+  const step = (rows: number) => turnTo(within(now.current.target + rows))
+
   /** Turns with a mouse wheel, a row for each notch, or with a trackpad. */
   const roll = (distance: number) => {
     const isNotch = Math.abs(distance) >= SMALLEST_NOTCH
@@ -97,8 +100,8 @@ export const useWheelTurning = (given: Turning) => {
       ? Math.sign(distance) * Math.max(1, Math.round(Math.abs(distance) / NOTCH))
       : Math.trunc(rolled / ROLL)
     now.current.rolled = isNotch ? 0 : rolled - rows * ROLL
-    if (rows) turnTo(within(now.current.target + rows))
+    if (rows) step(rows)
   }
 
-  return { place, middle, hand, roll }
+  return { place, middle, hand, roll, step }
 }
