@@ -3,6 +3,7 @@ import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-
 import { useLatest } from '../../core/hooks/useLatest'
 import { useWhileInView } from '../../core/hooks/useWhileInView'
 import { useNativeDriver } from '../../core/native/animation'
+import { useReadAloud } from '../../core/native/screenReader'
 import { ownSideSwipes } from '../../core/native/sideSwipe'
 
 export interface PagerHandle {
@@ -48,6 +49,8 @@ export function LoopPager({
   const [place, setPlace] = useState(0)
   const [held, setHeld] = useState(false)
   const [position] = useState(() => new Animated.Value(0))
+  // A page that turned by itself would be gone when the user opens what was read to him.
+  const rests = useReadAloud() || every <= 0
   const indexOf = (at: number) => ((at % count) + count) % count
 
   const slide = (toValue: number) =>
@@ -63,10 +66,10 @@ export function LoopPager({
   useImperativeHandle(ref, () => ({ turn: step => present.current.turn(step) }), [])
 
   useWhileInView(() => {
-    const turns = count > 1 && !held && every > 0
+    const turns = count > 1 && !held && !rests
     const timer = turns ? setTimeout(() => present.current.turn(1), every) : undefined
     return () => clearTimeout(timer)
-  }, [place, held, every, count])
+  }, [place, held, every, count, rests])
 
   const [touches] = useState(() => {
     const release = (dx: number, vx: number) => {

@@ -17,6 +17,11 @@ interface Props {
 const THUMB = 14
 const sliderColor = '#11A4F0'
 
+/** What a screen reader does with the slider. */
+const STEPS = [{ name: 'increment' }, { name: 'decrement' }]
+/** How many of its steps lead from the start to the end. */
+const STEP_COUNT = 20
+
 /** The slider for the position in a video. */
 export function PlayerSlider(props: Props) {
   const { value, max, height } = props
@@ -47,12 +52,19 @@ export function PlayerSlider(props: Props) {
     }).panHandlers
   })
 
+  const step = (direction: number) => {
+    const wanted = value + direction * Math.max(1, Math.round(max / STEP_COUNT))
+    props.onRelease(Math.max(0, Math.min(max, wanted)))
+  }
+
   const share = max > 0 ? Math.min(1, value / max) : 0
   return (
     <View
       {...handlers}
       accessibilityRole="adjustable"
       accessibilityLabel="播放进度"
+      accessibilityActions={STEPS}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
       accessibilityValue={{ min: 0, max: Math.round(max), now: Math.round(value) }}
       onLayout={({ nativeEvent }) => {
         length.current = Math.max(1, nativeEvent.layout.width)

@@ -1,17 +1,19 @@
 import { useRef, useState } from 'react'
 import { useUnmount } from '../../core/hooks/lifetime'
+import { useReadAloud } from '../../core/native/screenReader'
 
 const HIDES_AFTER = 5000
 
-/** The controls over a video: a tap shows or hides them, and they hide by themselves. */
+/** The controls over a video: a tap shows or hides them, and they hide by themselves, but not from a screen reader. */
 export const usePanel = () => {
   const [shown, setShown] = useState(true)
+  const isReadAloud = useReadAloud()
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const hold = () => clearTimeout(timer.current)
   const hideLater = () => {
     hold()
-    timer.current = setTimeout(() => setShown(false), HIDES_AFTER)
+    if (!isReadAloud) timer.current = setTimeout(() => setShown(false), HIDES_AFTER)
   }
   useUnmount(hold)
 
