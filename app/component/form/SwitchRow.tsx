@@ -17,7 +17,7 @@ export function SwitchRow({ title, state, onChange }: Props) {
   return (
     <View style={styles.row}>
       <AppText style={type.body}>{title}</AppText>
-      <SwitchButton state={state} onCheckChangeListener={isOn => onChange(isOn ? 1 : 0)} />
+      <SwitchButton label={title} state={state} onCheckChangeListener={isOn => onChange(isOn ? 1 : 0)} />
     </View>
   )
 }

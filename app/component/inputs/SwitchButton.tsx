@@ -10,6 +10,8 @@ import { w1 } from '../screenScale'
 import { colors, radius, shadow } from '../theme'
 
 interface Props {
+  /** What it switches, for screen readers. */
+  label?: string
   /** 1 is on. */
   state?: number
   /**
@@ -131,6 +133,7 @@ export function SwitchButton(props: Props) {
         guard={0}
         activeOpacity={1}
         accessibilityRole="switch"
+        accessibilityLabel={props.label}
         accessibilityState={{ checked: isOn, disabled: !isFree }}
         aria-checked={isOn}
         onPress={flip}

@@ -50,7 +50,14 @@ export function PasswordInput({ maxLength, onChange, onEnd, onEscape, autoFocus 
 
   return (
     <View>
-      <Press guard={0} keepsKeyboard onPress={focus} accessibilityLabel="密码" style={styles.row}>
+      <Press
+        guard={0}
+        keepsKeyboard
+        onPress={focus}
+        accessibilityLabel="密码"
+        aria-valuetext={`${text.length}/${maxLength}`}
+        style={styles.row}
+      >
         {Array.from({ length: maxLength }, (_, i) => (
           <View key={i} style={[styles.box, i === text.length && styles.next]}>
             {i < text.length && <View style={styles.dot} />}
@@ -59,6 +66,7 @@ export function PasswordInput({ maxLength, onChange, onEnd, onEscape, autoFocus 
       </Press>
       <TextInput
         ref={field}
+        accessibilityLabel="数字密码"
         value={text}
         onChangeText={type}
         onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && onEscape?.()}

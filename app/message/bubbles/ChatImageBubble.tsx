@@ -16,7 +16,11 @@ const SIZE = w1(150)
 export function ChatImageBubble({ message: { envelope, state, percent = 0 } }: BubbleProps) {
   const uri = state === 'sendSuccessful' ? stillOf(remoteAddress(envelope.text)) : ''
   return (
-    <View testID={`chat-${envelope.type}`} style={styles.tile}>
+    <View
+      testID={`chat-${envelope.type}`}
+      accessibilityLabel={envelope.type === 'image' ? '图片' : '视频'}
+      style={styles.tile}
+    >
       {state === 'send' ? (
         <LoadingStateView loadingHint={`${percent}%`} width={SIZE} height={SIZE} />
       ) : (

@@ -50,7 +50,7 @@ export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: 
       {deductible > 0 && (
         <CheckoutRow label="余额抵扣">
           <AppText style={styles.deductible}>{`可抵 ¥${fen2yuan(deductible)}`}</AppText>
-          <SwitchButton state={usesBalance ? 1 : 0} onCheckChangeListener={onBalance} />
+          <SwitchButton label="余额抵扣" state={usesBalance ? 1 : 0} onCheckChangeListener={onBalance} />
         </CheckoutRow>
       )}
     </OrderPageCard>

@@ -36,6 +36,7 @@ export function PosterSwitches({ printed, onSwitch, goods, onChooseGoods }: Prop
           {(Object.keys(LABELS) as (keyof Printed)[]).map(key => (
             <View key={key} style={styles.switch}>
               <SwitchButton
+                label={LABELS[key]}
                 state={printed[key] ? 1 : 0}
                 buttonWidth={w1(42)}
                 buttonHeight={w1(24)}

@@ -69,7 +69,12 @@ export function CSwitch({ name, value, onChange, isLocked }: SwitchProps) {
     <View testID={name} style={formStyles.row}>
       <AppText style={[type.body, styles.fill]}>{name}</AppText>
       <AppText style={formStyles.hint}>{value ? 'ON' : 'OFF'}</AppText>
-      <SwitchButton state={value} lock={isLocked} onCheckChangeListener={isOn => onChange(isOn ? 1 : 0)} />
+      <SwitchButton
+        label={name}
+        state={value}
+        lock={isLocked}
+        onCheckChangeListener={isOn => onChange(isOn ? 1 : 0)}
+      />
     </View>
   )
 }

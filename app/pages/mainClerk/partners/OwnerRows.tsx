@@ -45,7 +45,11 @@ export function OwnerRows({ switches, onSwitch, applyCount, onInvite }: Props) {
       {(Object.keys(TITLES) as (keyof Switches)[]).map(name => (
         <View key={name} style={styles.row}>
           <AppText style={styles.title}>{TITLES[name]}</AppText>
-          <SwitchButton state={switches[name]} onCheckChangeListener={isOn => onSwitch(name, isOn ? 1 : 0)} />
+          <SwitchButton
+            label={TITLES[name]}
+            state={switches[name]}
+            onCheckChangeListener={isOn => onSwitch(name, isOn ? 1 : 0)}
+          />
         </View>
       ))}
       {link('申请列表', () => openView('MerchantClerkApplyList', { show: 'show' }), applyCount)}
