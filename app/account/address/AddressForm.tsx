@@ -83,7 +83,7 @@ export function AddressForm({ Address, onChosen, onClose }: Props) {
           renderItem={({ item }) => {
             const isChosen = item.value === path[level]?.value
             return (
-              <Press guard={0} onPress={() => choose(item)} style={styles.option}>
+              <Press guard={0} aria-selected={isChosen} onPress={() => choose(item)} style={styles.option}>
                 <AppText style={[type.body, isChosen && styles.present]}>{item.label}</AppText>
               </Press>
             )

@@ -91,6 +91,7 @@ export function ChipPanel({ second, right, children, ...first }: Props) {
           {names.map((name, index) => (
             <Press
               key={name}
+              aria-selected={index === selected}
               onPress={() => choose(index)}
               style={[styles.chip, index === selected && styles.selectedChip]}
             >

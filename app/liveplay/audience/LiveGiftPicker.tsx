@@ -30,7 +30,13 @@ function GiftTile({
 }) {
   const yuan = gift.price ? fen2yuan(gift.price, true) : '0'
   return (
-    <Press guard={0} data={gift} onPress={onPress} style={[styles.tile, isChosen && styles.chosen]}>
+    <Press
+      guard={0}
+      data={gift}
+      aria-selected={isChosen}
+      onPress={onPress}
+      style={[styles.tile, isChosen && styles.chosen]}
+    >
       <View style={styles.packet}>
         <View style={styles.flap} />
         <View style={styles.seal} />

@@ -43,6 +43,7 @@ export function RelatedEnterprisePicker({ list = [], chosen, type = 'share', onC
             <Press
               key={merchant.code}
               data={merchant}
+              aria-selected={merchant.code === selected?.code}
               onPress={select}
               style={[
                 look.row,

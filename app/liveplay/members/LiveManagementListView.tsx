@@ -107,7 +107,13 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
         onPress={query.filter ? add : remove}
       />
       {isMutes && (
-        <Press guard={0} onPress={() => setChosen(hasAll ? [] : all)} style={styles.all}>
+        <Press
+          guard={0}
+          role="checkbox"
+          aria-checked={hasAll}
+          onPress={() => setChosen(hasAll ? [] : all)}
+          style={styles.all}
+        >
           <SelectedMark size={w1(18)} selected={hasAll} />
           <AppText style={type.body}>全选</AppText>
         </Press>

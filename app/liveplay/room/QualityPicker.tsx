@@ -28,6 +28,7 @@ export function QualityPicker({
           <Press
             key={name}
             data={quality}
+            aria-selected={quality === chosen}
             onPress={onPick}
             style={[styles.choice, quality === chosen && styles.chosen]}
           >

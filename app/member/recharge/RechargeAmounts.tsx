@@ -26,6 +26,7 @@ export function RechargeAmounts({ selected, ownAmount, input, onSelect, onChange
         <Press
           key={fen}
           guard={0}
+          aria-selected={index === selected}
           onPress={() => onSelect(index)}
           style={[styles.box, styles.tile, index === selected && styles.selected]}
         >

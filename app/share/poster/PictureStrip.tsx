@@ -24,6 +24,7 @@ export function PictureStrip({ pictures, selected, onSelect }: Props) {
             data={place}
             onPress={onSelect}
             accessibilityLabel={`图片${place + 1}`}
+            aria-selected={place === selected}
             style={[styles.cell, place === selected && styles.selected]}
           >
             <NetImage source={toSource(picture)} width={w1(38)} height={w1(38)} borderRadius={3} />

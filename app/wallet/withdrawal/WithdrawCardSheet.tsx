@@ -39,7 +39,12 @@ export function WithdrawCardSheet({ visible, cards, selected, onSelect, onClose 
         </View>
         <SheetScroll style={styles.cards}>
           {cards.map((card, index) => (
-            <Press key={card.id} onPress={closing(() => onSelect(index))} style={styles.row}>
+            <Press
+              key={card.id}
+              aria-selected={index === selected}
+              onPress={closing(() => onSelect(index))}
+              style={styles.row}
+            >
               {getBankIcon(card.bank || card.bankName, w1(30))}
               <AppText style={styles.text}>{cardText(card)}</AppText>
               {index === selected && <Check size={w1(18)} color={colors.main} />}

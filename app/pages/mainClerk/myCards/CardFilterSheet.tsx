@@ -23,7 +23,7 @@ interface Props {
 
 function Choice({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
   return (
-    <Press onPress={onPress} style={styles.choice}>
+    <Press aria-selected={isChosen} onPress={onPress} style={styles.choice}>
       <AppText style={[type.body, isChosen && { color: colors.main }]}>{name}</AppText>
       {isChosen && <Check size={w1(16)} color={colors.main} />}
     </Press>
