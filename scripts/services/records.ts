@@ -4,7 +4,8 @@ import { type Found, find, type Module, type Node } from './modules'
 const ROOT = `${__dirname}/../..`
 
 const isRecord = ({ type, init }: Node): boolean =>
-  type.startsWith('TS') || /^(Array|Object)Expression$/.test((init?.expression ?? init)?.type)
+  type.startsWith('TS') ||
+  /^((Array|Object|Unary)Expression|NumericLiteral)$/.test((init?.expression ?? init)?.type)
 
 /** The source of a declaration, with the comment above it. */
 const sourceOf = ({ module: { text }, node }: Found): string => {
@@ -21,7 +22,9 @@ export type Types = { module: Module; text: string }[]
 export const declarationsFor = (types: Types): Found[] => {
   const taken = new Map<Node, Found>()
   const take = (module: Module, text: string) => {
-    for (const [name] of text.replace(/'[^']*'|\/\*[\s\S]*?\*\//g, '').matchAll(/\b[A-Z]\w*/g)) {
+    for (const [name] of text
+      .replace(/'[^']*'|\/\*[\s\S]*?\*\//g, found => found.match(/`\w+`/g)?.join(' ') ?? '')
+      .matchAll(/\b[A-Z]\w*|(?<=typeof |`)\w+/g)) {
       const found = find(module, name)
       if (!found || taken.has(found.node) || !isRecord(found.node)) continue
       taken.set(found.node, found)

@@ -21,7 +21,7 @@ export interface OrderQuery {
   statuses?: string
   /** With `statusCode`: a stage of the paid orders. */
   status?: string | number
-  statusCode?: string
+  statusCode?: 'waiting' | 'tracking' | 'receiving'
   typeCodes?: string
   addressType?: string
   /** Variables that an order must have. */

@@ -1,6 +1,6 @@
 import { get, gives, givesList, givesNothing, givesOrNull, IM_URL, post, REMOTE_URL } from '../call'
 
-/** The other side of a conversation: a person or a group. */
+/** The other side of a conversation: a person or a group. An entry with an `id` is left out of the list. */
 export interface ChatEntry {
   userId?: string
   groupId?: string

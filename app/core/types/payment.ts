@@ -3,7 +3,7 @@ import type { Flag } from './basics'
 export type PayChannelCode =
   'WEIXIN_APP' | 'WEIXIN_APP2' | 'WEIXIN_APP3' | 'ALIPAY_NATIVE' | 'ALIPAY_H5' | 'BANK' | 'UNIONPAY_APP'
 
-/** The enabled channels: a key that is present can be used. */
+/** The enabled channels: a key that is present can be used. Without any of them nobody can order. */
 export type PayChannels = Partial<Record<PayChannelCode, unknown>>
 
 export type PayOrderType = 'pay_package' | 'user_settlement'
@@ -14,7 +14,11 @@ export interface PaySubmitResult {
   orderType: PayOrderType
   /** 0: settled without an outside channel. */
   needPay: Flag
-  /** What the channel needs to start. */
+  /**
+   * What the channel needs to start. ALIPAY_H5: `url`, the address of its page. ALIPAY_NATIVE: `url`, that page as HTML.
+   * UNIONPAY_APP: `rc_Result`. WEIXIN_APP: the prepaid order, under WeChat's names. WEIXIN_APP2: `app_id`, `prepay_id`.
+   * WEIXIN_APP3: `rc_Result`. Both may name the mini program in `original_id`; WEIXIN_APP3 has to.
+   */
   params?: Record<string, string> | null
 }
 

@@ -42,6 +42,7 @@ export interface SourceRecord {
   tagCode?: string
   tagName?: string
   categoryCodes?: OwnCategory[]
+  /** JSON text of `GoodsMedia`. */
   fileJson: string
   skus: SkuEntry[]
   /** Lowest price and total stock of the SKUs. */
