@@ -1,4 +1,4 @@
-/** All that differs between the kinds of messages, in one table. */
+/** All that differs between the kinds of messages, but for their names in banners (`topPush/bannerTexts.ts`). */
 
 import type { ComponentType } from 'react'
 import { parseTheMessage, recordOf, shownText } from '../core/messenger/envelope'
@@ -27,7 +27,7 @@ export interface ForwardPreview {
 export type MenuEntry = '复制' | '转发' | '撤回'
 
 interface Kind {
-  /** The text in the list of sessions. If it is empty, the message's own text shows. */
+  /** The text in the list of sessions. It is empty where the message's own text shows. */
   label: string
   /** The estimated height in design units, for lists that do not measure their rows. */
   height: number

@@ -17,6 +17,7 @@ export interface BalancePart {
 
 /** An order with what only the platform knows of it. */
 export interface Deal {
+  /** Goes whole to the buyer and to both enterprises. */
   order: BatchOrder
   /** What was bought, as it came from the cart: a release gives its stock and discounts back. */
   bought: CartLine[]

@@ -41,7 +41,10 @@ export type PressProps<Data> = PressContract<Data> &
     children?: ReactNode
   }
 
-/** The pressable under every control of the client. Without a handler it is a plain box. */
+/**
+ * The pressable under every control of the client. Without a handler it is a plain box, also for screen readers: a
+ * control that only rests takes `disabled`.
+ */
 export function Press<Data>({
   onPress,
   onPressLogin = false,

@@ -19,7 +19,7 @@ const batchPay = (
   return pay.batchProduct(payment, success, failure)
 }
 
-/** What a buyer asks about the own orders. */
+/** What a buyer asks about the own orders, and the details of an order for both sides. */
 export const memberOrderApi = {
   customer_order_my_page: signedIn(calls.myPage),
   getMemberOrders: signedIn(calls.memberOrders),
