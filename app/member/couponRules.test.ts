@@ -1,12 +1,5 @@
 import type { CouponRecord } from '../core/types/coupon'
-import {
-  bestCoupon,
-  couponRefusal,
-  couponSaving,
-  isLimited,
-  rechargeBonus,
-  savingCoupons,
-} from './couponRules'
+import { couponRefusal, couponSaving, isLimited, rechargeBonus, savingCoupons } from './couponRules'
 
 const coupon = (id: string, more: Partial<CouponRecord>): CouponRecord => ({
   id,
@@ -65,17 +58,7 @@ test('a coupon that takes nothing off is not used', () => {
   ])
 })
 
-test('the best coupon depends on the price', () => {
-  const all = [cash(10), discount(8.5), reduction(100, 30)]
-  expect(bestCoupon(all, 9_000)?.id).toBe('discount 8.5')
-  expect(bestCoupon(all, 10_000)?.id).toBe('reduction')
-  expect(bestCoupon([cash(10)], 500)).toBeUndefined()
-})
-
-test('a coupon that cannot save its full worth is kept until the buyer chooses it himself', () => {
-  expect(bestCoupon([cash(50), cash(10)], 10_000, 1200)?.id).toBe('cash 10')
-  expect(bestCoupon([cash(50), cash(10)], 10_000, 800)).toBeUndefined()
-  expect(bestCoupon([reduction(1, 20)], 500)).toBeUndefined()
+test('a coupon is limited where the goods do not come down by its full worth', () => {
   expect([800, 1000].map(saving => isLimited([cash(10)], 100, saving))).toEqual([true, false])
 })
 

@@ -35,22 +35,6 @@ export const couponSaving = (coupons: CouponRecord[], price: number, most = pric
     price - inTurn(coupons).reduce((rest, coupon) => leave[coupon.typeCode](rest, coupon), price),
   )
 
-/** What a coupon could take off goods worth `price` fen if nothing limited it. */
-const fullWorth = (coupon: CouponRecord, price: number): number =>
-  couponSaving([coupon], price) && coupon.typeCode === 'full_reduction_coupon'
-    ? yuan2fen(coupon.rebatePriceYuan)
-    : couponSaving([coupon], price)
-
-/**
- * The coupon that an order uses by itself: of those that save their full worth on goods of `price` fen, which come down
- * by `most` at most, the one that saves most. The others are kept, unless the buyer chooses one.
- */
-export const bestCoupon = (coupons: CouponRecord[], price: number, most = price): CouponRecord | undefined =>
-  coupons
-    .map(coupon => ({ coupon, worth: fullWorth(coupon, price) }))
-    .filter(({ worth }) => worth > 0 && worth <= Math.min(price, most))
-    .sort((one, other) => other.worth - one.worth)[0]?.coupon
-
 /** Whether chosen coupons save less than they could, because the goods do not come down any further. */
 export const isLimited = (coupons: CouponRecord[], priceYuan: number | string | undefined, saving: number) =>
   priceYuan !== undefined && saving < couponSaving(coupons, yuan2fen(priceYuan))
