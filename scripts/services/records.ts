@@ -3,9 +3,11 @@ import { type Found, find, type Module, type Node } from './modules'
 
 const ROOT = `${__dirname}/../..`
 
+/** The values with which a constant shows. A number below 0 is a unary expression. */
+const VALUES = ['ArrayExpression', 'ObjectExpression', 'NumericLiteral', 'UnaryExpression']
+
 const isRecord = ({ type, init }: Node): boolean =>
-  type.startsWith('TS') ||
-  /^((Array|Object|Unary)Expression|NumericLiteral)$/.test((init?.expression ?? init)?.type)
+  type.startsWith('TS') || VALUES.includes((init?.expression ?? init)?.type)
 
 /** The source of a declaration, with the comment above it. */
 const sourceOf = ({ module: { text }, node }: Found): string => {
@@ -15,6 +17,18 @@ const sourceOf = ({ module: { text }, node }: Found): string => {
   return above + text.slice(line, end).replace(/^export /, '')
 }
 
+const COMMENT = /\/\*[\s\S]*?\*\//g
+
+/** The names in a type: of other types, of constants after `typeof`, and those that its comments have in backticks. */
+const namesIn = (text: string): string[] => {
+  const comments = text.match(COMMENT) ?? []
+  const code = text.replace(COMMENT, '').replace(/'[^']*'/g, '')
+  return [
+    ...(code.match(/\b[A-Z]\w*|(?<=typeof )\w+/g) ?? []),
+    ...(comments.join().match(/(?<=`)\w+(?=`)/g) ?? []),
+  ]
+}
+
 /** Types as they stand in a file. */
 export type Types = { module: Module; text: string }[]
 
@@ -22,9 +36,7 @@ export type Types = { module: Module; text: string }[]
 export const declarationsFor = (types: Types): Found[] => {
   const taken = new Map<Node, Found>()
   const take = (module: Module, text: string) => {
-    for (const [name] of text
-      .replace(/'[^']*'|\/\*[\s\S]*?\*\//g, found => found.match(/`\w+`/g)?.join(' ') ?? '')
-      .matchAll(/\b[A-Z]\w*|(?<=typeof |`)\w+/g)) {
+    for (const name of namesIn(text)) {
       const found = find(module, name)
       if (!found || taken.has(found.node) || !isRecord(found.node)) continue
       taken.set(found.node, found)
