@@ -37,7 +37,8 @@ export const moduleOf = (file: string): Module => {
         if (imported) module.imported.set(local.name, { from: statement.source.value, name: imported.name })
     const declaration = statement.declaration ?? statement
     if (declaration.id) module.declared.set(declaration.id.name, declaration)
-    for (const one of declaration.declarations ?? []) module.declared.set(one.id.name, one)
+    for (const one of declaration.declarations ?? [])
+      module.declared.set(one.id.name, { leadingComments: statement.leadingComments, ...one })
   }
   return module
 }

@@ -60,7 +60,9 @@ const lineOf = ({ verb, path, note, takes, answers }: Service): string => {
   const parameters = takes.length ? ` (\`${takes.map(sent).join(', ')}\`)` : ''
   const [, kind, type, end] = /^(list of |page of |)(.*?)(, or nothing|)$/.exec(answers)!
   const answer = answers === 'nothing' ? answers : `${kind}\`${type}\`${end}`
-  return `- \`${place}\`${fixed.has(place) ? ' **fixed**' : ''}${parameters} → ${answer}${note && `. ${note}`}`
+  const line = `- \`${place}\`${fixed.has(place) ? ' **fixed**' : ''}${parameters} → ${answer}${note && `. ${note}`}`
+  const explained = takes.flatMap(({ name, note: more }) => (more ? `  - \`${name}\`: ${more}` : []))
+  return [line, ...explained].join('\n')
 }
 
 /** The text of `docs/services.md`. */

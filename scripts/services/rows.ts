@@ -1,6 +1,6 @@
 import { join } from 'node:path'
 import { type Found, find, type Module, moduleOf, type Node, textOf } from './modules'
-import { type Field, fieldsOf, nameOf, type Scope, scopeIn, type Typed, typeText } from './shapes'
+import { type Field, fieldsOf, nameOf, noteOf, type Scope, scopeIn, type Typed, typeText } from './shapes'
 import { rows } from './tables'
 
 export interface Service {
@@ -136,12 +136,6 @@ const answerOf = (given: Part): Pick<Service, 'answers' | 'typed'> => {
   return { answers: read(typeText(module, type, scope)), typed: { module, node: type, scope } }
 }
 
-const noteOf = ({ leadingComments = [] }: Node): string =>
-  leadingComments
-    .filter((one: Node) => one.type === 'CommentBlock')
-    .map((one: Node) => one.value.replace(/\s*\n\s*\*?\s*/g, ' ').replace(/^\*+\s*|\s*$/g, ''))
-    .join(' ')
-
 const propertiesIn = (module: Module): Map<string, Node> =>
   new Map(
     [...module.declared.values()].flatMap(one =>
@@ -164,9 +158,12 @@ export const services = (): Service[] => {
     const module = moduleOf(join(__dirname, '../../app', file))
     const property = propertiesIn(module).get(name)
     if (!property) continue
+    const row = plain(property.value)
+    /** A function of the same file that makes this row and others. */
+    const maker = module.declared.get(nameOf(row.callee))
     const { pack, answer } = piecesOf({
       module,
-      node: plain(property.value),
+      node: row,
       types: new Map(),
       values: new Map(),
     })
@@ -175,7 +172,7 @@ export const services = (): Service[] => {
       path,
       names: [name],
       module,
-      note: noteOf(property),
+      note: noteOf(property) || noteOf(maker ?? {}),
       takes: merged(fieldsSent(pack)),
       ...answerOf(answer),
     })

@@ -14,6 +14,8 @@ export interface Field {
   name: string
   type: string
   optional: boolean
+  /** What the comment above it says. */
+  note?: string
   /** The type itself, where it is written out. */
   typed?: Typed
 }
@@ -21,6 +23,13 @@ export interface Field {
 export const argumentsOf = (node: Node): Node[] => (node.typeArguments ?? node.typeParameters)?.params ?? []
 
 export const nameOf = (node: Node): string => node?.name?.name ?? node?.name ?? ''
+
+/** The comment above a node, in one line. */
+export const noteOf = ({ leadingComments = [] }: Node): string =>
+  leadingComments
+    .filter((one: Node) => one.type === 'CommentBlock')
+    .map((one: Node) => one.value.replace(/\s*\n\s*\*?\s*/g, ' ').replace(/^\*+\s*|\s*$/g, ''))
+    .join(' ')
 
 /** The scope inside a declaration with type parameters. */
 export const scopeIn = (declared: Node, given: Node[], module: Module, scope: Scope): Scope =>
@@ -68,6 +77,7 @@ const signature = (module: Module, scope: Scope) => (one: Node) =>
           name: one.key.name ?? one.key.value,
           type: one.typeAnnotation ? typeText(module, one.typeAnnotation.typeAnnotation, scope) : 'any',
           optional: Boolean(one.optional),
+          note: noteOf(one),
           typed: one.typeAnnotation && { module, node: one.typeAnnotation.typeAnnotation, scope },
         },
       ]

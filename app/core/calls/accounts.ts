@@ -10,6 +10,7 @@ export const accountCalls = {
     givesNothing,
     'reads',
   ),
+  /** `keyNumber` is the same as in the request for the code. */
   changePhone: post(
     `${REMOTE_URL}/personal/phone/change`,
     (phone: string, keyNumber: number, captcha: string) => ({ phone, keyNumber, captcha }),

@@ -46,8 +46,9 @@ export interface StoreGoodsQuery extends GoodsQuery {
   productStoreCodeExc?: string
   userId?: string
   sourceType?: string
-  /** 1: goods whose source has changed its price, its stock. */
+  /** 1: goods whose source has changed its price. */
   priceChanged?: number
+  /** 1: goods whose source has changed its stock. */
   stockChanged?: number
 }
 

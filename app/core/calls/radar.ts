@@ -15,9 +15,11 @@ export interface ViewRecord extends Params {
   eventCode?: string
   newsId?: string
   channelCode?: string
-  /** Set at every ping: the visitor's share batch, when the page opened, the time one ping stands for. */
+  /** The visitor's share batch. It is set at every ping, like the two that follow. */
   batchShare?: string
+  /** When the page opened. */
   h5Once?: number
+  /** The time that one ping stands for. */
   stayTime?: number
 }
 

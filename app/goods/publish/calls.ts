@@ -25,7 +25,7 @@ export interface GoodsFields {
   /** Days until an order for the store is written off by itself. */
   autoFinishTime?: number
   categoryCodes?: string
-  /** A list of `SentSku` as JSON text. */
+  /** A list of `SkuEntry` as JSON text. */
   skus: string
   address?: string
   lng?: number
