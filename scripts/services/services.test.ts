@@ -1,6 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import * as constants from '../../app/core/appConstants'
 import { CLOUD_URL, IM_URL, ORDER_URL, REMOTE_URL, VIP_URL } from '../../app/core/call'
+import { miniProgramUrls } from '../../app/core/share/miniProgramUrls'
 import { services } from './rows'
 import { rows } from './tables'
 
@@ -41,4 +43,17 @@ test('the list of services names each parameter once, also where a type paramete
   expect(named.filter(({ names }) => new Set(names).size < names.length)).toEqual([])
   const { names } = named.find(({ path }) => path === `${REMOTE_URL}/banker/card/save`)!
   expect(names).toEqual(expect.arrayContaining(['idCard', 'bank', 'isCompanyAccount']))
+})
+
+test('the page for hosts has the web pages that the client opens or shares', () => {
+  const page = readFileSync(join(__dirname, '../../docs/embedding.md'), 'utf8')
+  const described = page.slice(page.indexOf('\n### Web pages'), page.indexOf('\n### Copies'))
+  const addresses = [...Object.values(constants), miniProgramUrls.MARCHANTURLS].flatMap(one =>
+    typeof one === 'string' ? one : Object.values<string>(one),
+  )
+  const names = addresses.flatMap(
+    address => /\/(?:pages|share)\/([\w-]+?)(?:-virtual|-test)?(?:\.html)?$/.exec(address)?.[1] ?? [],
+  )
+  expect(names.length).toBeGreaterThan(30)
+  expect(names.filter(name => !described.includes(`\`${name}\``))).toEqual([])
 })
