@@ -1,14 +1,15 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { recordsFor } from './records'
+import { road } from './road'
 import { type Service, services } from './rows'
 import type { Field } from './shapes'
 
 const INTRO = `# The services of the platform
 
 Everything that the client asks of its platform. \`npm run services\` writes this page from the tables of calls
-(\`app/core/calls/\`, and each feature's \`calls.ts\`). [embedding.md](embedding.md) has the settings, and says how a
-request is signed.
+(\`app/core/calls/\`, and each feature's \`calls.ts\`). [embedding.md](embedding.md) has the settings, and
+[what a platform answers beside the services](embedding.md#beside-the-services).
 
 - **fixed**: the place and the meaning are agreed. A platform answers there.
 - All others were **chosen by this client and may be changed**: by the platform's owner, together with the row in its
@@ -31,8 +32,25 @@ the arrow is \`data\`:
 The [records](#records) that the types name stand at the end. A field with \`?\` may be left out of them. One that is null
 counts as left out, or as an empty list where the record needs a list; only in \`sort\`, \`merchantTypeAudit\`, the
 ways to pay a fee such as \`stepOnlineOnce\`, and the codes of payment channels does null say something itself.
-[requests.md](requests.md) says how passwords and keys are encrypted, and which result codes the client acts on.
+[requests.md](requests.md) says how passwords and keys are encrypted and requests are signed, and which result codes the
+client acts on.
 `
+
+/** The first services of a new platform, which stand once more among all. */
+const beginning = (all: Service[]): string => {
+  const steps = road(all)
+  const count = steps.flatMap(([, services]) => services).length
+  return `## Where to begin
+
+These ${count} services bring a new person from the registration to a paid order, and nothing else has to be there for it.
+They stand once more in the lists below, among all others.
+
+A service that is not there yet answers with the HTTP status 404 and a JSON record with a \`message\`, such as
+\`{"resultCode": "service.unknown", "message": "该功能暂未开放"}\`. The user reads it where he has asked for something. Without
+such a record he reads that the network has failed.
+
+${steps.map(([step, services]) => `**${step}.**\n\n${services.map(lineOf).join('\n')}\n`).join('\n')}`
+}
 
 const ROOTS = [
   ['/remote/', 'The main service'],
@@ -78,5 +96,5 @@ export const servicesPage = (): string => {
   const records = [...recordsFor(types)].map(
     ([file, declarations]) => `### ${file}\n\n\`\`\`ts\n${declarations.join('\n\n')}\n\`\`\`\n`,
   )
-  return [INTRO, ...sections, '## Records\n', ...records].join('\n')
+  return [INTRO, beginning(all), ...sections, '## Records\n', ...records].join('\n')
 }
