@@ -23,7 +23,7 @@ test('an owner finds the orders of the shop in the workbench, and sends one off'
   await shown(page, '阳光玫瑰葡萄').waitFor()
   await picture(page, 'seller-orders')
 
-  await page.getByRole('tab', { name: '待发货' }).click()
+  await page.getByRole('tab', { name: /^待发货 \d+$/ }).click()
   await onCard(page, '阳光玫瑰葡萄', '发货').click()
   await page.getByPlaceholder('请输入物流单号').fill('SF1234567890')
   await button(page, '提交').click()

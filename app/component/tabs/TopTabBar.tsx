@@ -112,9 +112,6 @@ export function TopTabBar<Key extends TabKey>({
               guard={0}
               role="tab"
               aria-selected={isSelected}
-              accessibilityLabel={tab.name}
-              // Never undefined: Android would go on saying the last count.
-              aria-valuetext={`${tab.count || ''}`}
               onPress={() => onSelect(tab.key)}
               onLayout={({ nativeEvent }) => {
                 boxes.current.set(tab.key, nativeEvent.layout)

@@ -55,7 +55,7 @@ test('buttons are measured where their page stands, also after a swipe', async (
   })
   expect(shiftOf('乙')).toBe(0)
   for (const tab of ['丙', '甲']) {
-    await doing(() => fireEvent.press(screen.getByLabelText(tab)))
+    await doing(() => fireEvent.press(screen.getByRole('tab', { name: tab })))
     expect(shiftOf(tab)).toBe(0)
   }
 })
@@ -74,9 +74,9 @@ test('a clock rests while its page lies behind another tab', () => {
     return ticks.mock.calls.splice(0).map(([page]) => page)
   }
   expect(ticksIn(2)).toEqual(['甲', '甲'])
-  fireEvent.press(screen.getByLabelText('乙'))
+  fireEvent.press(screen.getByRole('tab', { name: '乙' }))
   expect(ticksIn(2)).toEqual(['乙', '乙'])
-  fireEvent.press(screen.getByLabelText('甲'))
+  fireEvent.press(screen.getByRole('tab', { name: '甲' }))
   // The first one at once, so that it is right when it shows.
   expect(ticksIn(2)).toEqual(['甲', '甲', '甲'])
   jest.useRealTimers()
