@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { exampleOrder } from '../../core/examples/exampleOrder'
+import { MerchantOrderItem } from './MerchantOrderItem'
 import { OrderCard } from './OrderCard'
 
 const unpaid = exampleOrder({ status: 1, endPayTime: Date.now() + 60_000 })
@@ -32,4 +33,9 @@ test.each([
   render(<OrderCard data={exampleOrder(changes as object)} />)
   for (const text of shown) expect(screen.getAllByText(text).length).toBeGreaterThan(0)
   for (const text of absent) expect(screen.queryByText(new RegExp(text))).toBeNull()
+})
+
+test.each(['card', 'delegated'] as const)('a screen reader says the freight once to a seller: %s', place => {
+  render(<MerchantOrderItem data={exampleOrder({ carriage: 1200 })} place={place} />)
+  expect(screen.getAllByText('运费：¥12.00', { includeHiddenElements: false })).toHaveLength(1)
 })

@@ -74,7 +74,10 @@ export function OrderCardView({
             </>
           }
         >
-          <AppText style={styles.note}>{lineNote(order, line, role)}</AppText>
+          {/* A screen reader says an order's freight once, with the summary. */}
+          <AppText aria-hidden={role === 'merchant' && !isDelegated} style={styles.note}>
+            {lineNote(order, line, role)}
+          </AppText>
         </OrderLineRow>
       ))}
       {isDelegated ? (
