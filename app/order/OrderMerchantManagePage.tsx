@@ -103,6 +103,7 @@ export default function OrderMerchantManagePage({
   }
 
   const isDelegated = settings?.service === 'delegated'
+  const followsDays = settings ? settings.service === 'store' : page !== 'waitHandleAllTab'
   const Item = isDelegated ? PermissionOrderItem : MerchantOrderItem
   const title = settings?.title ?? (permissionCode && storePages[page].name)
   return (
@@ -112,7 +113,7 @@ export default function OrderMerchantManagePage({
       status={isBusy ? 'loading' : 'content'}
       scroll={false}
     >
-      {(!settings || settings.service === 'store') && <DateRangePicker onChange={chooseDays} />}
+      {followsDays && <DateRangePicker onChange={chooseDays} />}
       <OrderListView
         ref={list}
         loadPage={loadPage}
