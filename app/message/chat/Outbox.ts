@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from 'react-native'
 import { emit, listen } from '../../core/events'
 import { loginIm } from '../../core/im'
 import { getCurrentDate, nextTimestamp, parseTheMessage, recordOf } from '../../core/messenger/envelope'
@@ -17,6 +18,11 @@ const UPLOAD_FOLDERS: Record<string, string> = {
   image: 'merchant/bgUrl',
   videos: 'im/video',
   audio: 'im/audio',
+}
+
+/** For screen readers. Everybody else sees the mark beside the message. */
+const tellFailure = (session: number, refusal = '发送失败') => {
+  if (isCurrent(session)) AccessibilityInfo.announceForAccessibility(refusal)
 }
 
 /** What the user sends in a chat. Its messages are still sent after the chat has closed. */
@@ -87,6 +93,7 @@ export class Outbox {
     if (arrived === null || !isCurrent(session)) {
       if (isCurrent(session)) loginIm()
       this.chat.update(failed.key, { state: 'sendFailure' })
+      tellFailure(session)
       return false
     }
     if (arrived) {
@@ -130,6 +137,7 @@ export class Outbox {
     })
     this.chat.update(key, change)
     if (isSent) emit('MessageCallbackRefresh')
+    else tellFailure(session, change.refusal)
     return isSent
   }
 

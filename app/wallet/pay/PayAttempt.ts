@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from 'react-native'
 import type { Answer } from '../../core/call'
 import { LONG, toast } from '../../core/toast'
 import type { PayOrderType, PaySubmitResult } from '../../core/types/payment'
@@ -112,7 +113,11 @@ export class PayAttempt {
   }
 
   private async pay(answer: Submitted, order: PaySubmitResult) {
-    if (!order.needPay && !this.channel.endsByOrder) return this.end(answer)
+    if (!order.needPay && !this.channel.endsByOrder) {
+      // The next screen shows it, but a screen reader need not begin there.
+      AccessibilityInfo.announceForAccessibility('支付成功')
+      return this.end(answer)
+    }
     this.order = order
     await this.host.onSent(order)
     if (this.isOver) return
