@@ -28,7 +28,7 @@ export function HouseTypeItem({ title = '户型', data, onPress }: Props) {
             data={house}
             onPress={onPress}
             accessibilityLabel={house.title}
-            aria-valuetext={housePrice(house) ?? '咨询价格'}
+            aria-valuetext={`${house.unitStructure ?? ''} ${housePrice(house) ?? '咨询价格'}`}
             style={styles.tile}
           >
             <View style={styles.frame}>

@@ -67,7 +67,7 @@ export function AddressForm({ Address, onChosen, onClose }: Props) {
       </View>
       <View style={styles.tabs}>
         {[...path.map(node => node.label), '请选择'].slice(0, 3).map((label, i) => (
-          <Press key={i} guard={0} onPress={() => setLevel(i)} style={styles.tab}>
+          <Press key={i} guard={0} aria-selected={i === level} onPress={() => setLevel(i)} style={styles.tab}>
             <AppText numberOfLines={1} style={[type.body, i === level && styles.present]}>
               {label}
             </AppText>

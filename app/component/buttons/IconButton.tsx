@@ -35,7 +35,7 @@ function IconButton<Data>({
   borderWidth,
   marginRight,
   ...contract
-}: Props<Data> & { icon: ComponentType<IconProps> }) {
+}: Props<Data> & { icon: ComponentType<IconProps>; accessibilityLabel?: string }) {
   const box = { padding, backgroundColor, borderRadius, borderColor, borderWidth, marginRight }
   return (
     <Press {...contract}>
@@ -50,6 +50,8 @@ function IconButton<Data>({
 export const CloseButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={CrossIcon} />
 export const PlusIconButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={PlusIcon} />
 /** A minus, for removing something from a list. */
-export const MinusButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={MinusLineIcon} />
+export const MinusButton = <Data,>(props: Props<Data>) => (
+  <IconButton {...props} icon={MinusLineIcon} accessibilityLabel="删除" />
+)
 
 const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } })

@@ -83,7 +83,6 @@ export function ModalPopup({
           accessibilityRole="none"
           // Else Android's screen reader reads all that lies on it as one text, and a double tap there closes it.
           accessible={false}
-          focusable={false}
           tabIndex={-1}
           guard={0}
           activeOpacity={mOpacity}

@@ -11,6 +11,8 @@ export interface CheckBoxHandle {
 
 interface Props {
   ref?: Ref<CheckBoxHandle>
+  /** What it ticks, for screen readers. */
+  label?: string
   /** The state when the component mounts. */
   bIsSelectDefault?: boolean
   width?: number
@@ -24,6 +26,7 @@ interface Props {
 /** A check box that keeps its own state. The parent reads it with `getCurSelectStatus`. */
 export function CheckBox({
   ref,
+  label,
   bIsSelectDefault = true,
   width = w1(16),
   padding = 0,
@@ -46,6 +49,7 @@ export function CheckBox({
       onPress={setSelectStatus}
       guard={0}
       accessibilityRole="checkbox"
+      accessibilityLabel={label}
       accessibilityState={{ checked: isSelected }}
       aria-checked={isSelected}
       hitSlop={w1(10)}

@@ -55,6 +55,7 @@ export function ImageSlot({
       borderRadius={radius.tag}
       uploadPath={uploadPath}
       onSave={(_, uploaded) => onChange(uploaded ?? '')}
+      caption={label}
       customUploadView={
         <View style={[styles.slot, styles.face, { width }]}>
           <PlusIcon size={w1(40)} color={colors.main} strokeWidth={1.2} />

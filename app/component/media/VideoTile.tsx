@@ -19,6 +19,8 @@ export interface VideoTileProps extends UploadTileProps {
   borderColor?: string
   /** The content of the empty tile. */
   customUploadView?: ReactNode
+  /** What the picture is for. */
+  caption?: string
 }
 
 interface Frame {
@@ -39,6 +41,7 @@ function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
         activeOpacity={0.9}
         onPress={editMedia}
         accessibilityLabel={empty ? '添加' : '更换'}
+        aria-valuetext={props.caption ?? ''}
         style={styles.tile}
       >
         {empty

@@ -20,6 +20,7 @@ export function CategorySideTabItem({ data, onPress }: Props) {
     <Press
       guard={2000}
       activeOpacity={0.9}
+      aria-selected={item.selcted}
       onPress={() => onPress?.(index)}
       style={[styles.cell, item.selcted && styles.selected]}
     >

@@ -76,6 +76,9 @@ export function Wheel({
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
       // Without it, a press on the wheel would take the browser's focus from the dialog and be cancelled.
       tabIndex={0}
+      aria-valuemin={0}
+      aria-valuemax={count - 1}
+      aria-valuenow={chosen}
       aria-valuetext={entries[chosen]}
       style={[styles.wheel, { height }]}
       {...hand.panHandlers}

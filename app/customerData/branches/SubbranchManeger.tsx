@@ -55,7 +55,7 @@ export default function SubbranchManeger(viewer: IdentifierModel) {
         </View>
         <View style={look.fill} />
         <View style={styles.check}>
-          <CheckBox />
+          <CheckBox label="实时" />
         </View>
         <AppText style={look.onPicture}>实时</AppText>
       </View>

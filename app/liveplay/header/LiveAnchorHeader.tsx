@@ -58,7 +58,7 @@ export function LiveAnchorHeader(props: Props) {
   return (
     <View style={styles.header}>
       <View style={[look.row, styles.pill]}>
-        <Press onPress={props.onDetails} accessibilityLabel="直播详情" style={[look.row, styles.anchor]}>
+        <Press onPress={props.onDetails} style={[look.row, styles.anchor]}>
           <NetImage
             source={{ uri: roomCover(room, enterprise) }}
             width={w1(34)}

@@ -68,6 +68,7 @@ export function LiveBeautyPanel({
             icon={icon}
             size={40}
             ground={style === beauty.style ? colors.main : roomColors.raised}
+            aria-selected={style === beauty.style}
             onPress={() => choose({ style, ...levels })}
           />
         ))}

@@ -14,6 +14,7 @@ type Props<Data> = PressContract<Data> & {
   size?: number
   ground?: string
   color?: string
+  'aria-selected'?: boolean
 }
 
 /** A round button over the video. */

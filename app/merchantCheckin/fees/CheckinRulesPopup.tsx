@@ -21,7 +21,7 @@ export function CheckinRulesPopup() {
       {isShown && (
         <BottomPopup visible onClose={hide}>
           <SlideUpView bottomHeight={w1(400)} timeCount={200}>
-            <Pressable accessible={false} style={styles.sheet}>
+            <Pressable accessible={false} tabIndex={-1} style={styles.sheet}>
               <View style={styles.header}>
                 <AppText style={type.title}>入驻规则</AppText>
                 <Press onPress={hide} accessibilityLabel="关闭" style={styles.close}>

@@ -45,6 +45,7 @@ export const CartLineRow = memo(function CartLineRow({ line, ticked, onTick, onN
         onPress={() => openGoodsOfLine(line)}
         activeOpacity={0.9}
         accessibilityLabel={`查看${title ?? ''}`}
+        aria-valuetext={fault}
       >
         <NetImage source={{ uri: imageUrl }} width={PICTURE} height={PICTURE} borderRadius={radius.control} />
         {Boolean(fault) && (

@@ -27,7 +27,7 @@ export function ProductPopup({ items, onClose }: Props) {
   return (
     <BottomPopup visible={items !== null} onClose={hide}>
       <SlideUpView ref={rising} bottomHeight={w1(420)} timeCount={200}>
-        <Pressable accessible={false} style={styles.sheet}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.sheet}>
           <View style={styles.header}>
             <AppText style={type.title}>商品清单</AppText>
             <Press onPress={hide} accessibilityLabel="关闭" style={styles.close}>

@@ -45,6 +45,7 @@ export default function ShortVideoImageSelect({ videoUrl, videoImage }: ImageSel
               data={frame}
               onPress={choose}
               accessibilityLabel={`第${second}秒`}
+              aria-selected={frame === cover}
               style={[styles.frame, frame === cover && styles.chosen]}
             >
               <NetImage source={frame} width={w1(41)} height={w1(31)} />

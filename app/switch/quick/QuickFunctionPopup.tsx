@@ -65,7 +65,7 @@ export function QuickFunctionPopup({ ref, routerType }: Props) {
       <BusinessAutoRouter ref={router} />
       <ModalPopup visible={isOpen} backgroundColor="transparent" onClose={closeQuick}>
         {/* Keeps taps on the panel from reaching the backdrop. */}
-        <Pressable accessible={false} style={styles.top}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.top}>
           <Animated.View style={[styles.panel, { opacity: slide, transform: [{ translateY }] }]}>
             <StatusBarView isWhite />
             <View style={styles.head}>

@@ -27,7 +27,7 @@ export function SortToggleButton({
   const Icon = ICONS[status]
   const isActive = status !== 'UnActive'
   return (
-    <Press guard={0} hitSlop={8} onPress={onPress} style={[look.row, { gap: 2 }]}>
+    <Press guard={0} hitSlop={8} aria-selected={isActive} onPress={onPress} style={[look.row, { gap: 2 }]}>
       <AppText style={isActive ? type.body : { fontSize, color: tintColor }}>{text}</AppText>
       <Icon size={13} color={isActive ? colors.title : tintColor} />
     </Press>

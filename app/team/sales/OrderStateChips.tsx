@@ -24,6 +24,7 @@ export function OrderStateChips({
         <Press
           key={state}
           guard={0}
+          aria-selected={state === value}
           onPress={() => onChange(state)}
           style={[styles.chip, state === value && styles.chosen]}
         >

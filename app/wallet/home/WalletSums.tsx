@@ -41,6 +41,7 @@ export function WalletSums({ unreadBills }: { unreadBills: number }) {
             guard={0}
             onPress={() => setShown(!isShown)}
             accessibilityLabel={isShown ? '隐藏金额' : '显示金额'}
+            aria-valuetext="可提现金额（元）"
             style={styles.row}
           >
             <AppText style={styles.label}>可提现金额（元）</AppText>

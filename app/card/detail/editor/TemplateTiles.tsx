@@ -47,6 +47,7 @@ export function TemplateTile({
   return (
     <Press
       accessibilityLabel={label}
+      aria-selected={isChosen}
       activeOpacity={isLocked ? 1 : 0.7}
       guard={300}
       onPress={onPress}

@@ -64,7 +64,7 @@ export default function CameraPicturesImageView() {
         {hasCamera === false && !imagePath && (
           <AppText style={styles.notice}>{'无法打开相机，\n请在应用设置中允许后返回'}</AppText>
         )}
-        <Pressable accessible={false} onPress={goBack} style={StyleSheet.absoluteFill}>
+        <Pressable accessible={false} tabIndex={-1} onPress={goBack} style={StyleSheet.absoluteFill}>
           {imagePath && <Image source={{ uri: imagePath }} resizeMode="contain" style={styles.page} />}
         </Pressable>
       </View>

@@ -43,6 +43,7 @@ export function SkuPicture({ url, caption, shrinks, onChange }: Props) {
       borderRadius={radius.control}
       source={url ? toSource(url) : null}
       onSave={(_, address) => onChange(address ?? '')}
+      caption={caption}
       customUploadView={
         <View style={styles.face}>
           <ImagePlus size={w1(17)} color={colors.hint} strokeWidth={1.5} />

@@ -48,7 +48,13 @@ export function PlazaHeader({ tags, selected, sortType, onTag, onAllTags, onSort
       )}
       <View style={styles.line}>
         {SORTS.map(([sort, label]) => (
-          <Press key={sort} guard={0} onPress={() => onSort(sort)} style={styles.sort}>
+          <Press
+            key={sort}
+            guard={0}
+            aria-selected={sort === sortType}
+            onPress={() => onSort(sort)}
+            style={styles.sort}
+          >
             <AppText style={sort === sortType ? type.strong : [type.body, { color: colors.hint }]}>
               {label}
             </AppText>

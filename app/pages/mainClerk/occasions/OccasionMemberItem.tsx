@@ -28,6 +28,7 @@ export function OccasionMemberItem({ member, selected, onPress }: Props) {
       testID="member"
       guard={0}
       data={member}
+      aria-selected={isMarked}
       onPress={onPress}
       style={[common.beside, styles.tile, isMarked && styles.marked]}
     >
