@@ -32,6 +32,7 @@ export const ErrorStateView = memo(function ErrorStateView({
         guard={2000}
         activeOpacity={0.9}
         accessibilityLabel="重新加载"
+        aria-valuetext={title}
         style={styles.button}
       >
         <StatePicture source={imgSource} size={w(800)} />

@@ -104,7 +104,13 @@ export function FileCard({
 }) {
   return (
     <View style={styles.card}>
-      <Press onPress={onPress} data={data} accessibilityLabel="推送的资料" style={styles.face}>
+      <Press
+        onPress={onPress}
+        data={data}
+        accessibilityLabel="推送的资料"
+        aria-valuetext={fileName(data.title)}
+        style={styles.face}
+      >
         <FileIcon name={fileIcon(data)} size={w1(52)} />
         <AppText numberOfLines={2} style={[type.note, styles.centred]}>
           {fileName(data.title)}

@@ -43,6 +43,7 @@ export function EarningsCard({ onWithdraw }: { onWithdraw: () => void }) {
         <View style={common.fill}>
           <Press
             accessibilityLabel="金额问题"
+            aria-valuetext="可提现(元)"
             onPress={() => openPage(promoter_wallet_money, '金额问题')}
             hitSlop={8}
             style={styles.help}
@@ -52,7 +53,12 @@ export function EarningsCard({ onWithdraw }: { onWithdraw: () => void }) {
           </Press>
           <AppText style={[type.display, styles.white]}>{knownYuan(sums.merchant_waiting)}</AppText>
         </View>
-        <Press accessibilityLabel="结算提现" onPress={onWithdraw} style={styles.button}>
+        <Press
+          accessibilityLabel="结算提现"
+          aria-valuetext={`${unread || ''}`}
+          onPress={onWithdraw}
+          style={styles.button}
+        >
           <AppText style={[type.strong, { color: colors.main }]}>结算提现</AppText>
           <CountBadge type="number" count={unread} fontSize={10} propsStyles={styles.badge} />
         </Press>

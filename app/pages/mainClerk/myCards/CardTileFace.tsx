@@ -75,7 +75,13 @@ export function CardTileFace({ card, theme, note, actions, onPress }: Props) {
       )}
       <View style={styles.actions}>
         {actions.map(({ label, Icon, run, badge }) => (
-          <Press key={label} accessibilityLabel={label} onPress={run} style={styles.action}>
+          <Press
+            key={label}
+            accessibilityLabel={label}
+            aria-valuetext={`${badge || ''}`}
+            onPress={run}
+            style={styles.action}
+          >
             <Icon size={w1(17)} color={fontColor} />
             <CountBadge type="number" count={badge} fontSize={10} propsStyles={styles.badge} />
           </Press>
