@@ -151,7 +151,7 @@ test('a group opens at its newest message, and stays there when its names come l
   await page.getByText(/第40条/).click()
   await onScreen(page, 'IMGroupChatPage')
   await bubble(page, '第40条').waitFor()
-  await bubble(page, '白鹭').last().waitFor()
+  await page.getByText('白鹭', { exact: true }).last().waitFor()
   const fromEnd = () =>
     top(page)
       .getByTestId('chat-list')

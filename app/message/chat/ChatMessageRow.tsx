@@ -95,17 +95,19 @@ function SendState({ message }: { message: ChatMessage }) {
   )
 }
 
-function ChatAvatar({ sender }: { sender: Sender }) {
+/** `whose` is for screen readers. */
+function ChatAvatar({ sender, whose }: { sender: Sender; whose: string }) {
   return (
-    <Press onPress={sender.onPress} accessibilityLabel={`${sender.name}的头像`}>
+    <Press onPress={sender.onPress} accessibilityLabel={`${whose}的头像`}>
       <Portrait address={sender.avatar} size={36} />
     </Press>
   )
 }
 
+/** Hidden from a screen reader, which hears name and badge from the portrait before it. */
 function ChatSenderLabel({ sender: { name, badge } }: { sender: Sender }) {
   return (
-    <View style={styles.label}>
+    <View aria-hidden style={styles.label}>
       <AppText numberOfLines={2} style={styles.name}>
         {name}
       </AppText>
@@ -122,7 +124,7 @@ function Message({ message }: { message: ChatMessage }) {
   if (d.user && from !== d.user.id) {
     return (
       <View style={styles.row}>
-        <ChatAvatar sender={sender} />
+        <ChatAvatar sender={sender} whose={`${sender.badge ?? ''}${sender.name}`} />
         <View style={styles.other}>
           <ChatSenderLabel sender={sender} />
           <BubbleWithMenu message={message} identity="others" />
@@ -139,7 +141,7 @@ function Message({ message }: { message: ChatMessage }) {
         </View>
         {message.refusal && <AppText style={styles.refusal}>{message.refusal}</AppText>}
       </View>
-      <ChatAvatar sender={sender} />
+      <ChatAvatar sender={sender} whose="我" />
     </View>
   )
 }
