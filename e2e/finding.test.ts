@@ -65,7 +65,7 @@ const readToEnd = async (page: Page, testID: string, end: string): Promise<strin
 const mineCount = (page: Page, name: string, count: number) =>
   top(page)
     .getByRole('button')
-    .filter({ hasText: new RegExp(`^${count}\\s*${name}$`) })
+    .filter({ hasText: new RegExp(`^${name}\\s*${count}$`) })
 
 const discover = async (page: Page) => {
   await button(page, '发现企业').last().click()

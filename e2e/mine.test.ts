@@ -30,9 +30,9 @@ const openWorkbench = async (page: Page) => {
   await page.getByText('我的订单').waitFor()
 }
 
-/** The number that stands over a label. */
+/** The number that stands over a label, and comes after it in the document. */
 const figure = (page: Page, label: string) =>
-  page.getByText(label, { exact: true }).locator('xpath=preceding-sibling::*[1]')
+  page.getByText(label, { exact: true }).locator('xpath=following-sibling::*[1]')
 
 test('a buyer reaches what is his by taps, and comes back', async () => {
   const page = await signedIn('13800000001')

@@ -11,23 +11,29 @@ interface Props {
   color?: string
 }
 
-/** A number with its label under it. */
+/** A number with its label under it. A screen reader says the label first. */
 export function Figure({ label, value, unit, color = colors.title }: Props) {
   return (
     <View style={styles.figure}>
+      <AppText numberOfLines={1} style={styles.label}>
+        {label}
+      </AppText>
       <AppText numberOfLines={1} style={[styles.value, { color }]}>
         {typeof value === 'string' ? value : value || 0}
         {unit && <AppText style={styles.unit}> {unit}</AppText>}
-      </AppText>
-      <AppText numberOfLines={1} style={styles.label}>
-        {label}
       </AppText>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  figure: { flex: 1, alignItems: 'center', gap: w1(4) },
+  figure: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: w1(4),
+  },
   value: { fontSize: 20, lineHeight: 28, fontWeight: '700' },
   unit: { fontSize: 12, fontWeight: '400', color: colors.muted },
   label: { ...type.note, color: colors.muted },

@@ -18,7 +18,7 @@ export const CustomerDataCard = section(
         link="查看所有数据"
         onPress={() => navigate({ key: 'CustomerData', options })}
       >
-        <View style={styles.figures}>
+        <View accessible accessibilityRole="text" style={styles.figures}>
           <View style={styles.figure}>
             <Figure label="近七日新增客户(人)" value={customerCount_7} color={colors.warning} />
           </View>

@@ -38,10 +38,10 @@ export const ShoppingCounts = section(
       <View style={styles.row}>
         {all.map(({ label, count, ...target }) => (
           <Press key={label} guard={0} onPress={() => navigate(target)} style={styles.count}>
-            <AppText style={styles.number}>{count ?? missing}</AppText>
             <AppText fontSize={12} style={styles.label}>
               {label}
             </AppText>
+            <AppText style={styles.number}>{count ?? missing}</AppText>
           </Press>
         ))}
       </View>
@@ -51,7 +51,14 @@ export const ShoppingCounts = section(
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginTop: w1(16) },
-  count: { flex: 1, alignItems: 'center', gap: w1(2) },
+  /** The number stands above its label, and a screen reader says the label first. */
+  count: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: w1(2),
+  },
   number: { fontSize: 24, lineHeight: 30, fontWeight: '700', color: colors.onMain },
   label: { color: labelColor },
 })

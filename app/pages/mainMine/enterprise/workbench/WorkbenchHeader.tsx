@@ -103,7 +103,7 @@ export function WorkbenchHeader({ record, placeholder, tags, favoritesCount, tod
           </Press>
         </View>
       </View>
-      <View style={styles.figures}>
+      <View accessible accessibilityRole="text" style={styles.figures}>
         <Figure label="收藏人数" value={favoritesCount ?? UNKNOWN} />
         <Figure label="今日订单" value={today?.orders ?? UNKNOWN} />
         <Figure label="今日成交(元)" value={knownYuan(today?.amount)} />
