@@ -32,12 +32,12 @@ export default function MemberManeger(viewer: IdentifierModel) {
 
   const fill = async (title: Title, request: Promise<Answer<Page<Entry> | null>>) => {
     const answer = await latest(request, title)
-    if (answer) show({ [title]: rowsOf(answer) })
+    if (answer?.success) show({ [title]: rowsOf(answer) })
     if (answer && isLost(answer)) setLost(true)
   }
 
+  const clear = () => show({ 合伙人概况: [], 代理商概况: [], 客户概况: [] })
   const load = () => {
-    show({ 合伙人概况: [], 代理商概况: [], 客户概况: [] })
     setLost(false)
     const userId = d.user?.id
     if (!merchantCode || !userId) return
@@ -62,7 +62,7 @@ export default function MemberManeger(viewer: IdentifierModel) {
 
   const titles = (Object.keys(LINKS) as Title[]).filter(title => lists[title]?.length)
   return (
-    <RadarBoard title="人员管理" load={load}>
+    <RadarBoard title="人员管理" load={load} clear={clear}>
       {titles.length === 0 && (
         <View style={look.card}>
           {isAnyLost ? <EmptyView emptyType={emptyTypes.ERROR_NETWORK} callBack={load} /> : <EmptyView />}

@@ -38,7 +38,8 @@ export const loadHome = async (merchantCode: string): Promise<Answer<HomeRecord>
   return answer
 }
 
-export const hasVipSystem = async (merchantCode: string): Promise<boolean> => {
+/** Null when the platform does not say. */
+export const hasVipSystem = async (merchantCode: string): Promise<boolean | null> => {
   const { success, data } = await merchantHomeApi.merchantHavePayServiceList({ merchantCode })
-  return success && Boolean(data?.some(({ serviceCode }) => serviceCode === 'merchant.vip.system'))
+  return success ? Boolean(data?.some(({ serviceCode }) => serviceCode === 'merchant.vip.system')) : null
 }

@@ -12,11 +12,13 @@ interface Props {
   title: string
   /** Runs when the screen opens, when a new day begins, and a moment after a pull. */
   load: () => void
+  /** Runs before the load of a pull. The load of a new day, which nobody has asked for, takes nothing away if it fails. */
+  clear?: () => void
   children: ReactNode
 }
 
 /** The page of a board or an overview. */
-export function RadarBoard({ title, load, children }: Props) {
+export function RadarBoard({ title, load, clear, children }: Props) {
   const { after } = useScreen()
   const [isRefreshing, setRefreshing] = useState(false)
   useMount(load)
@@ -26,6 +28,7 @@ export function RadarBoard({ title, load, children }: Props) {
     setRefreshing(true)
     after(PULL_PAUSE, () => {
       setRefreshing(false)
+      clear?.()
       load()
     })
   }

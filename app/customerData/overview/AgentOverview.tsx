@@ -42,7 +42,6 @@ export default function AgentOverview({ AgentDetailsData, identifierModel }: Age
     setGoods(rows)
   }
   const load = () => {
-    setGoods([])
     loadDetail()
     loadGoods()
   }
@@ -55,7 +54,7 @@ export default function AgentOverview({ AgentDetailsData, identifierModel }: Age
   const visitors = seriesOf(detail?.count_list_7, 'dayTime', ['', day => day.count])
   const income = seriesOf(detail?.incomeList_7, 'dayTime', ['', day => plainYuan(day.income)])
   return (
-    <RadarBoard title="代理商概况" load={load}>
+    <RadarBoard title="代理商概况" load={load} clear={() => setGoods([])}>
       <OverviewHeader
         picture={detail?.headImg ?? agent.headImg}
         name={memberName(agent)}

@@ -41,12 +41,6 @@ interface State {
   customers: Entry[]
 }
 
-const rowsOrToast = (answer: Answer<Page<Entry> | null>, emptyText: string) => {
-  const rows = rowsOf(answer)
-  if (!rows.length) toast(answer.success ? emptyText : NETWORK_TROUBLE)
-  return rows
-}
-
 function Totals({ detail, leads }: { detail: PartnerDetail; leads: boolean }) {
   const [all, added]: Figure[] = leads
     ? [
@@ -89,19 +83,23 @@ export default function PartnerOverview(params: PartnerParams) {
     const answer = await latest(ask({ merchantCode, userId: userId!, merchantUserId }), 'detail')
     if (answer?.success) show({ detail: answer.data })
   }
+  const fill = (list: 'partners' | 'customers', answer: Answer<Page<Entry> | null>, emptyText: string) => {
+    const rows = rowsOf(answer)
+    if (!rows.length) toast(answer.success ? emptyText : NETWORK_TROUBLE)
+    if (answer.success) show({ [list]: rows })
+  }
   const loadLists = async () => {
     const ofPartners = await latest(
       api.getClerkList({ ...listQuery(merchantCode, 10), role: '0', parentUserId: userId }),
     )
     if (!ofPartners) return
-    show({ partners: rowsOrToast(ofPartners, '暂无旗下合伙人') })
+    fill('partners', ofPartners, '暂无旗下合伙人')
     const ofCustomers = await latest(
       api.getClerkCustomerList({ ...listQuery(merchantCode, 20, 'time'), userId }),
     )
-    if (ofCustomers) show({ customers: rowsOrToast(ofCustomers, '暂无客户列表') })
+    if (ofCustomers) fill('customers', ofCustomers, '暂无客户列表')
   }
   const load = () => {
-    show({ partners: [], customers: [] })
     if (!d.user || !userId) return
     loadDetail()
     if (leads) loadLists()
@@ -126,7 +124,7 @@ export default function PartnerOverview(params: PartnerParams) {
     : seriesOf(detail.customer_count_list_7, 'dayTime', ['', day => day.count])
   const income = seriesOf(detail.incomeList, 'dayTime', ['', day => plainYuan(day.income)])
   return (
-    <RadarBoard title="合伙人概况" load={load}>
+    <RadarBoard title="合伙人概况" load={load} clear={() => show({ partners: [], customers: [] })}>
       <OverviewHeader
         picture={detail.headImg ?? partner.headImg}
         name={memberName(partner)}

@@ -51,3 +51,15 @@ test('a failed page is asked for again, and a deleted post leaves', async () => 
   act(() => emit('merchantNewDel', '1'))
   expect(shown()).toEqual(['news-7'])
 })
+
+test('the posts come back when the load after a push fails', async () => {
+  const fetchPage = jest
+    .fn()
+    .mockResolvedValueOnce({ rows: [post(1)], last: true })
+    .mockResolvedValue({ failure: '网络错误' })
+  render(<NewsList fetchPage={fetchPage} />)
+  await act(async () => {})
+  await act(async () => emit('merchantNewReLoad'))
+  expect(fetchPage.mock.calls.length).toBeGreaterThan(1)
+  expect(shown()).toEqual(['news-1'])
+})

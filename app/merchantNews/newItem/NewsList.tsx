@@ -81,10 +81,15 @@ export function NewsList({
   /** Starts over. The rows stay until the answer, unless `clear` is set. */
   const reload = (clear = false) => {
     list.current?.scrollToOffset({ offset: 0, animated: false })
-    pager.refresh(clear)
+    return pager.refresh(clear)
   }
   useChange(filter, () => reload())
-  useListen('merchantNewReLoad', () => reload(true))
+  useListen('merchantNewReLoad', async () => {
+    const { items } = pager.paging
+    await reload(true)
+    // A push may have caused this load, for which nobody has asked: its failure takes nothing away.
+    if (pager.paging.failed && !pager.paging.items.length) pager.setItems(items)
+  })
   useListen('exhibitionNewEvent', () => pager.paging.running !== 'first' && reload())
   useListen('merchantNewDel', id => pager.setItems(pager.paging.items.filter(post => post.id !== id)))
 

@@ -37,7 +37,7 @@ export default function WalletWithdrawalCompanyHistory() {
 
   const loadTotal = async (query: MoneyQuery) => {
     const answer = await latest(fastSettlement_userBilloutSum(query))
-    if (answer) setTotal(answer.success ? answer.data.totalAmount : 0)
+    if (answer?.success) setTotal(answer.data.totalAmount)
   }
 
   const pages = useQueryPager(

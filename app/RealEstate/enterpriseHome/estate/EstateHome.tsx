@@ -45,7 +45,7 @@ function useEstateFacts(code: string) {
     merchantHomeApi
       .eventFastPage({ storeCode: code, index: 1, limit: 1 })
       .then(({ success, data }) => success && setHasGoods(data.list?.length > 0))
-    hasVipSystem(code).then(setHasMembers)
+    hasVipSystem(code).then(known => known !== null && setHasMembers(known))
   }
   useMount(load)
   return { merchantStatus, hasMembers, hasGoods, load }

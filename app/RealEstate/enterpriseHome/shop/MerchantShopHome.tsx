@@ -63,7 +63,10 @@ export function MerchantShopHome(props: TemplateProps) {
 
   /** Counts the reloads of the record. What depends on it is loaded once the new record has been rendered. */
   const [reloads, setReloads] = useState(0)
-  useChange(reloads, load)
+  useChange(reloads, () => {
+    load()
+    reloadList(false)
+  })
   const reloadAll = async () => {
     await reloadRecord()
     setReloads(count => count + 1)
@@ -73,12 +76,13 @@ export function MerchantShopHome(props: TemplateProps) {
   useListen('FocusStore', reloadAll)
   useListen('onLoginSuccess', reloadAll)
 
-  const reloadList = () => {
-    list.current?.initRequestNetworkData(true)
+  /** Rows of the same kind stay until the new ones are there. */
+  const reloadList = (isOtherKind = true) => {
+    list.current?.initRequestNetworkData(isOtherKind)
     if (offset.current > shrinkHeight) list.current?.scrollTo(0, shrinkHeight)
   }
   useChange(query, reloadList)
-  useListen('merchantNewReLoad', () => isNews && reloadList())
+  useListen('merchantNewReLoad', () => isNews && reloadList(false))
   useListen('merchantNewDel', id =>
     list.current?.setData(list.current.getData().filter(row => isGoods(row) || row.id !== id)),
   )

@@ -18,7 +18,7 @@ export function useShopFacts(code: string) {
 
   const loadFacts = () => {
     loadFollowers()
-    hasVipSystem(code).then(setHasMembers)
+    hasVipSystem(code).then(known => known !== null && setHasMembers(known))
     if (d.user?.merchantCode !== code) return
     merchantHomeApi
       .eventFastHomePageAsync({ storeCode: code, merchantCode: code, index: 1, limit: 1 })

@@ -74,7 +74,8 @@ export function useShopRows({ code, fromClerkStyle, defSelectPageName, isStaff }
     const wantsNews = defSelectPageName === 'news' || defSelectPageName === 'MerchantNews'
     setMerchantStatus(known)
     setTabs(chosen)
-    setQuery(now => ({ ...now, tab: wantsNews ? 'news' : (chosen[0]?.key ?? 'news') }))
+    const tab = wantsNews ? 'news' : (chosen[0]?.key ?? 'news')
+    setQuery(now => (now.tab === tab ? now : { ...now, tab }))
     loadChips()
   }
 

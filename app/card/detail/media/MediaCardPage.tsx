@@ -77,7 +77,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
       cardService.clerk_brow_records(loaded.id),
       isPoster ? (loaded.signature ?? '') : page.loadBlessing(),
     ])
-    setBrowList(visitors.success ? visitors.data : [])
+    if (visitors.success) setBrowList(visitors.data)
     setBlessing(words)
   }
   useMount(() => {

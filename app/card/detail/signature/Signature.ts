@@ -31,6 +31,9 @@ interface State {
 
 /** The line that goes with a card when it is shared. */
 export class Signature extends Model<State> {
+  /** The card's own signature, which stays when the next load fails; "" without one. */
+  private known = ''
+
   constructor(
     private screen: Screen,
     /** The present props of the component that renders the signature. */
@@ -44,10 +47,12 @@ export class Signature extends Model<State> {
     const { clerkId, data, initDefaultSign } = this.props
     const loading = quickReplyApi.getLastSignContext(clerkId ?? data.id).then(
       used => initDefaultSign || used?.content || '',
-      () => '',
+      () => this.known,
     )
     const signature = await this.screen.latest(loading)
-    if (signature !== null) this.set({ content: signature || getTitleOfShare(data), status: 'content' })
+    if (signature === null) return
+    this.known = signature
+    this.set({ content: signature || getTitleOfShare(data), status: 'content' })
   }
 
   loadCover = async (): Promise<void> => {
@@ -58,6 +63,7 @@ export class Signature extends Model<State> {
   /** Takes a template as the signature. */
   choose = ({ content }: { content: string }): void => {
     Object.assign(signContext, { privateContent: content, initPrivateContext: content })
+    this.known = content
     this.set({ content: content })
   }
 

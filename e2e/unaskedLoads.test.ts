@@ -1,0 +1,36 @@
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { demoWorld } from '../server/core/testing'
+import { comeBackNextDay } from './nextDay'
+import { openView, push, signedIn, top, until, world } from './person'
+import { settle } from './routes/screenChecks'
+import { allVisits, CALLBACK, paramsOf } from './routes/visits'
+
+const pushed = (type: string) => (_: Page, userId: string) => push('push', { userId, type })
+
+for (const [name, words, happen, call] of [
+  ['MemberManeger', '合伙人概况', comeBackNextDay, /clerkList/],
+  ['PartnerOverview', '旗下合伙人概况', comeBackNextDay, /clerkList/],
+  ['AgentOverview', '商品分析', comeBackNextDay, /eventList/],
+  ['GuideRealEstate', /赣南脐橙/, pushed('pastDuePay'), /fastevent/],
+  ['GuideRealEstate', '签到领积分', pushed('pastDuePay'), /service/],
+  ['RealEstate', /工程进度/, pushed('merchantNewReLoad'), /news/],
+  ['MerchantNewsManager', /水蜜桃/, pushed('merchantNewReLoad'), /news/],
+] as const)
+  test(`${name} keeps ${words} when a load fails that nobody has asked for`, async () => {
+    const visit = allVisits.find(one => one.name === name)!
+    const page = await signedIn(visit.user!, { business: visit.mode === 'BUSINESS' })
+    const params = await paramsOf(visit, demoWorld(world()), new URL(page.url()).origin, CALLBACK)
+    await openView(page, name, params)
+    await top(page).getByText(words).first().waitFor()
+    await settle(page)
+    const failed: string[] = []
+    await page.route(/\/brightloom\//, route => {
+      failed.push(route.request().url())
+      return route.fulfill({ status: 500, json: {} })
+    })
+    await happen(page, visit.user!)
+    await until(() => failed.some(address => call.test(address)), `a failed call of ${call}`)
+    await settle(page)
+    await top(page).getByText(words).first().waitFor({ timeout: 5000 })
+  })
