@@ -194,7 +194,7 @@ test('an owner without a group agrees to two applications, although the first au
   await text(page, '请输入群名称').waitFor({ state: 'detached' })
   await pressEscape(page)
   await top(page)
-    .getByRole('button', { name: /^1\s*加群申请/ })
+    .getByRole('button', { name: /^加群申请\s*1$/ })
     .waitFor()
 })
 
@@ -240,7 +240,7 @@ test('a brand founds a group with its agents, removes one and dissolves it', asy
 test("a request made at the messenger becomes an application through the owner's client", async () => {
   const applicant = await atSessions('1001')
   const page = await atSessions(OWNER)
-  const entry = top(page).getByRole('button', { name: /^13\s*加群申请/ })
+  const entry = top(page).getByRole('button', { name: /^加群申请\s*13$/ })
   // A request reaches only a client whose messenger is connected, so it is repeated until one has.
   await until(async () => {
     await demoWorld(world()).ask(messengerCalls, 'applyToGroup', { conversationId: FAMILY }, '1001')

@@ -37,6 +37,9 @@ function Item({ row, place, count, isSelected, onPress }: ItemProps) {
   const color = isSelected ? colors.main : colors.title
   return (
     <Press style={styles.item} guard={0} onPress={onPress} role="tab" aria-selected={isSelected}>
+      <AppText fontSize={12} style={{ color }}>
+        {row.label}
+      </AppText>
       <TabIcon
         name={row.icon}
         color={color}
@@ -44,9 +47,6 @@ function Item({ row, place, count, isSelected, onPress }: ItemProps) {
         badge={TAB_BADGES[place].type}
         count={count}
       />
-      <AppText fontSize={12} style={{ color }}>
-        {row.label}
-      </AppText>
     </Press>
   )
 }
@@ -144,5 +144,12 @@ const styles = StyleSheet.create({
   },
   /** As high as the icons and labels make it. */
   empty: { height: w1(59) },
-  item: { flex: 1, alignItems: 'center', gap: w1(2) },
+  /** The icon stands above the label, and a screen reader says the label before the icon's count. */
+  item: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: w1(2),
+  },
 })

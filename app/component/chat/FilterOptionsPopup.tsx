@@ -23,6 +23,8 @@ export function FilterOptionsPopup<T extends { title: string }>({
   return (
     <Press
       accessibilityRole="none"
+      accessible={false}
+      tabIndex={-1}
       activeOpacity={1}
       onPress={onClose}
       style={[StyleSheet.absoluteFill, styles.backdrop]}

@@ -20,6 +20,8 @@ export function GroupChatAddMenu({ onClose }: { onClose: () => void }) {
   return (
     <Press
       accessibilityRole="none"
+      accessible={false}
+      tabIndex={-1}
       activeOpacity={1}
       guard={0}
       onPress={onClose}

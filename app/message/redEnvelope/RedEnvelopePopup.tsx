@@ -68,6 +68,8 @@ export function RedEnvelopePopup({ opening, redPackageScreenH }: Props) {
   return (
     <Press
       accessibilityRole="none"
+      accessible={false}
+      tabIndex={-1}
       activeOpacity={1}
       guard={0}
       onPress={() => isEnvelope || opening.close()}

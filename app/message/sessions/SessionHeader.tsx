@@ -59,11 +59,11 @@ export function SessionCounters() {
             }
             style={styles.entry}
           >
+            <AppText style={type.note}>{label}</AppText>
             <View style={[styles.icon, { backgroundColor: `${color}1A` }]}>
               <Icon size={w1(22)} color={color} />
               <CountBadge type="number" count={count} fontSize={10} propsStyles={styles.badge} />
             </View>
-            <AppText style={type.note}>{label}</AppText>
           </Press>
         ))}
     </View>
@@ -85,7 +85,14 @@ const styles = StyleSheet.create({
   },
   hint: { ...type.body, color: colors.hint },
   counters: { flexDirection: 'row', marginBottom: w1(8), paddingVertical: w1(14) },
-  entry: { flex: 1, alignItems: 'center', gap: w1(6) },
+  /** The icon stands above the label, and a screen reader says the label before the icon's count. */
+  entry: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: w1(6),
+  },
   icon: {
     width: w1(46),
     height: w1(46),

@@ -16,7 +16,7 @@ export function MerchantSwitchDropdown({ data }: SectionProps) {
   return (
     <View style={StyleSheet.absoluteFill}>
       <BackKey onPress={data.toggleSwitcher} />
-      <Pressable accessible={false} style={styles.dim} onPress={data.toggleSwitcher} />
+      <Pressable accessible={false} tabIndex={-1} style={styles.dim} onPress={data.toggleSwitcher} />
       <View style={styles.bar}>
         <StatusBarView isWhite />
         <AppText style={styles.title}>切换企业</AppText>
