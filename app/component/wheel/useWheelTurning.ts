@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, Easing, PanResponder } from 'react-native'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { entryAt, heldBack, restingRow, rowOf, travelTime } from './motion'
@@ -63,8 +63,9 @@ export const useWheelTurning = (given: Turning) => {
     const row = rowOf(chosen, at, count, loops)
     if (entryAt(target, count) !== chosen || (!loops && target !== row)) turnTo(row)
   })
-  // After each render: a parent that refuses a choice gives the same props again.
-  useEffect(() => follow(chosen, count, loops))
+  // After each render, because a parent that refuses a choice gives the same props again. And at once: a later effect
+  // would compare the former choice with what the finger has chosen meanwhile.
+  useLayoutEffect(() => follow(chosen, count, loops))
 
   const [hand] = useState(() =>
     PanResponder.create({
