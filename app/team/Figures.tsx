@@ -12,21 +12,21 @@ interface Props {
   light?: boolean
 }
 
-/** Figures side by side, each over its label. */
+/** Figures side by side, each over its label. A screen reader says the label first. */
 export function Figures({ figures, light = false }: Props) {
   return (
     <View style={styles.row}>
       {figures.map(([label, value], place) => (
         <Fragment key={label}>
           {place > 0 && <View style={[styles.line, light && styles.lightLine]} />}
-          <View testID={label} style={styles.figure}>
+          <View testID={label} accessible accessibilityRole="text" style={styles.figure}>
+            <AppText style={[styles.label, light && styles.lightLabel]}>{label}</AppText>
             <AppText
               numberOfLines={1}
               style={light ? [styles.lightValue, String(value).length > 7 && styles.long] : type.title}
             >
               {value}
             </AppText>
-            <AppText style={[styles.label, light && styles.lightLabel]}>{label}</AppText>
           </View>
         </Fragment>
       ))}
@@ -36,7 +36,7 @@ export function Figures({ figures, light = false }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  figure: { flex: 1, alignItems: 'center', gap: w1(2) },
+  figure: { flex: 1, flexDirection: 'column-reverse', alignItems: 'center', gap: w1(2) },
   line: { width: 1, height: w1(24), backgroundColor: colors.line },
   lightLine: { backgroundColor: lightLineColor },
   lightValue: { fontSize: 24, lineHeight: 32, fontWeight: '600', color: colors.onMain },

@@ -48,6 +48,7 @@ export function DropPanel({ labels, right, renderPanel, children }: DropPanelPro
               guard={0}
               onPress={() => setOpenPlace(place === openPlace ? null : place)}
               accessibilityLabel={`筛选 ${label}`}
+              aria-expanded={place === openPlace}
               style={styles.toggle}
             >
               <AppText style={styles.chosen}>{label}</AppText>

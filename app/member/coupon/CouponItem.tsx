@@ -105,7 +105,13 @@ export function CouponItem({
         )}
         <Facts data={data} usable={usable} />
         <View style={styles.strip}>
-          <Press guard={0} hitSlop={w1(10)} onPress={() => setOpen(!open)} style={styles.toggle}>
+          <Press
+            guard={0}
+            hitSlop={w1(10)}
+            aria-expanded={open}
+            onPress={() => setOpen(!open)}
+            style={styles.toggle}
+          >
             <AppText style={[styles.rulesLabel, { color: toggleColor }]}>使用规则</AppText>
             <Arrow width={w1(8)} height={w1(5)} stroke={toggleColor} />
           </Press>

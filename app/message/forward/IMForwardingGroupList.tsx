@@ -118,7 +118,12 @@ export default function IMForwardingGroupList({ groupData: source, ...message }:
             onSearch={() => load(keyword, filter)}
             style={styles.fill}
           />
-          <Press guard={0} onPress={() => setFilterOpen(!isFilterOpen)} style={styles.filter}>
+          <Press
+            guard={0}
+            aria-expanded={isFilterOpen}
+            onPress={() => setFilterOpen(!isFilterOpen)}
+            style={styles.filter}
+          >
             <AppText style={type.body}>{filter.title}</AppText>
             <Arrow width={w1(10)} height={w1(6)} stroke={colors.muted} />
           </Press>

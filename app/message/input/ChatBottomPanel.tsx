@@ -29,7 +29,13 @@ interface Props {
 export function ChatBottomPanel({ text, mode, onChangeText, onMode, onSubmit, onVoice }: Props) {
   const isVoice = mode === 'voice'
   const button = (Icon: typeof Mic, label: string, next: InputMode) => (
-    <Press guard={0} accessibilityLabel={label} onPress={() => onMode(next)} style={styles.button}>
+    <Press
+      guard={0}
+      accessibilityLabel={label}
+      aria-selected={mode === next}
+      onPress={() => onMode(next)}
+      style={styles.button}
+    >
       <Icon size={26} strokeWidth={1.5} color={mode === next ? colors.main : colors.text} />
     </Press>
   )

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { AccessibilityInfo, Animated, Easing, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
@@ -13,6 +13,8 @@ import { redColors } from './look'
 interface Props {
   message: RedEnvelopeMessage
   title: string
+  /** What was in it, for screen readers. */
+  news?: string
   /** Content below the title. */
   children: ReactNode
   /** Content in the lower half of the envelope. */
@@ -32,7 +34,7 @@ const useProgress = (runs: boolean, duration: number, easing: (t: number) => num
 const OVERSHOOT = Easing.bezier(0.42, 1, 0.58, 2)
 
 /** A red envelope with its sender. It consists of two halves, and zooms in when it mounts. */
-export function EnvelopeFace({ message, title, children, foot, isOpening = false }: Props) {
+export function EnvelopeFace({ message, title, news = '', children, foot, isOpening = false }: Props) {
   const scale = useProgress(true, 300, OVERSHOOT).interpolate({
     inputRange: [0, 0.2, 0.3, 0.5, 0.8],
     outputRange: [0.4, 0.7, 0.8, 0.9, 1],
@@ -42,6 +44,9 @@ export function EnvelopeFace({ message, title, children, foot, isOpening = false
   const flight = (to: number) => ({
     transform: [{ translateY: opening.interpolate({ inputRange: [0, 0.5], outputRange: [0, to] }) }],
   })
+  useEffect(() => {
+    AccessibilityInfo.announceForAccessibility(`${title} ${news}`)
+  }, [title, news])
   return (
     <Animated.View
       // A tap on the envelope does not reach the ground, which closes it.

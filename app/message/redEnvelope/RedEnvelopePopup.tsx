@@ -22,6 +22,7 @@ interface Props {
 function Result({ opening }: Pick<Props, 'opening'>) {
   const [{ message, result }] = useModel(opening)
   const amount = result.status === 2 && result.data?.amount ? fen2yuan(result.data.amount) : undefined
+  const reason = result.status === 3 ? '红包已过期' : '手慢了，红包派发完了'
   const showClaims = () => {
     openView('redEnvelopeReceiveList', {
       data: { ...message, amount, redStatus: result.status, whetherStatus: !amount },
@@ -33,6 +34,7 @@ function Result({ opening }: Pick<Props, 'opening'>) {
       <EnvelopeFace
         message={message}
         title={`${amount ? '您已领取' : '来自'} ${message.userName ?? ''} 的红包`}
+        news={amount ? `${amount}元` : reason}
         foot={
           <Press onPress={showClaims} style={faceStyles.link}>
             <AppText style={faceStyles.text}>{amount ? '看看大家的手气 ›' : '查看红包领取状态 ›'}</AppText>
@@ -48,9 +50,7 @@ function Result({ opening }: Pick<Props, 'opening'>) {
             <AppText style={faceStyles.text}>{message.contentText || DEFAULT_GREETING}</AppText>
           </>
         ) : (
-          <AppText style={faceStyles.large}>
-            {result.status === 3 ? '红包已过期' : '手慢了，红包派发完了'}
-          </AppText>
+          <AppText style={faceStyles.large}>{reason}</AppText>
         )}
       </EnvelopeFace>
       <Press accessibilityLabel="关闭" onPress={opening.close} style={styles.close}>

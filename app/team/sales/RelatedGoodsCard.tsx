@@ -18,9 +18,9 @@ export function RelatedGoodsCard({ data, isBackground }: { data: PartnerGoods; i
           ['总数量', data.num],
           ['总收益', fen2yuan(data.orderAmount)],
         ].map(([label, value]) => (
-          <View key={label} style={styles.figure}>
-            <AppText style={styles.value}>{value}</AppText>
+          <View key={label} accessible accessibilityRole="text" style={styles.figure}>
             <AppText style={styles.tag}>{label}</AppText>
+            <AppText style={styles.value}>{value}</AppText>
           </View>
         ))}
       </View>
@@ -39,7 +39,8 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colors.line,
   },
-  figure: { alignItems: 'center', gap: w1(2) },
+  /** The number stands above its label, and a screen reader says the label first. */
+  figure: { flexDirection: 'column-reverse', alignItems: 'center', gap: w1(2) },
   value: { ...type.note, fontWeight: '600' },
   tag: {
     ...type.tiny,

@@ -130,6 +130,7 @@ export function ClerkCard({
             {hasRelatedCards && (
               <Press
                 accessibilityLabel="关联企业"
+                aria-expanded={isShow}
                 guard={0}
                 hitSlop={12}
                 onPress={() => setShow(!isShow)}

@@ -19,8 +19,8 @@ export function SourceFigures({ data }: { data: SourceRecord }) {
       <View style={styles.counts}>
         {Object.entries(counts).map(([label, count]) => (
           <View key={label} style={styles.count}>
-            <AppText style={type.strong}>{count ?? 0}</AppText>
             <AppText style={styles.label}>{label}</AppText>
+            <AppText style={type.strong}>{count ?? 0}</AppText>
           </View>
         ))}
       </View>
@@ -31,6 +31,7 @@ export function SourceFigures({ data }: { data: SourceRecord }) {
 const styles = StyleSheet.create({
   block: { height: w1(92), gap: w1(8), paddingBottom: w1(12) },
   counts: { flex: 1, flexDirection: 'row', borderRadius: radius.control, backgroundColor: colors.sunken },
-  count: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  /** The number stands above its label, and a screen reader says the label first. */
+  count: { flex: 1, flexDirection: 'column-reverse', alignItems: 'center', justifyContent: 'center' },
   label: { ...type.note, color: colors.muted },
 })

@@ -81,7 +81,12 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
       right={params.type === 'join' && <BarButton onPress={invite}>添加</BarButton>}
       header={
         hasFilter && (
-          <Press guard={0} onPress={() => setFilterOpen(!isFilterOpen)} style={styles.filter}>
+          <Press
+            guard={0}
+            aria-expanded={isFilterOpen}
+            onPress={() => setFilterOpen(!isFilterOpen)}
+            style={styles.filter}
+          >
             <AppText style={type.body}>{`${filter.title}(${entries.length})`}</AppText>
             <Arrow size={w1(16)} color={colors.muted} />
           </Press>

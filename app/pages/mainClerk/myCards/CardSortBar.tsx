@@ -22,7 +22,13 @@ export function CardSortBar({ titles, openHeader, onPress }: Props) {
         const Arrow = isOpen ? ChevronUp : ChevronDown
         const color = isOpen ? colors.main : colors.text
         return (
-          <Press key={place} guard={300} onPress={() => onPress(place + 1)} style={styles.header}>
+          <Press
+            key={place}
+            guard={300}
+            aria-expanded={isOpen}
+            onPress={() => onPress(place + 1)}
+            style={styles.header}
+          >
             <AppText numberOfLines={1} style={[styles.title, { color }]}>
               {title}
             </AppText>
