@@ -79,8 +79,8 @@ test('the mode button leads into business and back to its first tab', async () =
   await cover
   await picture(page, 'mode-cover')
   await page.getByText('正在进入经营环境').waitFor({ state: 'detached' })
-  // A tab's count stands on a line above its name. The card tab has tabs of its own, above the bar.
-  const names = (await page.getByRole('tab').allInnerTexts()).map(text => text.split('\n').at(-1))
+  // A tab's count follows its name, on a line of its own. The card tab has tabs of its own, above the bar.
+  const names = (await page.getByRole('tab').allInnerTexts()).map(text => text.split('\n')[0])
   assert.deepEqual(names.slice(-3), ['名片', '消息', '工作台'])
   assert.match(await page.getByRole('tab', { selected: true }).last().innerText(), /名片$/)
 })
