@@ -51,7 +51,7 @@ export function EnterpriseNewsBlock({ ref, code, children, onScroll, onRefresh }
   const reload = () => list.current?.initRequestNetworkData(true)
   useChange(filter, reload)
   useListen('merchantNewReLoad', () => {
-    list.current?.initRequestNetworkData()
+    list.current?.reload()
     loadTypes()
   })
   useListen('merchantNewDel', id =>

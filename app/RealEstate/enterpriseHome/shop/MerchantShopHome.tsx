@@ -65,7 +65,7 @@ export function MerchantShopHome(props: TemplateProps) {
   const [reloads, setReloads] = useState(0)
   useChange(reloads, () => {
     load()
-    reloadList(false)
+    list.current?.reload()
   })
   const reloadAll = async () => {
     await reloadRecord()
@@ -76,13 +76,12 @@ export function MerchantShopHome(props: TemplateProps) {
   useListen('FocusStore', reloadAll)
   useListen('onLoginSuccess', reloadAll)
 
-  /** Rows of the same kind stay until the new ones are there. */
-  const reloadList = (isOtherKind = true) => {
-    list.current?.initRequestNetworkData(isOtherKind)
+  const reloadList = () => {
+    list.current?.initRequestNetworkData(true)
     if (offset.current > shrinkHeight) list.current?.scrollTo(0, shrinkHeight)
   }
   useChange(query, reloadList)
-  useListen('merchantNewReLoad', () => isNews && reloadList(false))
+  useListen('merchantNewReLoad', () => isNews && list.current?.reload())
   useListen('merchantNewDel', id =>
     list.current?.setData(list.current.getData().filter(row => isGoods(row) || row.id !== id)),
   )
