@@ -1,0 +1,56 @@
+/** One request fails while a screen opens. What a person can do there then brings all that is missing. */
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page, Request } from 'playwright-core'
+import { demoWorld } from '../server/core/testing'
+import { drag } from './finger'
+import { control, openView, signedIn, top, until, world } from './person'
+import { settle } from './routes/screenChecks'
+import { allVisits, CALLBACK, describeVisitor, paramsOf, type Visit } from './routes/visits'
+
+/** Nothing that a pull needs is asked for twice. */
+const pull = async (page: Page) => {
+  const calls: string[] = []
+  const note = (request: Request) => {
+    if (!request.url().includes('/brightloom/')) return
+    calls.push(`${request.method()} ${request.url()} ${request.postData() ?? ''}`)
+  }
+  page.on('request', note)
+  await drag(page, [180, 300], [180, 700])
+  await until(() => calls.length, 'the calls of the pull')
+  await settle(page)
+  page.off('request', note)
+  assert.deepEqual(calls.sort(), [...new Set(calls)])
+}
+
+const tapRetry = (page: Page) => top(page).getByRole('button', { name: /重新/ }).first().click()
+
+/** A route, the path of the call that fails, what shows only with its answer, and what brings it. */
+const CASES: [string, string, string | RegExp, typeof pull][] = [
+  ['CustomerOrderDetail', '/order/batchOrder/info', '实付金额', tapRetry],
+]
+
+const heals = async (page: Page, visit: Visit, [name, path, words, act]: (typeof CASES)[number]) => {
+  const params = await paramsOf(visit, demoWorld(world()), new URL(page.url()).origin, CALLBACK)
+  await control('next', { path, status: 500 })
+  await openView(page, name, params)
+  await settle(page)
+  assert.equal(await top(page).getByText(words).count(), 0, `${words} shows without ${path}`)
+  await act(page)
+  await top(page).getByText(words).first().waitFor()
+  await openView(page, 'Main')
+}
+
+const visitOf = ([name]: (typeof CASES)[number]) => allVisits.find(one => one.name === name)!
+const visitorOf = (one: (typeof CASES)[number]) => describeVisitor(visitOf(one))
+
+for (const visitor of new Set(CASES.map(visitorOf)))
+  test(`what one failed request has left out comes back, for ${visitor}`, async () => {
+    const cases = CASES.filter(one => visitorOf(one) === visitor)
+    const { user, mode } = visitOf(cases[0])
+    const page = await signedIn(user!, { business: mode === 'BUSINESS' })
+    for (const one of cases)
+      await heals(page, visitOf(one), one).catch(error => {
+        throw new Error(`${one[0]}: ${error.message}`)
+      })
+  })
