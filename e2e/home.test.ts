@@ -18,6 +18,7 @@ import {
 
 const HOME_PAGE = '/order/fastevent/homePage'
 const SPECIAL_OFFERS = '/order/fastevent/specialPage'
+const LIVE_ROOMS = '/im/merchant/live/list'
 
 const feed = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const card = (page: Page, title: string) => page.getByRole('button', { name: title }).first()
@@ -133,16 +134,20 @@ test('another feed begins under the tabs, when these were scrolled to the top', 
     before = now
     return rests
   }, 'the end of the scrolling')
-  for (const [name, content] of [
-    ['特价', '原价商品'],
-    ['直播', '直播中'],
+  const isUnderSearch = async () => {
+    const now = await tabsAt()
+    return now > 0 && now < 100
+  }
+  for (const [name, path, content] of [
+    ['特价', SPECIAL_OFFERS, '原价商品'],
+    ['直播', LIVE_ROOMS, '直播中'],
   ]) {
+    await control('next', { path, delay: 1000 })
     await feed(page, name).last().click()
+    await page.getByTestId('skeleton').first().waitFor()
+    assert.ok(await isUnderSearch(), `the tabs have moved while ${name} loads`)
     await page.getByText(content).first().waitFor()
-    await until(async () => {
-      const now = await tabsAt()
-      return now > 0 && now < 150
-    }, `the tabs under the search field, over ${name}`)
+    await until(isUnderSearch, `the tabs under the search field, over ${name}`)
   }
 })
 

@@ -4,6 +4,7 @@ import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
 import { useListen, useNewDay } from '../core/hooks/lifetime'
+import { screenSize } from '../core/native/screenSize'
 import { d } from '../core/state'
 import { CYList, type CYListHandle } from '../large_list/CYList'
 import { ADVERTS_HEIGHT, type AdvertSwiperHandle } from './adverts/ProductAdvertSwiper'
@@ -111,6 +112,8 @@ export default function MainHome(props: object) {
           )}
           stickyContent={renderTabs}
           shrinkHeight={bannerHeight}
+          // While a feed loads, its tabs can stay at the top.
+          renderEmptyHeight={screenSize().height}
           numColumns={feeds.find(({ key }) => key === shown)!.columns}
           itemOfferLeft={w1(7)}
           wrapStyles={styles.list}
