@@ -1,13 +1,16 @@
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import FolderOpen from 'lucide-react-native/icons/folder-open'
+import RefreshCw from 'lucide-react-native/icons/refresh-cw'
 import Share2 from 'lucide-react-native/icons/share-2'
 import X from 'lucide-react-native/icons/x'
+import { View } from 'react-native'
 import { useModel } from '../../core/hooks/Model'
 import { openView } from '../../core/routing/open'
 import { startOpening } from '../../core/routing/startOpening'
 import type { GoodsEvent } from '../../core/types/goods'
 import { offerOf } from '../goods/openGoods'
 import { LiveAnchorHeader } from '../header/LiveAnchorHeader'
+import { look } from '../room/look'
 import { PushedCard } from '../room/PushedCard'
 import { RoomButton } from '../room/RoomButton'
 import { RoomOverlay } from '../room/RoomOverlay'
@@ -42,7 +45,8 @@ interface Props {
 
 /** The viewer's controls over the video. */
 export function AudienceOverlay({ viewer, onGoods }: Props) {
-  const [{ enterprise, chatroom, isCollected, isAdmin, hasBarrage, panels, relations }] = useModel(viewer)
+  const [{ enterprise, lacksEnterprise, chatroom, isCollected, isAdmin, hasBarrage, panels, relations }] =
+    useModel(viewer)
   const openPushed = async (goods: GoodsEvent) => {
     const isWanted = startOpening()
     const offer = await offerOf(relations.selected, goods)
@@ -53,15 +57,21 @@ export function AudienceOverlay({ viewer, onGoods }: Props) {
     <RoomOverlay
       chat={viewer.chat}
       header={
-        <LiveAnchorHeader
-          figures={viewer.figures}
-          enterprise={enterprise}
-          chatroom={chatroom}
-          isCollected={isCollected}
-          onDetails={() => openDetails(viewer)}
-          onCollect={viewer.collect}
-          onRefresh={viewer.readRoom}
-        />
+        lacksEnterprise ? (
+          <View style={look.row}>
+            <RoomButton icon={RefreshCw} label="刷新" size={24} onPress={viewer.retry} />
+          </View>
+        ) : (
+          <LiveAnchorHeader
+            figures={viewer.figures}
+            enterprise={enterprise}
+            chatroom={chatroom}
+            isCollected={isCollected}
+            onDetails={() => openDetails(viewer)}
+            onCollect={viewer.collect}
+            onRefresh={viewer.retry}
+          />
+        )
       }
       tools={
         <>

@@ -1,3 +1,4 @@
+import { failed } from '../../core/answer'
 import { Screen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
 import { storeApi } from '../api'
@@ -57,13 +58,17 @@ test.each([
   expect(room.state).toMatchObject({ relations: { selected: { code } }, storeUserCode: `owner of ${code}` })
 })
 
-test('a room that was opened without a network gets its head once there is one', async () => {
-  const answer = jest.spyOn(storeApi, 'merchantInfoEvent').mockResolvedValueOnce({ success: false } as never)
+test.each([
+  ['once there is one', (room: AudienceRoomControls) => room.onNetworkStatus(0)],
+  ['with a tap on 刷新', (room: AudienceRoomControls) => room.retry()],
+])('a room that was opened without a network gets its head %s', async (_, act) => {
+  const lost = failed(0, 'http.error', '')
+  const answer = jest.spyOn(storeApi, 'merchantInfoEvent').mockResolvedValueOnce(lost)
   const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand' })
   await room.loadEnterprise()
-  expect(room.state.enterprise).toBeNull()
-  room.onNetworkStatus(0)
+  expect(room.state).toMatchObject({ enterprise: null, lacksEnterprise: true })
+  act(room)
   await new Promise(done => setTimeout(done))
-  expect(room.state.enterprise).toMatchObject({ code: 'brand' })
+  expect(room.state).toMatchObject({ enterprise: { code: 'brand' }, lacksEnterprise: false })
   answer.mockRestore()
 })

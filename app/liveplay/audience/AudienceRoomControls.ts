@@ -41,6 +41,7 @@ const UNKNOWN_ROOM = {
   pushedGoods: null,
   pushedFile: null,
   lockedOwner: null,
+  lacksEnterprise: false,
   isCollected: false,
   isAdmin: false,
   storeUserCode: '',
@@ -230,6 +231,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         : undefined,
     ])
     if (!home || !relations || code !== this.state.code) return
+    this.update({ lacksEnterprise: isLost(home) && !this.state.enterprise })
     // The answer lacks `merchant` when the enterprise was taken off the platform.
     if (home.success && home.data.merchant)
       this.update({

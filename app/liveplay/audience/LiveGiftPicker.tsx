@@ -1,10 +1,13 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { reasonOr } from '../../core/answer'
+import { useChange } from '../../core/hooks/lifetime'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { toast } from '../../core/toast'
 import type { LiveGift } from '../../core/types/live'
 import { fen2yuan } from '../../core/utils/money'
@@ -60,21 +63,24 @@ interface Props {
 /** The red packets that a viewer can pay to the host. */
 export function LiveGiftPicker({ visible, hostId, roomId, setLoading, onClose }: Props) {
   const { isLandscape, winWidth } = useStage()
-  const [gifts, setGifts] = useState<LiveGift[]>([])
+  const {
+    data: gifts = [],
+    status,
+    reload,
+  } = useAnswer(() => wholeList(skip => liveApi.getGiftList(skip, 40)))
   const [chosen = gifts.at(0), choose] = useState<LiveGift>()
-  useEffect(() => {
-    wholeList(skip => liveApi.getGiftList(skip, 40)).then(({ success, data }) => success && setGifts(data))
-  }, [])
+  useChange(visible, () => {
+    if (visible && status === 'error') reload()
+  })
 
-  const finish = (message: string) => () => {
-    setLoading('content')
-    toast(message)
-  }
   const cashier = useCashier({
     routeName: 'LivePalyRoomView',
     setLoadStatus: setLoading,
-    successCallback: finish('支付成功!'),
-    errorCallback: finish('支付失败!'),
+    successCallback: () => toast('支付成功!'),
+    errorCallback: (_status, _code, message) => {
+      // The cashier has said the reason, if there is one, and this toast would replace it.
+      if (!reasonOr(message, '')) toast('支付失败!')
+    },
   })
 
   const give = () => {

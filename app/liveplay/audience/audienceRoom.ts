@@ -22,6 +22,8 @@ export type Showing =
 export interface AudienceState extends RoomState {
   /** The enterprise of the room on the screen. */
   code: string
+  /** That enterprise could not be loaded. */
+  lacksEnterprise: boolean
   isCollected: boolean
   /** The viewer is one of the room's administrators. */
   isAdmin: boolean

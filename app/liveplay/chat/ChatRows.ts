@@ -63,8 +63,8 @@ export class ChatRows extends Model<State> {
   loadOlder(history: readonly LiveChatEntry[]): void {
     const page = olderPage(history, this.state.chatList.length)
     const isAllLoaded = !page.length
-    this.followsEnd = isAllLoaded
     if (isAllLoaded) toast('没有更多消息了')
+    else this.followsEnd = false
     this.set({ chatList: [...rowsOf(page), ...this.state.chatList], isAllLoaded })
   }
 

@@ -46,7 +46,7 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
     ),
   )
 
-  useMount(async () => {
+  const loadCategories = async () => {
     const { success, data } = await storeApi.eventType_eventTypeListget({ ...categoryQuery, countEvent: 0 })
     if (success)
       setCategories([
@@ -54,7 +54,13 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
         ...(data.typeList ?? []),
         { name: '其他', code: NO_CATEGORY },
       ])
-  })
+  }
+  useMount(loadCategories)
+
+  const refresh = () => {
+    loadCategories()
+    pager.refresh()
+  }
 
   const changeEventType = (chosen: CategoryCode) => {
     category.current = chosen
@@ -87,6 +93,7 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
         height={GOODS_ROW}
         emptyText="努力搜索完成，但列表空空如也"
         renderItem={renderItem}
+        onRefresh={refresh}
       />
     </>
   )

@@ -21,6 +21,12 @@ import { look, roomColors } from '../room/look'
 const LIMIT = 20
 const ALL = { code: ROOT_TAG, name: '全部' }
 
+const placeOf = (tags: readonly (typeof ALL)[], wanted?: string) =>
+  Math.max(
+    0,
+    tags.findIndex(({ code }) => code === wanted),
+  )
+
 const loadRooms = async (tagCode: string, page: number) => {
   const skip = (page - 1) * LIMIT
   const { success, data } = await homeEventApi.merchantLiveListAsync({ tagCode, skip, limit: LIMIT })
@@ -49,18 +55,27 @@ export default function LiveTagList({ tagCode }: { tagCode?: string }) {
     pager.refresh(true)
   }
 
-  useMount(async () => {
+  /** Answers null when the screen has closed. */
+  const loadTags = async () => {
     const answer = await latest(storeApi.taskTagMerchantList())
-    if (!answer) return
-    const subs = (answer.success && answer.data?.subs) || []
-    const all = [ALL, ...subs.filter(({ code }) => code !== 'official')]
+    if (!answer) return null
+    if (!answer.success) return tags
+    const all = [ALL, ...(answer.data?.subs ?? []).filter(({ code }) => code !== 'official')]
     setTags(all)
-    const index = Math.max(
-      0,
-      all.findIndex(({ code }) => code === tagCode),
-    )
-    select(index, all[index])
+    setSelected(placeOf(all, shownTag.current))
+    return all
+  }
+  useMount(async () => {
+    const all = await loadTags()
+    if (!all) return
+    const place = placeOf(all, tagCode)
+    select(place, all[place])
   })
+
+  const refresh = () => {
+    loadTags()
+    return pager.refresh()
+  }
 
   return (
     <Page
@@ -77,6 +92,7 @@ export default function LiveTagList({ tagCode }: { tagCode?: string }) {
       <PagerList
         pager={pager}
         paging={paging}
+        onRefresh={refresh}
         columns={2}
         sides={w1(10)}
         emptyText="努力加载完成，但列表空空如也"

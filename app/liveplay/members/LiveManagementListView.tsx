@@ -89,7 +89,9 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
         : liveApi.deleteChatroomAdmin({ chatroomId, userId: ids[0] }),
     )
     toast(success ? '移除成功' : message)
-    if (success) during(pager.refresh())
+    if (!success) return
+    await during(pager.refresh())
+    if (pager.paging.failed) pager.setItems(pager.paging.items.filter(row => !ids.includes(row.userId)))
   }
 
   const all = paging.items.map(row => row.userId)

@@ -46,6 +46,11 @@ export default function LiveRecordedList(params: RecordedListParams) {
   )
   useListen('pastDuePay', loadService)
 
+  const refresh = () => {
+    loadService()
+    return pager.refresh()
+  }
+
   const tell = (event: RecordingsEvent) => {
     if (onRecordingsEvent) onRecordingsEvent(event)
     else if (event.type === 'set') emit('liveClose', event)
@@ -152,6 +157,7 @@ export default function LiveRecordedList(params: RecordedListParams) {
           paging={paging}
           emptyText={SERVICE_TEXTS[service] ?? SERVICE_TEXTS[1]}
           renderItem={renderItem}
+          onRefresh={refresh}
         />
       )}
       <LiveAlertDialog

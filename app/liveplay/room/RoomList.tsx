@@ -16,17 +16,27 @@ interface Props<T> {
   columns?: number
   emptyText: string
   renderItem: (item: T) => ReactElement
+  /** In place of loading the first page alone, where the panel reloads more. */
+  onRefresh?: () => void
 }
 
 /** The paged list of a room's panel. Unlike `PagerList` it has no ground of its own, since panels can be dark. */
-export function RoomList<T>({ pager, paging, height, columns, emptyText, renderItem }: Props<T>) {
+export function RoomList<T>({
+  pager,
+  paging,
+  height,
+  columns,
+  emptyText,
+  renderItem,
+  onRefresh = () => void pager.refresh(),
+}: Props<T>) {
   const { items, running, failed, answered } = paging
   const heightOf = useCallback(() => height, [height])
   const more = () => {
     if (items.length) pager.more()
   }
   const empty = failed ? (
-    <EmptyView height={w1(240)} noticeString="加载失败，点击重试" callBack={() => pager.refresh()} />
+    <EmptyView height={w1(240)} noticeString="加载失败，点击重试" callBack={onRefresh} />
   ) : answered ? (
     <EmptyView height={w1(240)} noticeString={emptyText} fontColor={colors.hint} />
   ) : (
@@ -41,7 +51,7 @@ export function RoomList<T>({ pager, paging, height, columns, emptyText, renderI
       empty={empty}
       footer={<MoreLink paging={paging} labelStyle={styles.more} onMore={more} />}
       refreshing={running === 'first' && items.length > 0}
-      onRefresh={() => pager.refresh()}
+      onRefresh={onRefresh}
       onEndNear={more}
     />
   )
