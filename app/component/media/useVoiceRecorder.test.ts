@@ -51,11 +51,15 @@ test('a microphone that is allowed in the settings later records at the next pre
   expect(mockRecorder.record).toHaveBeenCalledTimes(1)
 })
 
-const holdAndRelease = async () => {
+const holdAndRelease = async (seconds = 0) => {
   const { result } = renderHook(() => useVoiceRecorder({ asksFirst: false }))
   result.current.start()
   await new Promise(setImmediate)
-  return result.current.stop()
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 1000 * seconds)
+  const recording = await result.current.stop()
+  clock.mockRestore()
+  return recording
 }
 
 describe('a press', () => {
@@ -67,7 +71,8 @@ describe('a press', () => {
     mockRecorder.record.mockImplementationOnce(() => {
       throw new Error('busy')
     })
-    expect((await holdAndRelease()).uri).toBeNull()
+    // The caller tells a failure from a press that was too short by its length.
+    expect(await holdAndRelease(2.5)).toEqual({ uri: null, seconds: 2 })
     expect((await holdAndRelease()).uri).toBe('a')
   })
 

@@ -20,7 +20,7 @@ const named = (uri: string, time: number) => (uri.startsWith('blob:') ? `${uri}#
 
 export interface Recording {
   uri: string | null
-  /** Whole seconds until `stop` was called. */
+  /** Whole seconds until `stop` was called. A recording that has failed counts them from `start`. */
   seconds: number
   /** The microphone is refused, which a dialog has told the user. */
   isRefused?: boolean
@@ -33,8 +33,9 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
   const isRefused = useRef(false)
   /** The user has not ended the recording yet. */
   const isWanted = useRef(false)
-  /** Resolves to the time at which the recorder began, or to null when it did not. */
+  /** Resolves to the time at which the recorder began, or to null when it was stopped before. */
   const started = useRef<Promise<number | null>>(null)
+  const pressedAt = useRef(0)
 
   const [ask] = useState(() => () => {
     allowed.current = askForMicrophone()
@@ -67,29 +68,30 @@ export const useVoiceRecorder = ({ asksFirst = true } = {}) => {
       // The user may have allowed it in the settings meanwhile.
       if (isRefused.current) ask()
       isWanted.current = true
-      started.current = begin().catch(error => {
-        console.warn('the recording could not start', error)
-        return null
-      })
+      pressedAt.current = Date.now()
+      started.current = begin()
+      // `stop` reports it.
+      started.current.catch(() => undefined)
       return true
     },
 
     async stop(): Promise<Recording> {
       const released = Date.now()
       isWanted.current = false
-      const since = await started.current
+      const secondsSince = (time: number) => Math.floor((released - time) / 1000)
       try {
+        const since = await started.current
         if (!since) return { uri: null, seconds: 0, isRefused: isRefused.current }
         const outcome: unknown = await recorder.stop()
         // Android names no file where the microphone has given nothing, but still has its address.
         const isEmpty = outcome && !(outcome as Partial<RecorderState>).url
         return {
           uri: !isEmpty && recorder.uri ? named(recorder.uri, since) : null,
-          seconds: Math.floor((released - since) / 1000),
+          seconds: secondsSince(since),
         }
       } catch (error) {
-        console.warn('the recording could not end', error)
-        return { uri: null, seconds: 0 }
+        console.warn('the recording has failed', error)
+        return { uri: null, seconds: secondsSince(pressedAt.current) }
       } finally {
         started.current = null
       }

@@ -8,6 +8,7 @@ import { colors, type } from '../../component/theme'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import type { MessageInput } from '../../core/messenger/envelope'
 import { spendTouch } from '../../core/native/spentTouch'
+import { toast } from '../../core/toast'
 import { playSound, stopSound } from '../chat/voicePlayer'
 
 /** Points that the finger must move up or down to cancel the recording. */
@@ -42,7 +43,8 @@ export function VoiceRecordButton({ onRecorded }: { onRecorded: (input: MessageI
     setPhase('idle')
     const { uri, seconds, isRefused } = await recorder.stop()
     if (isCancelled || isRefused) return
-    if (!uri || seconds < 1) return setPhase('tooShort')
+    if (seconds < 1) return setPhase('tooShort')
+    if (!uri) return toast('录音失败')
     onRecorded({ type: 'audio', text: uri, duration: seconds })
     playSound(require('../../../assets/voicesent.mp3'))
   }
