@@ -1,4 +1,5 @@
 /** Who is in a group, under which name and picture. */
+import { isLost } from '../answer'
 import { groupCalls } from '../calls/groups'
 import { staffVersion, wholeStaff } from '../cards/wholeStaff'
 import { DOMAIN } from '../config'
@@ -86,7 +87,7 @@ const loadStaff = async (groupId: string, merchantCode: string, fresh: boolean):
 const loadRecords = async (
   { groupId, type, merchantCode }: ImGroup,
   fresh: boolean,
-): Promise<GroupMember[]> => {
+): Promise<GroupMember[] | null> => {
   if (type === 3) {
     const { success, data } = await api.HuanXinImGroupMembersList(groupId)
     if (!success) return (await load(`groupId${groupId}`)) ?? []
@@ -98,6 +99,7 @@ const loadRecords = async (
     wholePages(index => api.getMultipleGroupsGroupUserPage({ index, limit: 10_000, groupId })),
     type === 1 && merchantCode ? loadStaff(groupId, merchantCode, fresh) : [],
   ])
+  if (isLost(page) && !staff.length) return null
   return [...(page.success ? page.data : []), ...staff]
 }
 
@@ -111,7 +113,7 @@ export const loadGroupMembers = async (
     api.HuanXinImGroupMembers(group.groupId),
     loadRecords(group, fresh),
   ])
-  if (!ids.success) return null
+  if (!ids.success || !records) return null
   const members = getGroupMemberInfoList([...records, ...ids.data.map(userId => ({ userId }))], ids.data)
   save(keptKey, members)
   return members

@@ -81,6 +81,8 @@ export class ChatGroup extends Model<State> implements ChatPeer {
   readonly opening: EnvelopeOpening
   /** The user ids of unknown senders that were looked up already, found or not. */
   private sought = new Set<string>()
+  /** The group's record has been asked for, with or without success. */
+  private isAsked = false
 
   constructor(
     private screen: Screen,
@@ -121,6 +123,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     const { groupId } = this
     const answer = await this.screen.latest(api.HuanXinImGroupInfo(groupId), 'group')
     if (!answer || !d.user) return
+    this.isAsked = true
     if (!answer.success) return answer.message === NO_SUCH_GROUP && this.dissolved()
     const { name, headimg, affiliations, owner, merchantCode } = answer.data
     const { name: shownName, headimg: shownPortrait } = this.state.group
@@ -139,7 +142,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
 
   /** Loads the group again after another screen has covered the chat, or a message could not be sent. */
   refresh = (): void => {
-    if (this.state.hasMembers) this.loadGroup()
+    if (this.isAsked && !this.state.isDissolved) this.loadGroup()
   }
 
   private leaveAsStranger(group: Partial<ImGroup>, reason = '你已不是该群成员') {

@@ -3,7 +3,7 @@ import { failed, succeeded } from '../../core/answer'
 import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
 import { listen } from '../../core/events'
-import { renderScreen } from '../../core/hooks/renderScreen'
+import { fakeNavigation, renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { keptHistoryKey } from '../../core/messenger/keptKeys'
 import { createaMessageSession, getsTheMessageHistory, sendaMessage } from '../../core/messenger/messages'
@@ -125,6 +125,17 @@ test('a member can write again once the owner has lifted the mute and says so', 
   const word = { type: 'text', text: '大家可以说话了', from: 'boss', groupId: 'G3', messageId: '9' }
   await act(async () => emitHostEvent('receiveMessage', word))
   await waitFor(() => expect(screen.queryByText('全员禁言中')).toBeNull())
+})
+
+test('a group that could not be loaded is loaded when the user comes back to its chat', async () => {
+  jest.spyOn(httpClient, 'get').mockResolvedValue(failed(500, 'http.error', '') as never)
+  const navigation = fakeNavigation()
+  renderScreen(<IMGroupChatPage data={PARTNER_GROUP as never} />, 'chat', navigation)
+  await act(async () => {})
+  memberIds = ['boss', 'me', 'newcomer', 'clerk']
+  jest.spyOn(httpClient, 'get').mockImplementation(answer)
+  for (const covers of [true, false]) act(() => navigation.cover(covers))
+  await screen.findByText('(4)')
 })
 
 test('a dissolved group says so in place of its members and its input', async () => {

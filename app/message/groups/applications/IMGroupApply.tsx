@@ -60,9 +60,13 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
     if (!success) return toast(message)
     setNaming(false)
     setGroups([])
-    pending.pager.refresh()
     messageReq()
     toast(done)
+    const { pager } = pending
+    await pager.refresh()
+    if (!pager.paging.failed) return
+    pager.setItems(pager.paging.items.filter(({ id }) => !chosen.includes(id)))
+    setChosen([])
   }
 
   const refuse = () => hasChosen() && audit('已拒绝')

@@ -57,7 +57,8 @@ export const loadFounder = async (): Promise<Founder> => {
   const canCreateProxy = merchantHavePermission(merchantType, 'channel')
   const entries = [
     ...(mayHaveGroup ? [ENTERPRISE] : []),
-    ...(isInForce || (clerklist.success && clerklist.data.length) ? [PARTNERS] : []),
+    // A list of cards that has failed does not mean that the user has none.
+    ...(isInForce || !clerklist.success || clerklist.data.length ? [PARTNERS] : []),
     ...(isInForce && canCreateProxy ? [AGENTS] : []),
   ]
   return { entries, enterprise: mayHaveGroup ? record : undefined }

@@ -44,6 +44,8 @@ export default function AgentGroupChatSettings(params: SettingsParams) {
   return (
     <Page
       back
+      status={state.hasFailed ? 'error' : 'content'}
+      onRetry={settings.load}
       title={`群聊设置（${members.length}人）`}
       right={
         remove &&

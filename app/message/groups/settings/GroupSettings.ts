@@ -1,3 +1,4 @@
+import { isLost } from '../../../core/answer'
 import { emit } from '../../../core/events'
 import { changeGroup } from '../../../core/groups/changeGroup'
 import { groupRights, MUTE_ALL_TIME } from '../../../core/groups/groupRights'
@@ -24,6 +25,8 @@ interface State {
   isMuted: boolean
   /** The group's messages are blocked on this phone. */
   isBlocked: boolean
+  /** A part of the above could not be loaded. */
+  hasFailed: boolean
 }
 
 export const rightsIn = ({ group, admins }: State) => groupRights(group, admins, d.user?.id)
@@ -51,6 +54,7 @@ export class GroupSettings extends Model<State> {
       admins: [],
       isMuted: false,
       isBlocked: false,
+      hasFailed: false,
     })
   }
 
@@ -64,6 +68,7 @@ export class GroupSettings extends Model<State> {
   }
 
   load = async () => {
+    this.set({ hasFailed: false })
     this.loadGroup()
     this.loadMembers()
     if (this.hasOffices) this.loadOffices()
@@ -74,12 +79,14 @@ export class GroupSettings extends Model<State> {
   loadGroup = async () => {
     const answer = await this.screen.latest(groupPayApi.HuanXinImGroupInfo(this.groupId), 'group')
     if (answer?.success) this.set({ group: answer.data })
+    else if (answer && isLost(answer)) this.set({ hasFailed: true })
   }
 
   loadMembers = async () => {
-    const members = await this.screen.latest(loadMembers(this.state.group), 'members')
-    if (members) this.set({ members })
-    return members
+    const request = loadMembers(this.state.group).then(members => ({ members }))
+    const answer = await this.screen.latest(request, 'members')
+    if (answer) this.set(answer.members ? { members: answer.members } : { hasFailed: true })
+    return answer?.members
   }
 
   loadOffices = async () => {
@@ -87,9 +94,10 @@ export class GroupSettings extends Model<State> {
     const both = Promise.all([loadAdmins(groupId), groupPayApi.HuanXinImGroupMuteList(groupId)])
     const answers = await this.screen.latest(both, 'offices')
     if (!answers) return
-    const admins = answers[0] ?? this.state.admins
-    if (answers[1].success) this.saved.isMuted = answers[1].data.length > 0
-    const { isMuted } = answers[1].success ? this.saved : this.state
+    const [admins, muted] = answers
+    if (!admins || isLost(muted)) return this.set({ hasFailed: true })
+    if (muted.success) this.saved.isMuted = muted.data.length > 0
+    const { isMuted } = muted.success ? this.saved : this.state
     this.set({ admins, isMuted })
     if (isMuted && admins.length && rightsIn(this.state).mute)
       groupPayApi.HuanXinImGroupMuteRemove(groupId, JSON.stringify(admins))

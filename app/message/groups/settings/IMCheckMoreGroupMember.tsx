@@ -5,7 +5,7 @@ import { groupRights } from '../../../core/groups/groupRights'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
-import type { GroupMemberChange } from '../../../core/types/groups'
+import type { GroupMember, GroupMemberChange } from '../../../core/types/groups'
 import { loadAdmins } from '../api'
 import type { AllMembersParams } from '../params'
 import { FaceGrid } from './FaceGrid'
@@ -20,27 +20,37 @@ export default function IMCheckMoreGroupMember({
   const { latest } = useScreen()
   const [members, setMembers] = useState(groupMembersList)
   const [admins, setAdmins] = useState<string[]>([])
+  const [hasFailed, setFailed] = useState(false)
 
-  const reload = async () => {
-    const answer = await latest(loadMembers(groupData))
-    if (answer) setMembers(answer)
+  const load = async (known?: GroupMember[]) => {
+    const loading = known?.length ? known : loadMembers(groupData)
+    const answers = await latest(Promise.all([loading, loadAdmins(groupData.groupId)]))
+    if (!answers) return
+    const [found, leading] = answers
+    if (found) setMembers(found)
+    if (leading) setAdmins(leading)
+    setFailed(!found || !leading)
   }
-  useMount(async () => {
-    if (!members.length) reload()
-    setAdmins((await loadAdmins(groupData.groupId)) ?? [])
-  })
+  useMount(() => load(members))
 
   const follow = async (changing: Promise<GroupMemberChange | null>) => {
     const change = await changing
     if (!change) return
-    await reload()
+    await load()
     onMembersChanged?.(change)
   }
 
   const { invite, remove } = groupRights(groupData, admins, d.user?.id)
   const params = { groupData, groupMembersList: members }
   return (
-    <Page back title={`全部群成员(${members.length}人)`} scroll={false} backgroundColor={colors.surface}>
+    <Page
+      back
+      title={`全部群成员(${members.length}人)`}
+      scroll={false}
+      backgroundColor={colors.surface}
+      status={hasFailed ? 'error' : 'content'}
+      onRetry={() => load()}
+    >
       <FaceGrid
         namesFirst
         members={members}

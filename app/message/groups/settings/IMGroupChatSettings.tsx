@@ -70,6 +70,8 @@ export default function IMGroupChatSettings(params: SettingsParams) {
   return (
     <Page
       back
+      status={state.hasFailed ? 'error' : 'content'}
+      onRetry={settings.load}
       title={params.peopleNumber === undefined ? '群聊信息' : `群聊信息(${members.length}人)`}
       scroll={false}
       backgroundColor={colors.surface}
