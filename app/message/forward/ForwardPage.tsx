@@ -28,6 +28,7 @@ interface Props {
   forwarding: Forwarding
   header?: ReactNode
   status?: PageState
+  onRetry?: () => void
   /** The list of `TargetRow`s. */
   children: ReactNode
 }
@@ -36,7 +37,7 @@ interface Props {
  * The frame of the screens that forward a message: the button for choosing several targets, the question, and the
  * progress.
  */
-export function ForwardPage({ forwarding, header, status, children }: Props) {
+export function ForwardPage({ forwarding, header, status, onRetry, children }: Props) {
   const [state] = useModel(forwarding)
   const { targets, isSelecting, confirming, isSending } = state
   const right = targets.length > 0 && (
@@ -46,7 +47,15 @@ export function ForwardPage({ forwarding, header, status, children }: Props) {
   )
   return (
     <>
-      <Page back title="转发消息" right={right} header={header} status={status} scroll={false}>
+      <Page
+        back
+        title="转发消息"
+        right={right}
+        header={header}
+        status={status}
+        onRetry={onRetry}
+        scroll={false}
+      >
         {children}
       </Page>
       {confirming && (

@@ -79,7 +79,7 @@ export default function IMForwardingGroupList({ groupData: source, ...message }:
     if (!answer) return
     if (!answer.success) toast(answer.message)
     const found = groupRows((answer.success && answer.data) || [])
-    setStatus('content')
+    setStatus(answer.success ? 'content' : 'error')
     setRows(found)
     forwarding.set({ targets: found.filter(row => typeof row !== 'string'), selected: [] })
   }
@@ -109,13 +109,14 @@ export default function IMForwardingGroupList({ groupData: source, ...message }:
     <ForwardPage
       forwarding={forwarding}
       status={status}
+      onRetry={() => load(keyword, filter)}
       header={
         <View style={styles.header}>
           <SearchField
             placeholder="搜索关键字"
             value={keyword}
             onChangeText={write}
-            onSearch={() => load(keyword, filter)}
+            onSearch={text => load(text, filter)}
             style={styles.fill}
           />
           <Press

@@ -37,7 +37,7 @@ export function AttachmentPicker<T extends { id: string | number }>(
   props: AttachmentPickerProps<T> & { source: AttachmentSource<T> },
 ) {
   const { source, merchantCode, attached, onChosen } = props
-  const [text, setText] = useState('')
+  const typed = useRef('')
   const [chosen, setChosen] = useState(attached)
   const searched = useRef('')
   const { pager, paging } = usePager<T>(async (page, isFirst) =>
@@ -55,9 +55,9 @@ export function AttachmentPicker<T extends { id: string | number }>(
     searched.current = keyword
     pager.refresh(true)
   }
-  const write = (typed: string) => {
-    setText(typed)
-    if (!typed) search('')
+  const write = (text: string) => {
+    typed.current = text
+    if (!text) search('')
   }
   const confirm = () => (chosen ? onChosen(chosen) : toast(source.nothingChosen))
 
@@ -65,10 +65,9 @@ export function AttachmentPicker<T extends { id: string | number }>(
     <View style={styles.picker}>
       <View style={styles.search}>
         <SearchField
-          value={text}
           placeholder={source.placeholder}
           onChangeText={write}
-          onSearch={() => search(text)}
+          onSearch={() => search(typed.current)}
         />
       </View>
       <PagerList
