@@ -10,7 +10,6 @@ import {
   type RedEnvelopeClaimSummary,
   redEnvelopeCalls,
 } from '../../core/calls/redEnvelopes'
-import { useMount } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { RedEnvelopeMessage, RedEnvelopeStatus } from '../../core/types/im'
@@ -82,20 +81,21 @@ export default function RedEnvelopeReceiveList({ data: message }: ClaimsParams) 
   const [own, setOwn] = useState<RedEnvelopeStatus | null>(null)
   const [summary, setSummary] = useState<RedEnvelopeClaimSummary | null>(null)
 
-  useMount(async () => {
+  const loadOwn = useCallback(async () => {
     if (!relationCode || !d.user) return
     const answer = await group_pay_income_status(relationCode, d.user.id)
     if (answer.success) setOwn(answer.data)
-  })
+  }, [relationCode])
 
   const loadPage = useCallback(
     async (index: number, limit: number) => {
+      if (index === 1) loadOwn()
       const { success, data } = await group_pay_income_page({ index, limit, relationCode })
       if (!success) return null
       setSummary(data.extend)
       return data.list
     },
-    [relationCode],
+    [relationCode, loadOwn],
   )
 
   const awaitsRefund =
