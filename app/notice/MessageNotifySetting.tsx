@@ -4,6 +4,7 @@ import { Card, FormPage } from '../component/form/FormPage'
 import { SwitchRow } from '../component/form/SwitchRow'
 import { ListCell } from '../component/lists/ListCell'
 import { w1 } from '../component/screenScale'
+import { EmptyView } from '../component/states/EmptyView'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { whyFailed } from '../core/answer'
@@ -25,13 +26,14 @@ const askSystem = () => NotificationsUtilsModule.NativeMethod('getNotification',
 
 /** Settings for notifications: whether the phone allows them, and which kinds of messages the user wants. */
 export default function MessageNotifySetting() {
-  const [settings, setSettings] = useState<MessageTypeSetting[]>([])
+  /** Undefined after they could not be loaded. */
+  const [settings, setSettings] = useState<MessageTypeSetting[] | undefined>([])
   const [isAllowed, setAllowed] = useState(true)
   const { status, during } = useLoading()
 
   const load = async () => {
     const answer = await during(messageTypeList({}))
-    setSettings(answer.success ? answer.data : [])
+    setSettings(answer.success ? answer.data : undefined)
     if (!answer.success) toast('获取消息类型失败')
   }
 
@@ -46,7 +48,7 @@ export default function MessageNotifySetting() {
   })
 
   const show = (setting: MessageTypeSetting) =>
-    setSettings(now => now.map(one => (one.type === setting.type ? setting : one)))
+    setSettings(now => now?.map(one => (one.type === setting.type ? setting : one)))
 
   const turn = async (before: MessageTypeSetting, next: 0 | 1) => {
     show({ ...before, status: next })
@@ -71,14 +73,18 @@ export default function MessageNotifySetting() {
       <AppText style={[styles.note, styles.hint]}>{HINT}</AppText>
       <AppText style={styles.note}>接受的消息类型</AppText>
       <Card>
-        {settings.map(setting => (
-          <SwitchRow
-            key={setting.type}
-            title={setting.typeName}
-            state={setting.status}
-            onChange={next => turn(setting, next)}
-          />
-        ))}
+        {settings ? (
+          settings.map(setting => (
+            <SwitchRow
+              key={setting.type}
+              title={setting.typeName}
+              state={setting.status}
+              onChange={next => turn(setting, next)}
+            />
+          ))
+        ) : (
+          <EmptyView picture="network" height={w1(240)} noticeString="加载失败，点击重试" callBack={load} />
+        )}
       </Card>
     </FormPage>
   )
