@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { isLost } from '../../core/answer'
 import { goodsCalls } from '../../core/calls/goods'
 import { useMount } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
@@ -9,6 +10,7 @@ import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { Edits } from '../../core/utils/edits'
 import type { FeedVideo } from '../feed/feedVideo'
+import { DarkPage } from '../look'
 import { shortVideoApi } from '../shortVideoApi'
 import { publishRequest, type VideoDraft } from './formRules'
 import { type VideoFields, VideoForm } from './VideoForm'
@@ -35,6 +37,7 @@ const entriesOf = (record: FeedVideo): VideoDraft => {
 /** Edits a draft or a refused video. */
 export default function ShortVideoEdit({ merchantCode, data, id }: ShortVideoEditParams) {
   const { latest } = useScreen()
+  const [status, setStatus] = useState<'init' | 'content' | 'error'>('content')
   const [fields, change] = useFields<VideoFields>(() => valuesOf(data))
   /** The goods that the video is linked to. They show until the user chooses others. */
   const [linked, setLinked] = useState<GoodsEvent>()
@@ -42,16 +45,29 @@ export default function ShortVideoEdit({ merchantCode, data, id }: ShortVideoEdi
 
   const loadRecord = async () => {
     const answer = id ? await latest(shortVideoApi.getVideoInfoByIdAsync({ id })) : null
-    if (!answer?.success) return void toast(answer?.message)
-    change(valuesOf(answer.data))
-    return answer.data
+    if (answer?.success) {
+      change(valuesOf(answer.data))
+      return answer.data
+    }
+    toast(answer?.message)
+    if (answer) setStatus('error')
   }
 
-  useMount(async () => {
-    const code = (data ?? (await loadRecord()))?.orderEvent?.code
+  const load = async () => {
+    const record = fields.record ?? (await loadRecord())
+    if (!record) return
+    const code = record.orderEvent?.code
     const answer = code ? await latest(getEventProductInfo(code)) : null
     if (answer?.success) setLinked(answer.data)
-  })
+    // Goods that are gone are refused: then the user chooses others.
+    setStatus(answer && isLost(answer) ? 'error' : 'content')
+  }
+  useMount(load)
+
+  const retry = () => {
+    setStatus('init')
+    load()
+  }
 
   const post = async (draft: VideoDraft, isDraft: 0 | 1) => {
     edits.current ??= new Edits(entriesOf(fields.record!))
@@ -61,6 +77,7 @@ export default function ShortVideoEdit({ merchantCode, data, id }: ShortVideoEdi
     return shortVideoApi.shortVideoEdit(publishRequest(present, isDraft))
   }
 
+  if (status !== 'content') return <DarkPage title="发布" status={status} onRetry={retry} />
   return (
     <VideoForm
       merchantCode={merchantCode}

@@ -55,10 +55,11 @@ export default function MerchantShortVideoHome({ merchantCode }: { merchantCode?
   const { latest } = useScreen()
   const [enterprise, setEnterprise] = useState<Enterprise | null>(null)
 
-  useMount(async () => {
+  const loadEnterprise = async () => {
     const answer = merchantCode ? await latest(merchantInfo(merchantCode)) : null
     if (answer?.success) setEnterprise(answer.data)
-  })
+  }
+  useMount(loadEnterprise)
 
   const request = (pageIndex: number) =>
     merchantCode ? shortVideoApi.getVideoList({ pageIndex, pageLimit: GRID_PAGE, merchantCode }) : null
@@ -81,6 +82,7 @@ export default function MerchantShortVideoHome({ merchantCode }: { merchantCode?
         request={request}
         reloadOn={RELOAD_ON}
         emptyText="暂无视频"
+        onPull={loadEnterprise}
         renderTile={(data, index, loaded) => (
           <ShortVideoTile data={data} onPress={() => play(loaded(), index)} />
         )}

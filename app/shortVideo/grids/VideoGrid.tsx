@@ -27,6 +27,8 @@ interface Props {
   reloadOn: readonly EventName[]
   isDark?: boolean
   emptyText: string
+  /** Loads what else the screen shows when the grid is pulled. */
+  onPull?: () => void
 }
 
 /** The covers of the first videos, before they have arrived. */
@@ -46,7 +48,7 @@ const LIGHT = { ground: colors.surface, skeletons: [coverSkeleton(colors.line)] 
 const DARK = { ground: darkColors.ground, skeletons: [coverSkeleton(darkColors.panel)] }
 
 /** A grid of video covers in three columns. */
-export function VideoGrid({ request, renderTile, reloadOn, isDark, emptyText }: Props) {
+export function VideoGrid({ request, renderTile, reloadOn, isDark, emptyText, onPull }: Props) {
   const { ground, skeletons } = isDark ? DARK : LIGHT
   const list = useRef<CYListHandle<ShortVideoRecord>>(null)
   const [height, setHeight] = useState<number>()
@@ -75,6 +77,7 @@ export function VideoGrid({ request, renderTile, reloadOn, isDark, emptyText }: 
       renderItem={(record, index) => renderTile(record, index, loaded)}
       skeletons={skeletons}
       wrapStyles={{ backgroundColor: ground, paddingTop: w1(12) }}
+      onRefreshCallBackFunction={onPull}
       onSizeChange={size => setHeight(size.height - w1(12))}
       waterfallListRenderEmpty={() => (
         <EmptyView noticeString={emptyText} height={height} fontColor={colors.hint} />
