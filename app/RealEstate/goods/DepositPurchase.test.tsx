@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { failed, succeeded } from '../../core/answer'
-import { listen } from '../../core/events'
+import { emit, listen } from '../../core/events'
 import { exampleGoods, specs } from '../../core/examples/exampleGoods'
 import { httpClient } from '../../core/httpClient'
 import { payOrders } from '../../core/payOrders'
@@ -51,4 +51,20 @@ test('a coupon that loads after the tap is shown before the deposit is ordered w
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000)
   await act(async () => fireEvent.press(screen.getByText('立即支付 ¥15.00')))
   await waitFor(() => expect(orders()).toBe(1))
+})
+
+test('a buyer that a guest has typed stays after the login, which fills in what was left empty', async () => {
+  d.user = null
+  render(
+    <Provider store={configureStore()}>
+      <DepositPurchase event={exampleGoods({ originalEventProducts: [] })} onStale={() => {}}>
+        {form => form}
+      </DepositPurchase>
+    </Provider>,
+  )
+  fireEvent.changeText(screen.getByPlaceholderText('请填写购买人姓名'), '王大伯')
+  d.user = { id: '7', code: 'U7', nickname: '林', phone: '13800000000' } as never
+  await act(async () => emit('onLoginSuccess'))
+  expect(screen.getByDisplayValue('王大伯')).toBeTruthy()
+  expect(screen.getByDisplayValue('13800000000')).toBeTruthy()
 })

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
@@ -35,6 +35,7 @@ const ownContact = () => ({ linkman: suggestedName(d.user?.nickname), phone: d.u
 export function DepositPurchase({ event, clerk_code, onStale, children }: Props) {
   const screen = useScreen()
   const [contact, changeContact] = useFields(ownContact)
+  const prefilled = useRef(contact)
   const latest = useLatest({ event, onStale })
   const inviteCode = () => clerk_code ?? d.user?.code
 
@@ -67,7 +68,14 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   })
   // A standing order holds its coupons: asking now would drop them from the amount.
   useChange(event, () => !placed.code && loadCoupons())
-  useListen('onLoginSuccess', () => changeContact(ownContact()))
+  /** Whoever signs in is named as the buyer, unless somebody else was typed. */
+  useListen('onLoginSuccess', () => {
+    const { linkman, phone } = prefilled.current
+    const own = ownContact()
+    if (contact.linkman === linkman) changeContact({ linkman: own.linkman })
+    if (contact.phone === phone) changeContact({ phone: own.phone })
+    prefilled.current = own
+  })
 
   const deposit = depositOf(event)
   const shownPrice = deposit === undefined ? undefined : (figures?.payPrice ?? deposit)
