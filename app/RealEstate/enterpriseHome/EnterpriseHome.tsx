@@ -60,6 +60,7 @@ export function EnterpriseHome({ params, origin }: { params: HomeParams; origin?
         origin={origin}
         merchantInfo={home.data}
         reloadRecord={home.refresh}
+        setRecord={home.setData}
         returnToTheStudio={() => (roomKey ? exitFrom(roomKey) : exitView())}
       />
       <PastDueRenewPrompt merchantData={home.data.merchant} />

@@ -33,6 +33,8 @@ export interface TemplateProps
   merchantInfo: HomeRecord
   /** Loads the record anew; it arrives as `merchantInfo`. */
   reloadRecord: () => Promise<void>
+  /** Keeps what the user has changed himself, so that it shows whether or not the record loads again. */
+  setRecord: (record: HomeRecord) => void
   returnToTheStudio: () => void
   origin?: VisitOrigin
 }

@@ -63,6 +63,7 @@ test.each([
         code="M1"
         merchantInfo={merchantInfo}
         reloadRecord={async () => {}}
+        setRecord={() => {}}
         returnToTheStudio={() => {}}
       />,
     )

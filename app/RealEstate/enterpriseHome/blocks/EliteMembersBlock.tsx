@@ -4,6 +4,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { HomeEnterprise } from '../../../core/calls/merchantHome'
+import { useChange } from '../../../core/hooks/lifetime'
 import { useAnswer } from '../../../core/hooks/useAnswer'
 import { homeColors } from '../homeColors'
 import { teamSize } from '../homeRules'
@@ -13,15 +14,18 @@ interface Props {
   data: HomeEnterprise
   /** The viewer's role in the enterprise; -1 for a stranger. */
   role: number
+  /** Counts the pulls of the page. Each loads the number again. */
+  pulls: number
 }
 
 /** How many people an enterprise's team has. */
-export function EliteMembersBlock({ data, role }: Props) {
+export function EliteMembersBlock({ data, role, pulls }: Props) {
   const { code: merchantCode, userId, ultimate, channel } = data
   const count = useAnswer(
     () => merchantHomeApi.getCountByParentUser({ merchantCode, userId }),
     [merchantCode, userId],
   )
+  useChange(pulls, count.refresh)
   const isBrand = ultimate === 1 || channel === 1
   const flag = ultimate === 1 ? colors.title : channel === 1 ? colors.warning : colors.main
   return (

@@ -15,19 +15,21 @@ interface Props {
   merchantStatus: MerchantStatus | null
   /** The enterprise has member cards, and so a daily sign-in. */
   hasMembers: boolean
+  /** Counts the pulls of the page. Each asks for the sign-in of the day again. */
+  pulls: number
   /** Goes back to the live room from which the home was opened. Without it a tap opens the room. */
   returnToTheStudio?: () => void
 }
 
 /** The sign-in of an enterprise with members, and the way into its running broadcast. */
-export function LiveAndVipCard({ data, merchantStatus, hasMembers, returnToTheStudio }: Props) {
+export function LiveAndVipCard({ data, merchantStatus, hasMembers, pulls, returnToTheStudio }: Props) {
   const isLive = Boolean(merchantStatus?.live)
   if (!isLive && !hasMembers) return null
   const openLive = () =>
     QueryEnterpriseLiveBroadcastList({ ...data, ...merchantStatus, scene: 'merchant', sceneDT: data.code })
   return (
     <View style={styles.card}>
-      {hasMembers && <SigninPointsBlock storeCode={data.code} />}
+      {hasMembers && <SigninPointsBlock storeCode={data.code} pulls={pulls} />}
       {isLive && (
         <Press onPress={returnToTheStudio ?? openLive} style={[styles.row, hasMembers && styles.divided]}>
           <Radio size={w1(20)} color={colors.price} />

@@ -13,7 +13,7 @@ test.each([
     .spyOn(vipApi, 'memberSigninCheckStatus')
     .mockResolvedValue(succeeded('1', '', '') as never)
   jest.spyOn(vipApi, 'memberSignin').mockResolvedValue(failed(500, '', '网络请求失败'))
-  render(<SigninPointsBlock storeCode="M1" />)
+  render(<SigninPointsBlock storeCode="M1" pulls={0} />)
   const button = await screen.findByText('签到')
   checked.mockResolvedValue(succeeded(isOpen, '', '') as never)
   await act(async () => fireEvent.press(button))

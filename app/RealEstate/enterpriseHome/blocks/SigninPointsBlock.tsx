@@ -5,7 +5,7 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { useEveryInView, useListen, useMount } from '../../../core/hooks/lifetime'
+import { useChange, useEveryInView, useListen, useMount } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { getNextDateTime } from '../../../core/utils/dates'
@@ -14,7 +14,7 @@ import { vipApi } from '../../../member/vipApi'
 const DONE = '今日已签到，请明日再来'
 
 /** The daily sign-in for points. Until the platform says otherwise, today's looks done. */
-export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
+export function SigninPointsBlock({ storeCode, pulls }: { storeCode: string; pulls: number }) {
   const [canSignIn, setCanSignIn] = useState(false)
   /** When the next sign-in opens. */
   const [nextDay, setNextDay] = useState(0)
@@ -31,6 +31,7 @@ export function SigninPointsBlock({ storeCode }: { storeCode: string }) {
     return !isOpen
   }
   useMount(check)
+  useChange(pulls, check)
   useListen('onLoginSuccess', check)
   useEveryInView(nextDay && !canSignIn ? 1000 : null, () => setCanSignIn(Date.now() >= nextDay))
 

@@ -91,7 +91,10 @@ export function EnterpriseNewsBlock({ ref, code, children, onScroll, onRefresh }
       skeletons={[NewsSkeleton]}
       waterfallListRenderEmpty={renderNoRows}
       renderEmptyHeight={screenSize().height * 0.8}
-      onRefreshCallBackFunction={onRefresh}
+      onRefreshCallBackFunction={() => {
+        onRefresh()
+        loadTypes()
+      }}
       onScroll={onScroll}
     />
   )

@@ -6,6 +6,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { LibraryFile } from '../../../core/calls/library'
 import { FILE_TYPE } from '../../../core/calls/library'
+import { useChange } from '../../../core/hooks/lifetime'
 import { useAnswer } from '../../../core/hooks/useAnswer'
 import { openView } from '../../../core/routing/open'
 import { FileIcon } from '../../../pages/mainMine/library/FileIcon'
@@ -38,12 +39,19 @@ function DocumentFileCard({ data }: { data: LibraryFile }) {
   )
 }
 
+interface Props {
+  merchantCode: string
+  /** Counts the pulls of the page. Each loads the files again. */
+  pulls: number
+}
+
 /** The first three files of an enterprise's library. */
-export function EstateDocumentsBlock({ merchantCode }: { merchantCode: string }) {
-  const { data: files } = useAnswer(
+export function EstateDocumentsBlock({ merchantCode, pulls }: Props) {
+  const { data: files, refresh } = useAnswer(
     () => merchantHomeApi.getFolderAppDir({ index: 1, limit: 3, merchantCode }),
     [merchantCode],
   )
+  useChange(pulls, refresh)
   if (!files?.length) return null
   return (
     <View style={styles.block}>

@@ -59,6 +59,7 @@ export function EstateHome({
   merchantInfo,
   origin = {},
   reloadRecord,
+  setRecord,
 }: TemplateProps) {
   const { merchant } = merchantInfo
   const { merchantStatus, hasMembers, hasGoods, load } = useEstateFacts(code)
@@ -83,9 +84,12 @@ export function EstateHome({
     follow()
   })
 
+  /** Counts the pulls. With each, the blocks that load by themselves do so again. */
+  const [pulls, setPulls] = useState(0)
   const refresh = () => {
     reloadRecord()
     load()
+    setPulls(count => count + 1)
   }
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -98,6 +102,7 @@ export function EstateHome({
     const { success } = await collectApi.addToMyCollect({ contentCode: code, type: 'company' })
     if (!success) return
     toast('收藏成功')
+    setRecord({ ...merchantInfo, merchant: { ...merchant, isFavorites: 1 } })
     reloadRecord()
   }
 
@@ -136,12 +141,17 @@ export function EstateHome({
           }}
         >
           <MerchantHomeHeading data={merchant} />
-          <LiveAndVipCard data={merchant} merchantStatus={merchantStatus} hasMembers={hasMembers} />
-          <EliteMembersBlock data={merchant} role={role} />
+          <LiveAndVipCard
+            data={merchant}
+            merchantStatus={merchantStatus}
+            hasMembers={hasMembers}
+            pulls={pulls}
+          />
+          <EliteMembersBlock data={merchant} role={role} pulls={pulls} />
           {mayApply && <SupplyAgentCard onPress={() => openView('ProductListByRealEstate', { code })} />}
-          <EstateProjectsBlock code={code} />
+          <EstateProjectsBlock code={code} pulls={pulls} />
           <EstateGoodsCard onPress={() => openView('RealEstateGoodList', { code })} />
-          <EstateDocumentsBlock merchantCode={code} />
+          <EstateDocumentsBlock merchantCode={code} pulls={pulls} />
         </View>
       </EnterpriseNewsBlock>
       <MerchantHomeHeader

@@ -5,7 +5,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useChange, useMount } from '../../../core/hooks/lifetime'
 import { openView } from '../../../core/routing/open'
 import { EstateCard, EstateSectionTitle } from '../../blocks/EstateSectionTitle'
 import { SurroundingsMap } from '../../blocks/SurroundingsMap'
@@ -48,30 +48,45 @@ const ProjectChipBar = ({ data, selected, onSelect }: ChipProps) => (
   </ScrollView>
 )
 
+interface Props {
+  code: string
+  /** Counts the pulls of the page. Each loads the projects again. */
+  pulls: number
+}
+
 /** The first five projects of an enterprise, one at a time. */
-export function EstateProjectsBlock({ code }: { code: string }) {
+export function EstateProjectsBlock({ code, pulls }: Props) {
   const [projects, setProjects] = useState<EstateProjectSummary[]>([])
-  const [selected, setSelected] = useState(0)
+  /** The code of the chosen project. Without one the first shows. */
+  const [chosen, setChosen] = useState('')
   const [categories, setCategories] = useState<string[]>([])
-  const latest = useRef(0)
-  useMount(async () => {
+  const latest = useRef(chosen)
+  const load = async () => {
     const { success, data } = await estateApi.getProjectList({ index: 1, limit: 5, storeCode: code })
     if (!success || !data.list?.length) return
-    setProjects(fillerProjectArray(data.list))
-    setCategories(categoriesAround(data.list[0].orderRealEstateAttach))
-  })
+    const loaded = fillerProjectArray(data.list)
+    setProjects(loaded)
+    const isThere = loaded.some(({ eventCode }) => eventCode === latest.current)
+    if (!isThere) setCategories(categoriesAround(data.list[0].orderRealEstateAttach))
+  }
+  useMount(load)
+  useChange(pulls, load)
 
+  const selected = Math.max(
+    0,
+    projects.findIndex(({ eventCode }) => eventCode === chosen),
+  )
   const project = projects[selected]
   if (!project) return null
   /** A tap on the selected project opens it. */
   const select = async (index: number) => {
     if (index === selected) return openProject(project)
-    setSelected(index)
-    latest.current = index
-    const id = projects[index].aroundId
+    const { eventCode, aroundId: id } = projects[index]
+    setChosen(eventCode)
+    latest.current = eventCode
     if (!id) return setCategories([])
     const { success, data } = await estateApi.getSurrounding({ id })
-    if (success && latest.current === index) setCategories(arrayByFillerString(data.title))
+    if (success && latest.current === eventCode) setCategories(arrayByFillerString(data.title))
   }
   return (
     <>

@@ -14,6 +14,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import type { HomeRecord } from '../../../core/calls/merchantHome'
 import { openView } from '../../../core/routing/open'
+import { UNKNOWN } from '../../../core/utils/money'
 import { staffRole } from '../../../core/utils/staffRole'
 import { phoneListOf } from '../../../core/utils/texts'
 import { EliteMembersBlock } from '../blocks/EliteMembersBlock'
@@ -21,10 +22,12 @@ import { MerchantHomeHeading } from '../blocks/MerchantHomeHeading'
 
 interface Props {
   record: HomeRecord
-  /** How many follow the shop. */
-  followers: number
+  /** How many follow the shop, once that is known. */
+  followers?: number
   isFollowed: boolean
   onFollow: () => void
+  /** Counts the pulls of the page. */
+  pulls: number
   /** The live and member card. */
   children: ReactNode
 }
@@ -37,7 +40,7 @@ const Opener = ({ icon: Icon, label, onPress }: { icon: LucideIcon; label: strin
 )
 
 /** The name, place and phone of a shop, and the links to its news, goods and stores. */
-export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, children }: Props) {
+export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, pulls, children }: Props) {
   const [isChoosing, setChoosing] = useState(false)
   const { merchant: data, mainStoreCode } = record
   const { code, name, addr, lng, lat } = data
@@ -51,7 +54,7 @@ export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, chi
           {isFollowed ? '已关注' : '关注'}
         </AppText>
       </Press>
-      <AppText style={styles.count}>{`${followers}人关注`}</AppText>
+      <AppText style={styles.count}>{`${followers ?? UNKNOWN}人关注`}</AppText>
     </View>
   )
   return (
@@ -94,7 +97,7 @@ export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, chi
           <PointsMapCard code={chainCode} />
         </View>
       )}
-      <EliteMembersBlock data={data} role={staffRole(record.role)} />
+      <EliteMembersBlock data={data} role={staffRole(record.role)} pulls={pulls} />
       <PhoneSheet phoneList={phoneList} visible={isChoosing} onClose={() => setChoosing(false)} />
     </View>
   )

@@ -36,7 +36,7 @@ const isGoods = (row: ShopRow): row is GoodsEvent => 'onshelfCode' in row
 
 /** The home of a shop: album and facts, then its goods or its news. */
 export function MerchantShopHome(props: TemplateProps) {
-  const { code, userId, userCode, merchantInfo, origin = {}, fromClerkStyle, reloadRecord } = props
+  const { code, userId, userCode, merchantInfo, origin = {}, fromClerkStyle, reloadRecord, setRecord } = props
   const { merchant } = merchantInfo
   const user = useUser()
   const role = user ? staffRole(merchantInfo.role) : -1
@@ -86,8 +86,11 @@ export function MerchantShopHome(props: TemplateProps) {
     list.current?.setData(list.current.getData().filter(row => isGoods(row) || row.id !== id)),
   )
 
+  /** Counts the pulls. With each, the blocks that load by themselves do so again. */
+  const [pulls, setPulls] = useState(0)
   /** Loads everything anew if the tabs could not be loaded. */
   const refresh = () => {
+    setPulls(count => count + 1)
     if (!merchantStatus || !tabs.length) return reloadAll()
     reloadRecord()
     loadFacts()
@@ -98,7 +101,10 @@ export function MerchantShopHome(props: TemplateProps) {
     const isFollowed = merchant.isFavorites === 1
     const change = isFollowed ? collectApi.cancelCollect : collectApi.addToMyCollect
     const { success } = await change({ contentCode: code, type: 'company' })
-    if (success) toast(isFollowed ? '已取消关注' : '关注成功')
+    if (success) {
+      toast(isFollowed ? '已取消关注' : '关注成功')
+      setRecord({ ...merchantInfo, merchant: { ...merchant, isFavorites: isFollowed ? 0 : 1 } })
+    }
     reloadRecord()
     loadFollowers()
   }
@@ -125,11 +131,13 @@ export function MerchantShopHome(props: TemplateProps) {
         followers={followers}
         isFollowed={merchant.isFavorites === 1}
         onFollow={toggleFollow}
+        pulls={pulls}
       >
         <LiveAndVipCard
           data={merchant}
           merchantStatus={merchantStatus}
           hasMembers={hasMembers}
+          pulls={pulls}
           returnToTheStudio={props.isLiveStatus ? props.returnToTheStudio : undefined}
         />
       </MerchantInfoPanel>

@@ -6,7 +6,7 @@ import { hasVipSystem, merchantHomeApi } from '../merchantHomeApi'
 /** Loads what a shop's home shows besides the enterprise's record. */
 export function useShopFacts(code: string) {
   const { latest } = useScreen()
-  const [followers, setFollowers] = useState(0)
+  const [followers, setFollowers] = useState<number>()
   const [hasMembers, setHasMembers] = useState(false)
   /** False for an owner whose shop has no goods to put on a poster. */
   const [hasPosterGoods, setHasPosterGoods] = useState(true)
