@@ -8,6 +8,7 @@ import { ask } from '../../core/dialog'
 import { useListen, useListenToHost, useMount, useToday } from '../../core/hooks/lifetime'
 import { useFocus } from '../../core/hooks/useFocus'
 import { useWhileInView } from '../../core/hooks/useWhileInView'
+import { messageReq } from '../../core/messageCenter/msgTipsCenter'
 import { isRoomTalk } from '../../core/messenger/envelope'
 import { deleteConversation } from '../../core/messenger/messages'
 import { customerEntry, loadSessions, restoreSessions } from '../../core/messenger/sessions'
@@ -86,6 +87,7 @@ export default function IMSessionList() {
 
   const refresh = async () => {
     setRefreshing(true)
+    messageReq()
     await connectAndLoad({ rebuild: true })
     setRefreshing(false)
   }

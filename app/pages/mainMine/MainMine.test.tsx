@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { RefreshControl } from 'react-native'
 import { Provider } from 'react-redux'
 import { BUSINESS, SHOPPING } from '../../core/config'
 import { emit } from '../../core/events'
@@ -73,7 +74,7 @@ beforeEach(() => {
 test('figures that are older than a minute are asked for again when the user comes back', async () => {
   d.user = owner
   const workbench = new Workbench()
-  const shows = (views: number) => waitFor(() => expect(workbench.state.radarData.views).toBe(views))
+  const shows = (views: number) => waitFor(() => expect(workbench.state.radarData?.views).toBe(views))
   workbench.load()
   await shows(111)
   answers['overview A'] = { views: 112 }
@@ -82,7 +83,7 @@ test('figures that are older than a minute are asked for again when the user com
   workbench.comeBack()
   clock.mockReturnValue(Date.now() + 20_000)
   await act(async () => {})
-  expect(workbench.state.radarData.views).toBe(111)
+  expect(workbench.state.radarData?.views).toBe(111)
   workbench.comeBack()
   await shows(112)
   clock.mockRestore()
@@ -120,22 +121,40 @@ test('while shopping, a tab that is drawn ahead shows what is known and asks whe
   expect(get).not.toHaveBeenCalled()
   workbench.comeBack()
   await waitFor(() => expect(workbench.state.counts.vipCardCount).toBe(0))
-  expect(workbench.state.radarData.views).toBe(111)
+  expect(workbench.state.radarData?.views).toBe(111)
   d.switchMode = BUSINESS
   get.mockClear()
   new Workbench(true).load()
   await waitFor(() => expect(get).toHaveBeenCalled())
 })
 
+test('a pull brings the numbers of orders and of the cart that have failed', async () => {
+  const store = configureStore()
+  d.user = owner
+  store.dispatch(userInfoAction(owner))
+  store.dispatch(switchModeAction(SHOPPING))
+  renderScreen(
+    <Provider store={store}>
+      <MainMine />
+    </Provider>,
+  )
+  await act(async () => {})
+  expect(screen.queryByText('33')).toBeNull()
+  Object.assign(answers, { tips: { orderUserUnPayCount: 33 }, count: 55 })
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh())
+  expect(screen.getByText('33')).toBeTruthy()
+  expect(screen.getByText('55')).toBeTruthy()
+})
+
 test('on a new day the figures of today are asked for at once', async () => {
   d.user = owner
   const workbench = new Workbench()
   workbench.load()
-  await waitFor(() => expect(workbench.state.radarData.views).toBe(111))
+  await waitFor(() => expect(workbench.state.radarData?.views).toBe(111))
   answers['overview A'] = { views: 0 }
   workbench.beginDay()
   workbench.comeBack()
-  await waitFor(() => expect(workbench.state.radarData.views).toBe(0))
+  await waitFor(() => expect(workbench.state.radarData?.views).toBe(0))
 })
 
 test.each([[null], [[]]])('whoever has no enterprise, here %j, keeps his own functions', async merchants => {

@@ -56,7 +56,7 @@ export default function MainMine() {
     else openView(key, options)
   }, [])
 
-  const { refresh, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise } = workbench
+  const { pull, openSwitcher, toggleSwitcher, showGroup, chooseEnterprise } = workbench
   return (
     <>
       {/* The key lets the page of the other mode begin at its top. */}
@@ -64,7 +64,7 @@ export default function MainMine() {
         key={mode}
         {...state}
         navigate={navigate}
-        refresh={refresh}
+        refresh={pull}
         openSwitcher={openSwitcher}
         toggleSwitcher={toggleSwitcher}
         showGroup={showGroup}

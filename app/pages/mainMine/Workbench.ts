@@ -1,7 +1,9 @@
 import { profile } from '../../core/account/profile'
 import { sessionCalls } from '../../core/calls/session'
 import { BUSINESS } from '../../core/config'
+import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
+import { messageReq } from '../../core/messageCenter/msgTipsCenter'
 import { pagedCache } from '../../core/pagedCache'
 import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
@@ -10,7 +12,7 @@ import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
 import type { Workplace } from '../../core/types/workbench'
 import { startOfDay } from '../../core/utils/dates'
-import { mainMineApi } from './calls'
+import { mainMineApi, type RadarData } from './calls'
 import { type GroupName, groupMerchants } from './merchantGroups'
 import { type EnterpriseState, type MineState, noEnterprise, nothingLoaded } from './mineData'
 
@@ -90,6 +92,13 @@ export class Workbench extends Model<MineState> {
     if (!success) this.load()
   }
 
+  /** The numbers of the main tabs and of the cart also stand on this page. */
+  pull = (): Promise<void> => {
+    messageReq()
+    emit('reLoadCartNum')
+    return this.refresh()
+  }
+
   loadCounts = async (): Promise<void> => {
     if (!d.user) return
     const session = sessionNumber()
@@ -128,7 +137,7 @@ export class Workbench extends Model<MineState> {
     if (!isCurrent(session)) return true
     if (!rights) this.isDue = true
     // Only an owner may read turnover. Whoever is refused keeps the rest of his workbench.
-    this.set({ merchantData, currentMerchants, mainStoreData: {}, ...stores })
+    this.set({ merchantData, currentMerchants, mainStoreData: undefined, ...stores })
     this.view(merchant)
     this.keep(merchant, rights)
     if (rights) figures.then(loaded => this.keep(merchant, loaded))
@@ -150,7 +159,7 @@ export class Workbench extends Model<MineState> {
   private view(merchant: Workplace) {
     const isOther = this.state.currentMerchant.code !== merchant.code
     this.set({
-      ...(isOther && { userAuth: {}, radarData: {}, managementSas: {} }),
+      ...(isOther && { userAuth: {}, radarData: undefined, managementSas: undefined }),
       currentMerchant: merchant,
       currentMerchantName: merchant.name,
       currentMerchantCode: merchant.code,
@@ -196,7 +205,7 @@ export class Workbench extends Model<MineState> {
       this.figuresTime = 0
       return null
     }
-    const radarData: EnterpriseState['radarData'] = overview.data ?? {}
+    const radarData: Partial<RadarData> = overview.data ?? {}
     return { radarData, managementSas: { ...staff.data, sum_customerCount: radarData.sum_customerCount } }
   }
 

@@ -16,9 +16,10 @@ export interface EnterpriseState {
   currentMerchantName: string
   currentMerchantCode: string
   userAuth: Partial<UserAuth>
-  radarData: Partial<RadarData>
-  managementSas: Partial<ManagementSas & Pick<RadarData, 'sum_customerCount'>>
-  mainStoreData: Partial<MainStoreData>
+  /** These three are undefined until they have been loaded. */
+  radarData?: Partial<RadarData>
+  managementSas?: Partial<ManagementSas & Pick<RadarData, 'sum_customerCount'>>
+  mainStoreData?: Partial<MainStoreData>
 }
 
 export interface MineState extends EnterpriseState {
@@ -41,9 +42,9 @@ export const noEnterprise = (): EnterpriseState => ({
   currentMerchantName: '',
   currentMerchantCode: '',
   userAuth: {},
-  radarData: {},
-  managementSas: {},
-  mainStoreData: {},
+  radarData: undefined,
+  managementSas: undefined,
+  mainStoreData: undefined,
 })
 
 export const nothingLoaded = (): MineState => ({

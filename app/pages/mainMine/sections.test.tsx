@@ -5,6 +5,7 @@ import { d } from '../../core/state'
 import type { User } from '../../core/types/user'
 import { type MineData, nothingLoaded } from './mineData'
 import { turnover } from './sections/BranchStoreCard'
+import { CustomerDataCard } from './sections/CustomerDataCard'
 import { HelpCenterSection } from './sections/HelpCenterSection'
 import { mayCheckIn } from './sections/MerchantLevelBadge'
 import { MineOrdersRow } from './sections/MineOrdersRow'
@@ -51,6 +52,14 @@ test('an expired enterprise is reminded of the renewal', () => {
 test('clock and battery are white over the blue title bar', () => {
   render(<WorkbenchTitleBar data={mine({ merchantInfo: {} as never })} opacity={new Animated.Value(1)} />)
   expect(screen.UNSAFE_getByType(StatusBar).props.barStyle).toBe('light-content')
+})
+
+test.each([
+  ['have not been loaded', undefined, '--'],
+  ['the platform leaves out', {}, '0'],
+])('figures that %s', (_, radarData, shown) => {
+  render(<CustomerDataCard data={mine({ userAuth: { merchantData: true }, radarData })} />)
+  expect(screen.getAllByText(shown)).toHaveLength(4)
 })
 
 test('orders carry their counts', () => {

@@ -2,6 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { UNKNOWN } from '../../../core/utils/money'
+
+/** A figure of a record that may not have been loaded. What a loaded one leaves out is 0. */
+export const knownFigure = (record: object | undefined, figure = 0): number | string =>
+  record ? figure : UNKNOWN
 
 interface Props {
   label: string

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
-import { Figure } from '../card/Figure'
+import { Figure, knownFigure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import { section } from '../section'
 
@@ -16,16 +16,18 @@ export const BranchStoreCard = section(
   ['merchantData', 'mainStoreData', 'navigate'],
   function BranchStoreCard({ merchantData, mainStoreData, navigate }) {
     if (!merchantData.myBranchStore || merchantData.merchantType !== 'mainStore') return null
-    const { brancheAmount, brancheCount, newBrancheCustomerNum, newBrancheCount } = mainStoreData
+    const { brancheAmount, brancheCount, newBrancheCustomerNum, newBrancheCount } = mainStoreData ?? {}
+    const known = (figure?: number) => knownFigure(mainStoreData, figure)
+    const sum = turnover(brancheAmount)
     return (
       <WorkbenchCard title="分店管理" isPressable onPress={() => navigate({ key: 'SubbranchManeger' })}>
         <View style={styles.row}>
-          <Figure label="总营业额" {...turnover(brancheAmount)} />
-          <Figure label="旗下店铺" value={brancheCount} unit="间" />
+          <Figure label="总营业额" value={known(sum.value)} unit={sum.unit} />
+          <Figure label="旗下店铺" value={known(brancheCount)} unit="间" />
         </View>
         <View style={styles.row}>
-          <Figure label="本月新增客户" value={newBrancheCustomerNum} unit="人" />
-          <Figure label="本月新增店铺" value={newBrancheCount} unit="间" />
+          <Figure label="本月新增客户" value={known(newBrancheCustomerNum)} unit="人" />
+          <Figure label="本月新增店铺" value={known(newBrancheCount)} unit="间" />
         </View>
       </WorkbenchCard>
     )

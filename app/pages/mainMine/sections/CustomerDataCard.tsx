@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
-import { Figure } from '../card/Figure'
+import { Figure, knownFigure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import { section } from '../section'
 
@@ -10,7 +10,8 @@ export const CustomerDataCard = section(
   ['userAuth', 'radarData', 'currentMerchant', 'currentMerchantCode', 'navigate'],
   function CustomerDataCard({ userAuth, radarData, currentMerchant, currentMerchantCode, navigate }) {
     if (!userAuth.merchantData) return null
-    const { customerCount_7, customerNum_today, todayIncome = 0, views } = radarData
+    const { customerCount_7, customerNum_today, todayIncome = 0, views } = radarData ?? {}
+    const known = (figure?: number) => knownFigure(radarData, figure)
     const options = { merchantCode: currentMerchantCode, currentMerchant }
     return (
       <WorkbenchCard
@@ -20,16 +21,16 @@ export const CustomerDataCard = section(
       >
         <View accessible accessibilityRole="text" style={styles.figures}>
           <View style={styles.figure}>
-            <Figure label="近七日新增客户(人)" value={customerCount_7} color={colors.warning} />
+            <Figure label="近七日新增客户(人)" value={known(customerCount_7)} color={colors.warning} />
           </View>
           <View style={styles.figure}>
-            <Figure label="今日新增客户总数" value={customerNum_today} color={colors.main} />
+            <Figure label="今日新增客户总数" value={known(customerNum_today)} color={colors.main} />
           </View>
           <View style={styles.figure}>
-            <Figure label="今日新增收益" value={todayIncome / 100} color={colors.warning} />
+            <Figure label="今日新增收益" value={known(todayIncome / 100)} color={colors.warning} />
           </View>
           <View style={styles.figure}>
-            <Figure label="累计访问量" value={views} color={colors.main} />
+            <Figure label="累计访问量" value={known(views)} color={colors.main} />
           </View>
         </View>
       </WorkbenchCard>

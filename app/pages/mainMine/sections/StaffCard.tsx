@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import type { MerchantMemberRole } from '../../../core/types/workbench'
 import type { ManagementSas, RadarData } from '../calls'
-import { Figure } from '../card/Figure'
+import { Figure, knownFigure } from '../card/Figure'
 import { WorkbenchCard } from '../card/WorkbenchCard'
 import type { MineData } from '../mineData'
 import { section } from '../section'
@@ -42,7 +42,7 @@ export const StaffCard = section(
             <Figure
               key={label}
               label={label}
-              value={(managementSas as Partial<Record<Count, number>>)[count]}
+              value={knownFigure(managementSas, (managementSas as Partial<Record<Count, number>>)?.[count])}
               unit="人"
             />
           ))}
