@@ -6,11 +6,11 @@ jest.mock('../../../../core/service', () => ({
   service: () => new Proxy({}, { get: () => async () => mockAnswer }),
 }))
 
-// A load that nobody has asked for fails: after an absence, and after a push (`merchantDisagree`, `pastDuePay`).
+// `catchUp` fails after an absence, `loadRecord` after the record has changed (`MerchantManageEdit`, `pastDuePay`).
 test.each([
   ['catchUp', false, 'object'],
-  ['loadRecord', false, 'object'],
-  ['loadRecord', true, 'string'],
+  ['catchUp', true, 'string'],
+  ['loadRecord', false, 'string'],
 ] as const)('%s, pulled by the user: %s', async (load, isRefreshing, kept) => {
   d.user = { id: '1' } as never
   const bench = new EnterpriseWorkbench({ latest: (answer: unknown) => answer } as never)

@@ -75,10 +75,9 @@ export class EnterpriseWorkbench extends Model<State> {
     if (step?.success) this.set({ feeOrder: step.data })
   }
 
-  refresh = (): void => {
+  refresh = (): Promise<void> => {
     this.set({ isRefreshing: true })
-    this.load()
-    messageReq()
+    return this.start()
   }
 
   loadRecord = (): Promise<void> => this.readRecord(false)
@@ -92,8 +91,8 @@ export class EnterpriseWorkbench extends Model<State> {
     const answer = await this.screen.latest(merchantInfoAuditEvent(), 'record')
     if (!answer || !isCurrent(session)) return
     const { data: former, isTakedownShown, isRefreshing } = this.state
-    // Unless the user has pulled the page down, nobody has asked for this load: its failure takes nothing away.
-    if (!answer.success && typeof former === 'object' && !isRefreshing) return
+    // After an absence nobody has asked for this load, and nothing says that the record has changed.
+    if (!answer.success && isKnown && typeof former === 'object' && !isRefreshing) return
     const record = answer.success ? answer.data : null
     const isTold = isKnown && typeof former === 'object' && former.hidden === 1
     this.set({
