@@ -146,7 +146,7 @@ test('a retyped address keeps its city; one from the map moves it, after the que
   assert.equal(proposed.merchantCityId, findEnterprise(world(), SHOP).merchantCityId)
 })
 
-test('a picture added to a wall that did not load joins the stored ones; cover and background hold at once', async () => {
+test('a wall that did not load is loaded again before a picture joins it; cover and background hold at once', async () => {
   const enterprise = findEnterprise(world(), SHOP)
   const before = enterprise.bgUrls.length
   const page = await workbenchOf(OWNER)
@@ -156,13 +156,13 @@ test('a picture added to a wall that did not load joins the stored ones; cover a
   await picture(page, 'workbench-background')
 
   await control('next', { path: pictureGroupCalls.bizUserMerchantAlbumList.path, status: 500 })
-  await tap(page, '照片墙')
+  await tap(page, '照片墙', '数据加载错误!')
   await top(page).getByLabel('更换封面').click()
   await choosePhoto(page)
   await until(() => enterprise.bgUrl?.includes('merchant/bgUrl'))
   await top(page).getByLabel('添加图片/视频').click()
   await choosePhoto(page)
-  await top(page).getByLabel('删除').waitFor()
+  await top(page).getByLabel('删除').nth(before).waitFor()
   await back(page)
   await sees(page, '此次编辑的照片未保存，是否保存？')
   await tap(page, '保存')

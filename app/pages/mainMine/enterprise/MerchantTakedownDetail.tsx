@@ -3,6 +3,7 @@ import ShieldAlert from 'lucide-react-native/icons/shield-alert'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
+import { StateButton } from '../../../component/buttons/StateButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
@@ -23,13 +24,16 @@ const { merchantInfo } = service(merchantCalls)
 export default function MerchantTakedownDetail() {
   const { latest } = useScreen()
   const [enterprise, setEnterprise] = useState<Enterprise & { reason?: string }>()
+  const [hasFailed, setFailed] = useState(false)
 
-  useMount(async () => {
-    if (!d.user) return
-    const answer = await latest(merchantInfo(d.user.merchantCode ?? ''))
-    if (answer?.success) setEnterprise(answer.data)
-    else if (answer) toast('获取商家信息失败')
-  })
+  const load = async () => {
+    const answer = d.user && (await latest(merchantInfo(d.user.merchantCode ?? '')))
+    if (!answer) return
+    setFailed(!answer.success)
+    if (answer.success) setEnterprise(answer.data)
+    else toast('获取商家信息失败')
+  }
+  useMount(load)
 
   const hidden = enterprise?.hidden === 1
   const reason = enterprise?.reason
@@ -37,7 +41,11 @@ export default function MerchantTakedownDetail() {
   return (
     <Page title="企业下架详情" back backgroundColor={colors.surface}>
       <View style={styles.state}>
-        <Icon size={w1(70)} color={hidden ? colors.warning : colors.success} strokeWidth={1.3} />
+        {hasFailed ? (
+          <StateButton title="重新加载" onPress={load} />
+        ) : (
+          <Icon size={w1(70)} color={hidden ? colors.warning : colors.success} strokeWidth={1.3} />
+        )}
         {hidden && Boolean(reason) && (
           <AppText style={styles.reason}>
             <AppText style={styles.star}>*</AppText>

@@ -10,14 +10,19 @@ import { openView } from '../../../../core/routing/open'
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
 import { toast } from '../../../../core/toast'
+import { UNKNOWN } from '../../../../core/utils/money'
 import { delegatedState, granted } from './permissions'
 
 const { biz_user_merchant_permission_list } = service(delegationCalls)
 
 /** An enterprise that has given the user rights, with those rights and its state. */
 export function DelegatedMerchantCard({ data }: { data: DelegatedEnterprise }) {
-  const answer = useAnswer(() => biz_user_merchant_permission_list(data.code, d.user?.id ?? ''), [data])
-  const permissions = granted(answer.data ?? [])
+  const { data: list, status } = useAnswer(
+    () => biz_user_merchant_permission_list(data.code, d.user?.id ?? ''),
+    [data],
+  )
+  const permissions = granted(list ?? [])
+  const count = !list && status === 'error' ? UNKNOWN : permissions.length
 
   const { notice, refusal } = delegatedState(data)
   const enter = () => (refusal ? toast(refusal) : openView('PermissionMerchantManager', { data }))
@@ -32,7 +37,7 @@ export function DelegatedMerchantCard({ data }: { data: DelegatedEnterprise }) {
           {data.name?.replace(/[\r\n]/g, '')}
         </AppText>
         <AppText style={styles.total}>
-          共<AppText style={styles.count}>{permissions.length}</AppText>个权限功能
+          共<AppText style={styles.count}>{count}</AppText>个权限功能
         </AppText>
         <View style={styles.foot}>
           <View style={styles.labels}>

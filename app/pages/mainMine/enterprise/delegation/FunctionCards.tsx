@@ -13,7 +13,10 @@ import { ChevronRightIcon } from '../../../../component/icons'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
+import type { Answer } from '../../../../core/call'
 import { openView } from '../../../../core/routing/open'
+import { startOpening } from '../../../../core/routing/startOpening'
+import { toast } from '../../../../core/toast'
 import type { Enterprise } from '../../../../core/types/enterprise'
 import type { StorePageKey } from '../../../../order/list/orderPages'
 import { ValueRow } from '../settings/ValueRow'
@@ -26,6 +29,7 @@ interface Props {
   permissionCode: string
   /** The record of the enterprise; undefined until it has arrived. */
   details?: Enterprise
+  loadDetails: () => Promise<Answer<Enterprise>>
   onInvite: () => void
 }
 
@@ -54,10 +58,19 @@ function IconEntry({ label, icon: Icon, onPress }: { label: string; icon: Lucide
 }
 
 /** One card for each right, with the functions that it unlocks. */
-export function FunctionCards({ rights, permissionCode, details, onInvite }: Props) {
+export function FunctionCards({ rights, permissionCode, details, loadDetails, onInvite }: Props) {
   const row = (label: string, onPress: () => void, value?: string) => (
     <ValueRow key={label} label={label} value={value} onPress={onPress} />
   )
+  /** For pages that need the record: a tap asks for it again if it has not arrived. */
+  const openWith = async (open: (record: Enterprise) => void) => {
+    if (details) return open(details)
+    const isWanted = startOpening()
+    const { success, data, message } = await loadDetails()
+    if (!isWanted()) return
+    if (success) open(data)
+    else toast(message)
+  }
   const goods = { permissionData: details, permissionCode, showTitle: true }
   const entries: Record<Right, ReactNode[]> = {
     sources: [
@@ -71,7 +84,9 @@ export function FunctionCards({ rights, permissionCode, details, onInvite }: Pro
     ],
     goods: [
       row('自卖商品', () => openView('PageSelfGoods', goods)),
-      row('代理商品', () => details && openView('PageAgentGoods', goods)),
+      row('代理商品', () =>
+        openWith(permissionData => openView('PageAgentGoods', { ...goods, permissionData })),
+      ),
     ],
     orders: [
       <View key="pages" style={styles.entries}>
@@ -101,8 +116,9 @@ export function FunctionCards({ rights, permissionCode, details, onInvite }: Pro
       row(
         '动态列表',
         () =>
-          details &&
-          openView('MerchantNewsManager', { code: permissionCode, permissionData: details, type: 'all' }),
+          openWith(permissionData =>
+            openView('MerchantNewsManager', { code: permissionCode, permissionData, type: 'all' }),
+          ),
         '进入发布动态',
       ),
     ],

@@ -31,7 +31,7 @@ export interface PermissionManagerParams {
 export default function PermissionMerchantManager({ data }: PermissionManagerParams) {
   const { code = '', name, headimg, bgUrls } = data ?? {}
   const { latest } = useScreen()
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [status, setStatus] = useState<'content' | 'loading' | 'error'>('content')
   const [permissions, setPermissions] = useState<Permission[]>()
   const [details, setDetails] = useState<Enterprise>()
   const [isInviting, setIsInviting] = useState(false)
@@ -44,14 +44,20 @@ export default function PermissionMerchantManager({ data }: PermissionManagerPar
     const answer = await latest(biz_user_merchant_permission_list(code, d.user.id))
     if (!answer) return
     if (answer.success) setPermissions(answer.data ?? [])
-    setStatus('content')
+    setStatus(answer.success || permissions ? 'content' : 'error')
   }
-  useMount(() => {
+  const loadDetails = async () => {
+    const answer = await merchantInfo(code)
+    if (answer.success) setDetails(answer.data)
+    return answer
+  }
+  const load = () => {
     if (!code || !d.user) return
     setStatus('loading')
-    merchantInfo(code).then(answer => answer.success && setDetails(answer.data))
+    if (!details) loadDetails()
     loadRights()
-  })
+  }
+  useMount(load)
   useListen(RIGHTS_CHANGED, loadRights)
   const rights = knownRights(permissions ?? [])
 
@@ -61,6 +67,7 @@ export default function PermissionMerchantManager({ data }: PermissionManagerPar
         title={name || '企业管理'}
         back
         status={status}
+        onRetry={load}
         header={
           <View style={styles.header}>
             <AppText style={type.strong}>我的权限</AppText>
@@ -72,6 +79,7 @@ export default function PermissionMerchantManager({ data }: PermissionManagerPar
           rights={rights}
           permissionCode={code}
           details={details}
+          loadDetails={loadDetails}
           onInvite={() => setIsInviting(true)}
         />
         {permissions && !rights.length && <EmptyView noticeString="您已没有该企业的管理权限" />}

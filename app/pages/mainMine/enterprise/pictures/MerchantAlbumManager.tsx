@@ -33,7 +33,7 @@ const GROUPS: GroupService<AlbumKind> = {
 
 /** The wall of pictures behind the enterprise's home page, and its cover. */
 export default function MerchantAlbumManager() {
-  const { status, lists, isEdited, change, save, showBusy } = usePictureGroups(GROUPS)
+  const { status, load, lists, isEdited, change, save, showBusy } = usePictureGroups(GROUPS)
   const [bgImg, setBgImg] = useState(d.merchantInfo?.bgUrl)
   const leave = useAskBeforeLeaving({ isEdited, question: '此次编辑的照片未保存，是否保存？', save })
 
@@ -45,7 +45,13 @@ export default function MerchantAlbumManager() {
   }
 
   return (
-    <FormPage title="照片墙" back={leave} right={<BarButton onPress={save}>保存</BarButton>} status={status}>
+    <FormPage
+      title="照片墙"
+      back={leave}
+      right={<BarButton onPress={save}>保存</BarButton>}
+      status={status}
+      onRetry={load}
+    >
       <PictureCard title="主页背景墙" note="最多6张">
         <MediaGridEditor
           data={lists.bg}

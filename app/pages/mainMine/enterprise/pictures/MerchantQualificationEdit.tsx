@@ -22,7 +22,7 @@ const GROUPS: GroupService<CertificateKind> = {
 
 /** The business licences and awards that the user's enterprise shows. */
 export default function MerchantQualificationEdit() {
-  const { status, lists, change, save } = usePictureGroups(GROUPS)
+  const { status, load, lists, change, save } = usePictureGroups(GROUPS)
   const [showDelete, setShowDelete] = useState(false)
 
   const renderGrid = (kind: CertificateKind) => (
@@ -45,6 +45,7 @@ export default function MerchantQualificationEdit() {
         </BarButton>
       }
       status={status}
+      onRetry={load}
       foot={
         <PageFoot>
           <BigButton label="上传审核" onPress={save} />

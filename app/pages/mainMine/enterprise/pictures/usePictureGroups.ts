@@ -12,7 +12,7 @@ export const usePictureGroups = <Kind extends GroupKind>(service: GroupService<K
   const { exitView } = useScreen()
   const [groups] = useState(() => new PictureGroups(service))
   const [lists, setLists] = useState(() => listsOf(service.kinds, null))
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [status, setStatus] = useState<'content' | 'loading' | 'error'>('content')
   const [isEdited, setIsEdited] = useState(false)
   /** A ref, because the status of a quick second tap is still that of the last render. */
   const isBusy = useRef(false)
@@ -22,13 +22,16 @@ export const usePictureGroups = <Kind extends GroupKind>(service: GroupService<K
     setStatus(busy ? 'loading' : 'content')
   }
 
-  useMount(async () => {
+  const load = async () => {
     if (!d.user) return
     showBusy(true)
     const stored = await groups.load()
-    if (stored) setLists(stored)
+    // Nothing can be saved until the stored pictures show.
+    if (!stored) return setStatus('error')
+    setLists(stored)
     showBusy(false)
-  })
+  }
+  useMount(load)
 
   const change = (kind: Kind, list: string[]) => {
     setIsEdited(true)
@@ -48,5 +51,5 @@ export const usePictureGroups = <Kind extends GroupKind>(service: GroupService<K
     exitView()
   }
 
-  return { status, lists, isEdited, change, save, showBusy }
+  return { status, load, lists, isEdited, change, save, showBusy }
 }

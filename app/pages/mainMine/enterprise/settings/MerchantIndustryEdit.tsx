@@ -26,31 +26,37 @@ export interface IndustryEditParams {
 export default function MerchantIndustryEdit({ tagCode, isShowTagCode }: IndustryEditParams) {
   const { latest } = useScreen()
   const reply = useReply<'MerchantIndustryEdit'>()
-  const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [status, setStatus] = useState<'content' | 'loading' | 'error'>('content')
   const [groups, setGroups] = useState<Tag[]>([])
 
-  const offer = (current?: string) =>
+  const offer = (current?: string) => {
     setGroups(offeredIndustries(d.tagMerchantList?.subs ?? [], current, isShowTagCode))
+    setStatus('content')
+  }
 
   const loadTree = async () => {
     setStatus('loading')
     const answer = await latest(taskTagMerchantList())
     if (!answer) return
-    setStatus('content')
-    if (!answer.success) return toast('获取分类列表失败！')
+    if (!answer.success) {
+      setStatus('error')
+      return toast('获取分类列表失败！')
+    }
     await save('tagMerchantList', answer.data)
     offer(tagCode)
   }
 
-  useMount(async () => {
+  const load = async () => {
     if (!d.tagMerchantList) return loadTree()
     if (tagCode || !d.user) return offer(tagCode)
     const answer = await latest(merchantInfo(d.user.merchantCode ?? ''))
     if (answer?.success) offer(answer.data.tagCode)
-  })
+    else if (answer) setStatus('error')
+  }
+  useMount(load)
 
   return (
-    <Page title="经营行业" back status={status} scroll={false}>
+    <Page title="经营行业" back status={status} onRetry={load} scroll={false}>
       <CategoryTwoPanePicker data={{ subs: groups }} onPress={reply} />
     </Page>
   )
