@@ -92,7 +92,13 @@ export default function MerchantDragonList(params: DragonListParams) {
       <View style={styles.kinds}>
         <KindFilter chosen={kind} onPress={toggleKind} />
       </View>
-      <GoodsWaterfall fetchPage={fetchPage} query={filter} kept={kept} evenRows />
+      <GoodsWaterfall
+        fetchPage={fetchPage}
+        query={filter}
+        kept={kept}
+        onRefreshCallBackFunction={() => !chips.length && loadIndustries()}
+        evenRows
+      />
     </Page>
   )
 }

@@ -31,6 +31,8 @@ interface Props<Query> {
   emptyText?: string
   /** The list loads again when the user comes back to it after a change. */
   reloadsOnReturn?: boolean
+  /** Loads what the screen shows beside the list, when the user pulls it down or tries again. */
+  onRefresh?: () => void
   onOpen?: (merchant: MerchantListRecord) => void
 }
 
@@ -66,6 +68,7 @@ export function MerchantList<Query>({
   banner,
   emptyText = NO_ROWS,
   reloadsOnReturn = false,
+  onRefresh,
   onOpen = openHome,
 }: Props<Query>) {
   /** The pages of the present query. They remember where they have got to, so each query gets them once. */
@@ -80,6 +83,11 @@ export function MerchantList<Query>({
     if (keptAs && paging.page === 2) save(keptAs, [...paging.items])
   })
 
+  const refresh = () => {
+    onRefresh?.()
+    return pager.refresh()
+  }
+
   const rows = paging.answered ? paging.items : kept
   const items: readonly (MerchantListRecord | typeof BANNER)[] =
     banner && paging.answered ? [...rows.slice(0, 3), BANNER, ...rows.slice(3)] : rows
@@ -88,6 +96,7 @@ export function MerchantList<Query>({
       pager={pager}
       paging={{ ...paging, items, ended: paging.ended || (paging.answered && !rows.length) }}
       heightOf={heightOf}
+      onRefresh={refresh}
       extraData={rankType}
       emptyText={emptyText}
       header={

@@ -34,18 +34,18 @@ const NO_ENTRIES = { list: [], index: 1, limit: 0, page: 0, count: 0 }
 export default gated(function MyBrowseRecordLists({ typeTxt, tagCode }: BrowseRecordParams) {
   const { latest } = useScreen()
   const [tabs, setTabs] = useState<Tag[]>([])
-  const [query, setQuery] = useState({ tab: 0 })
-  /** The tab whose goods showed last: a tab that fails to load gives way to it. */
-  const answeredTab = useRef(0)
+  const [query, setQuery] = useState({ catalog: ALL.code })
+  /** The category whose goods showed last: one that fails to load gives way to it. */
+  const answered = useRef(ALL.code)
   const hasGoods = useRef(false)
   const goods = useRef<GoodsWaterfallHandle>(null)
   const isCollection = typeTxt === 'collection'
 
-  const select = (tab: number) => setQuery({ tab })
+  const select = (catalog: string) => setQuery({ catalog })
   const reload = () => setQuery(now => ({ ...now }))
   useListen('cancelCollection', () => goods.current?.update())
 
-  useMount(async () => {
+  const loadTabs = async () => {
     const answer = await latest(
       taskTagList({ rootCode: 'productBrowsingHistory', userId: d.user?.id }),
       'tabs',
@@ -54,13 +54,13 @@ export default gated(function MyBrowseRecordLists({ typeTxt, tagCode }: BrowseRe
     if (!answer.success) return toast('获取分类列表失败！')
     const loaded = [ALL, ...(answer.data.subs ?? []).filter(({ code }) => code !== 'official')]
     setTabs(loaded)
-    const wanted = loaded.findIndex(({ code }) => code === tagCode)
-    if (wanted > 0) select(wanted)
-  })
+    if (tagCode && !tabs.length && loaded.some(({ code }) => code === tagCode)) select(tagCode)
+  }
+  useMount(loadTabs)
 
   const fetchPage = async (index: number) => {
-    const { tab } = query
-    const wanted = { catalog: (tabs[tab] ?? ALL).code, index }
+    const { catalog } = query
+    const wanted = { catalog, index }
     const answer = await latest(
       typeTxt === 'browse'
         ? getBrowseRecordLists({ ...wanted, userId: d.user?.id, recordType: 1 })
@@ -69,12 +69,12 @@ export default gated(function MyBrowseRecordLists({ typeTxt, tagCode }: BrowseRe
     if (!answer) return null
     if (!answer.success) {
       toast('获取列表失败')
-      if (tab !== answeredTab.current) select(answeredTab.current)
+      if (catalog !== answered.current) select(answered.current)
       return answer
     }
     const data = answer.data ?? NO_ENTRIES
     const list = (data.list ?? []).map(({ orderEvent }) => orderEvent)
-    answeredTab.current = tab
+    answered.current = catalog
     if (index === 1) hasGoods.current = list.length > 0
     return { ...answer, data: { ...data, list } }
   }
@@ -99,9 +99,21 @@ export default gated(function MyBrowseRecordLists({ typeTxt, tagCode }: BrowseRe
       scroll={false}
     >
       <View style={styles.tabs}>
-        <TagChips chips={tabs} selected={query.tab} onSelect={select} />
+        <TagChips
+          chips={tabs}
+          selected={tabs.findIndex(({ code }) => code === query.catalog)}
+          onSelect={index => select(tabs[index].code)}
+        />
       </View>
-      <GoodsWaterfall ref={goods} fetchPage={fetchPage} query={query} evenRows shares footer="text" />
+      <GoodsWaterfall
+        ref={goods}
+        fetchPage={fetchPage}
+        query={query}
+        onRefreshCallBackFunction={loadTabs}
+        evenRows
+        shares
+        footer="text"
+      />
     </Page>
   )
 })

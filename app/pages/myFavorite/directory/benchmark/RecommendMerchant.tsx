@@ -94,7 +94,7 @@ export default function RecommendMerchant() {
         onRegion={region => change({ region })}
         onOrder={sort}
       >
-        <MerchantList query={query} pagesOf={pagesOf} banner={banner} />
+        <MerchantList query={query} pagesOf={pagesOf} banner={banner} onRefresh={tree.refresh} />
       </RegionFilter>
     </Page>
   )

@@ -1,4 +1,5 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../../component/buttons/Press'
 import { Page } from '../../../../component/layout/Page'
@@ -22,10 +23,12 @@ const openDirectory = (tag: Tag) => openView('MerChantBankTagList', tag.id ? { t
 /** The ways to find enterprises: by heat, by industry, the benchmarks, and those nearby. */
 export default function MerchantDiscoveryPage() {
   const [query, change] = useFields<NationwideQuery>(NEAREST_ENTERPRISES)
+  /** Counts the pulls. With each, the blocks that load by themselves do so again. */
+  const [pulls, setPulls] = useState(0)
   const header = (
     <View style={styles.header}>
-      <MerchantRankingBlock />
-      <PreciseCategoryBlock onPress={openDirectory} />
+      <MerchantRankingBlock pulls={pulls} />
+      <PreciseCategoryBlock pulls={pulls} onPress={openDirectory} />
       <View style={styles.banner}>
         <BenchmarkBanner
           title="标杆商家"
@@ -45,7 +48,12 @@ export default function MerchantDiscoveryPage() {
   )
   return (
     <Page back title="发现企业" scroll={false}>
-      <MerchantList query={query} pagesOf={nationwidePages} header={header} />
+      <MerchantList
+        query={query}
+        pagesOf={nationwidePages}
+        header={header}
+        onRefresh={() => setPulls(count => count + 1)}
+      />
     </Page>
   )
 }

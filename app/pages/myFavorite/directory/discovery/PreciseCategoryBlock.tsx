@@ -1,4 +1,4 @@
-import { useListen, useMount } from '../../../../core/hooks/lifetime'
+import { useChange, useListen, useMount } from '../../../../core/hooks/lifetime'
 import { useData } from '../../../../core/hooks/useData'
 import { load, save } from '../../../../core/state'
 import type { Tag } from '../../../../core/types/basics'
@@ -9,8 +9,14 @@ const ALL_INDUSTRIES: Tag = { code: '', name: '精准分类' }
 
 const withIcon = (tag: Tag): Tag => ({ ...tag, icon: tag.icons?.find(({ type }) => type === 'icon')?.url })
 
+interface Props {
+  /** Counts the pulls of the page. Each asks for the industries again. */
+  pulls: number
+  onPress: (tag: Tag) => void
+}
+
 /** Four industries that the platform puts forward, and a cell without an `id` for all others. */
-export function PreciseCategoryBlock({ onPress }: { onPress: (tag: Tag) => void }) {
+export function PreciseCategoryBlock({ pulls, onPress }: Props) {
   const industries = useData('tagMerchantHomeList')
   const request = async () => {
     const answer = await directoryApi.taskTagMerchantHomeList()
@@ -22,6 +28,7 @@ export function PreciseCategoryBlock({ onPress }: { onPress: (tag: Tag) => void 
     fetchIndustryTree()
   })
   useListen('merchantHomeReload', request)
+  useChange(pulls, request)
   const tags = (industries ?? []).slice(0, 4).map(withIcon)
   return <IndustryGrid tags={[...tags, ALL_INDUSTRIES]} columns={5} onPress={onPress} />
 }

@@ -5,7 +5,6 @@ import { colors } from '../../../../component/theme'
 import { ROOT_TAG } from '../../../../core/appConstants'
 import { useMount } from '../../../../core/hooks/lifetime'
 import { useReply } from '../../../../core/hooks/useReply'
-import { useScreen } from '../../../../core/hooks/useScreen'
 import { openView } from '../../../../core/routing/open'
 import { d } from '../../../../core/state'
 import type { Tag } from '../../../../core/types/basics'
@@ -22,25 +21,32 @@ export interface TagSelectParams {
 const fetchTags = async (tree: TagSelectParams['tagParams']) => {
   if (tree?.rootCode === ROOT_TAG) return fetchIndustryTree()
   const answer = await taskTagList(tree ?? {})
-  return answer.success ? answer.data.subs : null
+  return answer.success ? (answer.data.subs ?? []) : null
 }
 
 /** The top categories of a tree: to pick one, or to list its enterprises. */
 export default function MerChantBankTagListSelect({ isPicker, tagParams }: TagSelectParams) {
-  const { latest } = useScreen()
   const reply = useReply<'MerChantBankTagListSelect'>()
-  const [tags, setTags] = useState<Tag[]>([])
-  useMount(async () => {
+  /** Null when they could not be loaded. */
+  const [tags, setTags] = useState<Tag[] | null>([])
+  const load = async () => setTags(await fetchTags(tagParams))
+  useMount(() => {
     d.tagMerchantList = null
-    const loaded = await latest(fetchTags(tagParams))
-    if (loaded) setTags(loaded)
+    load()
   })
 
   const choose = (tag: Tag) => (isPicker ? reply(tag) : openView('MerchantTagList', { tag }))
 
   return (
-    <Page back title="企业分类选择" backgroundColor={colors.surface} contentStyle={{ paddingBottom: w1(50) }}>
-      <IndustryGrid tags={tags} onPress={choose} />
+    <Page
+      back
+      title="企业分类选择"
+      status={tags ? 'content' : 'error'}
+      onRetry={load}
+      backgroundColor={colors.surface}
+      contentStyle={{ paddingBottom: w1(50) }}
+    >
+      <IndustryGrid tags={tags ?? []} onPress={choose} />
     </Page>
   )
 }

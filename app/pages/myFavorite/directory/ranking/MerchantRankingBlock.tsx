@@ -7,7 +7,7 @@ import { type Tab, TopTabBar } from '../../../../component/tabs/TopTabBar'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { emit } from '../../../../core/events'
-import { useListen, useMount } from '../../../../core/hooks/lifetime'
+import { useChange, useListen, useMount } from '../../../../core/hooks/lifetime'
 import { useData } from '../../../../core/hooks/useData'
 import { openView } from '../../../../core/routing/open'
 import { load, save } from '../../../../core/state'
@@ -29,8 +29,11 @@ const TABS: Tab<Scope>[] = [
 
 const CHANGES = ['citySelected', 'hotReload', 'merchantHomeReload'] as const
 
-/** The first five of a ranking by heat. The last answer of each scope is kept, and shows at once. */
-export function MerchantRankingBlock() {
+/**
+ * The first five of a ranking by heat. The last answer of each scope is kept, and shows at once. `pulls` counts the
+ * pulls of the page, each of which asks again.
+ */
+export function MerchantRankingBlock({ pulls }: { pulls: number }) {
   const [scope, setScope] = useState<Scope>('county')
   const rankings = {
     county: useData(FIELDS.county),
@@ -53,6 +56,7 @@ export function MerchantRankingBlock() {
     request()
   })
   useListen(CHANGES, request)
+  useChange(pulls, request)
 
   // The country's ranking is offered together with the province's.
   const isOffered = ({ key }: Tab<Scope>) => rankings[key === 'local' ? key : 'province']?.length > 0

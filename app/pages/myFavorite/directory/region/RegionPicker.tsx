@@ -6,7 +6,8 @@ import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import { placeCalls } from '../../../../core/calls/places'
-import { useMount } from '../../../../core/hooks/lifetime'
+import { useChange } from '../../../../core/hooks/lifetime'
+import { useAnswer } from '../../../../core/hooks/useAnswer'
 import { service } from '../../../../core/service'
 import type { Area } from '../../../../core/types/places'
 import { DropLayer, SideRow } from './DropLayer'
@@ -23,27 +24,26 @@ interface Props {
   onClose: () => void
 }
 
-/** The provinces, and beside them the cities of the chosen one. The lists load once, the first while it is closed. */
+/** The provinces, and beside them the cities of the chosen one. They load once, the first while the panel is closed. */
 export function RegionPicker({ visible, region, onPick, onClose }: Props) {
-  const [below, setBelow] = useState<Record<string, Area[]>>({})
+  const provinces = useAnswer(() => provinceList(COUNTRY))
+  /** By the code of their province. */
+  const [cities, setCities] = useState<Record<string, Area[]>>({})
   const [province, setProvince] = useState<Area | null>(null)
 
-  const fetchBelow = async (code: string): Promise<Area[]> => {
-    if (below[code]) return below[code]
-    const answer = await provinceList(code)
-    if (!answer.success) return []
-    setBelow(known => ({ ...known, [code]: answer.data }))
-    return answer.data
+  const fetchCities = async (code?: string) => {
+    if (!code || cities[code]) return
+    const { success, data } = await provinceList(code)
+    if (success) setCities(known => ({ ...known, [code]: data }))
   }
-  useMount(async () => {
-    const [first] = await fetchBelow(COUNTRY)
-    if (first) fetchBelow(first.code)
-  })
+  useChange(provinces.data, () => fetchCities(provinces.data?.[0]?.code))
+  useChange(visible, () => visible && provinces.status === 'error' && provinces.reload())
   if (!visible) return null
 
+  /** A tap on the chosen province asks for its cities again if they have failed. */
   const highlight = (next: Area | null) => {
     setProvince(next)
-    if (next) fetchBelow(next.code)
+    fetchCities(next?.code)
   }
   const entry = (label: string, choice: Region) => {
     const isMarked = choice.type === region.type && choice.id === region.id
@@ -64,19 +64,19 @@ export function RegionPicker({ visible, region, onPick, onClose }: Props) {
     <DropLayer onClose={onClose}>
       <View testID="region-picker" style={styles.columns}>
         <ScrollView style={styles.left} showsVerticalScrollIndicator={false}>
-          {[null, ...(below[COUNTRY] ?? [])].map(one => (
+          {[null, ...(provinces.data ?? [])].map(one => (
             <SideRow
               key={one?.code ?? COUNTRY}
               name={one?.name ?? WHOLE_COUNTRY.name}
               selected={one === province}
-              onPress={one === province ? undefined : () => highlight(one)}
+              onPress={() => highlight(one)}
             />
           ))}
         </ScrollView>
         <ScrollView key={province?.code}>
           {!province && entry(WHOLE_COUNTRY.name, WHOLE_COUNTRY)}
           {whole && entry(whole, { type: 'province', id: province.id, name: province.name })}
-          {province && below[province.code]?.map(({ id, name }) => entry(name, { type: 'local', id, name }))}
+          {province && cities[province.code]?.map(({ id, name }) => entry(name, { type: 'local', id, name }))}
         </ScrollView>
       </View>
     </DropLayer>
