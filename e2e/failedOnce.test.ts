@@ -27,6 +27,9 @@ const tapRetry = (page: Page) => top(page).getByRole('button', { name: /重新/ 
 
 /** A route, the path of the call that fails, what shows only with its answer, and what brings it. */
 const CASES: [string, string, string | RegExp, typeof pull][] = [
+  ['RealEstate', '/order/estate/list', '查看项目', pull],
+  ['PermissionMerchantManager', '/remote/biz/user/merchant/permission/list', '完成订单', tapRetry],
+  ['MerchantTakedownDetail', '/remote/merchant/info', '*', tapRetry],
   ['CustomerOrderDetail', '/order/batchOrder/info', '实付金额', tapRetry],
 ]
 
