@@ -4,21 +4,21 @@ import { median, slowPhone } from './phone.mjs'
 const RUNS = 3
 /** Milliseconds. */
 const LIMIT = 250
-const OWNER = '13800000002'
+export const OWNER = '13800000002'
 
 const tab = name => page => page.getByRole('tab', { name })
 
 /** `shows` is a text or a pattern that the screen has only with its data, and the screen before it has not. */
-const TAPS = [
+export const TAPS = [
   {
     to: 'a goods page',
     mode: 'SHOPPING',
-    target: page => page.getByLabel('山茶花保湿乳').first(),
+    target: page => page.getByText('山茶花保湿乳').first(),
     shows: '立即购买',
   },
   { to: 'the session list', mode: 'SHOPPING', target: tab('消息'), shows: '这周的试吃装还有吗' },
   { to: 'the tab 我的', mode: 'SHOPPING', target: tab('我的'), shows: '我的订单' },
-  { to: 'the workbench', mode: 'BUSINESS', target: tab('工作台'), shows: /[1-9]\d*人事业合伙人/ },
+  { to: 'the workbench', mode: 'BUSINESS', target: tab('工作台'), shows: /事业合伙人[1-9]\d*/ },
 ]
 
 /** Runs in the page: times the next tap, from the lifting of the finger until the text is there. */
