@@ -26,7 +26,7 @@ the arrow is \`data\`:
 | nothing | \`data\` is not read |
 | …, or nothing | \`data\` may be missing, which means that there is none |
 | list of … | a missing one is an empty list |
-| page of … | \`{list, index, limit, page, count}\`: this page, its number from 1, its size, how many pages and rows there are. Without \`page\` the client asks on until a page is empty. A bare list does too |
+| page of … | \`{list, index, limit, page, count}\`: this page, its number from 1, its size, how many pages and rows there are. Some lists ask for their first page as 0. Without \`page\` the client asks on until a page is empty. A bare list does too |
 | anything else | the client takes a success without \`data\` for a failure |
 
 The [records](#records) that the types name stand at the end. A field with \`?\` may be left out of them. One that is null
@@ -47,7 +47,7 @@ They stand once more in the lists below, among all others.
 
 A service that is not there yet answers with the HTTP status 404 and a JSON record with a \`message\`, such as
 \`{"resultCode": "service.unknown", "message": "该功能暂未开放"}\`. The user reads it where he has asked for something. Without
-such a record he reads that the network has failed.
+such a record, and in place of a list, he reads that the network has failed.
 
 ${steps.map(([step, services]) => `**${step}.**\n\n${services.map(lineOf).join('\n')}\n`).join('\n')}`
 }

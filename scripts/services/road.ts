@@ -23,6 +23,16 @@ const ROAD = {
     'GET /order/settlement/info',
     'GET /order/batchOrder/info',
   ],
+  'He fills a cart, and pays for it': [
+    'POST /order/cart/new',
+    'GET /order/cart/count',
+    'GET /order/cart/list',
+    'POST /order/cart/updateCount',
+    'GET /order/logistics/template/products',
+    'GET /vip/coupon/calculationCartCoupon',
+    'POST /order/cart/unipay_thirdpay',
+    'GET /order/package/info',
+  ],
   'He comes back': [
     'POST /remote/login/phone',
     'GET /remote/logout',

@@ -23,7 +23,7 @@ export interface GoodsQuery extends Paging {
   productTypeCode?: string
   productTypeCodes?: string
   excludedProductTypeCodes?: string
-  /** Industries; a parent stands for all below it. */
+  /** A list of industries; a parent stands for all below it, and `merchant` for all. */
   tagCodes?: string | null
   /** One of the store's own categories; 0 for goods without one. */
   categoryCode?: string | number | null

@@ -16,7 +16,7 @@ export const PICTURE_ALLOWED = 1
 
 export const mediaCalls = {
   ossSts: get(`${REMOTE_URL}/storage/credentials`, () => ({}), givesOrNull<StorageCredentials>),
-  /** Every caller passes scene 2. */
+  /** 1 lets the picture pass. Every caller passes scene 2. */
   scanImageFlag: get(
     `${REMOTE_URL}/storage/picture/check`,
     (url: string, scene: number) => ({ url, scene }),

@@ -21,6 +21,7 @@ export interface OrderQuery {
   statuses?: string
   /** With `statusCode`: a stage of the paid orders. */
   status?: string | number
+  /** `waiting` 待核销, `tracking` 待发货, `receiving` 待收货. */
   statusCode?: 'waiting' | 'tracking' | 'receiving'
   typeCodes?: string
   addressType?: string

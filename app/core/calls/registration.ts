@@ -11,6 +11,7 @@ export interface Registration {
   username: string
   password: string
   headimg?: string
+  /** Always false. The platform checks the `captcha` here once more. */
   validCaptcha: boolean
   key: string
 }
