@@ -47,7 +47,9 @@ function IconButton<Data>({
   )
 }
 
-export const CloseButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={CrossIcon} />
+export const CloseButton = <Data,>(props: Props<Data>) => (
+  <IconButton {...props} icon={CrossIcon} accessibilityLabel="关闭" />
+)
 export const PlusIconButton = <Data,>(props: Props<Data>) => <IconButton {...props} icon={PlusIcon} />
 /** A minus, for removing something from a list. */
 export const MinusButton = <Data,>(props: Props<Data>) => (

@@ -20,7 +20,10 @@ let timer: ReturnType<typeof setTimeout> | undefined
 /** The time of a toast that comes in the background starts when the user is back. */
 const startTimer = () => {
   if (timer || AppState.currentState === 'background') return
-  timer = setTimeout(() => toasts.set({ text: '' }), toasts.state.duration)
+  const { text, duration } = toasts.state
+  timer = setTimeout(() => toasts.set({ text: '' }), duration)
+  // Android's screen reader says nothing of a text that comes by itself.
+  if (text) AccessibilityInfo.announceForAccessibility(text)
 }
 AppState.addEventListener('change', startTimer)
 
@@ -28,8 +31,6 @@ listen('toast', ({ message, duration }) => {
   clearTimeout(timer)
   timer = undefined
   toasts.set({ text: message, duration })
-  // Android's screen reader says nothing of a text that comes by itself.
-  AccessibilityInfo.announceForAccessibility(message)
   startTimer()
 })
 

@@ -59,6 +59,9 @@ export function ImageZoomPager({
       <View
         {...gestures.handlers}
         ref={ownSideSwipes}
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel="图片"
         style={[StyleSheet.absoluteFill, styles.touch]}
         testID="pager"
       >

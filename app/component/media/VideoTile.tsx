@@ -66,7 +66,13 @@ function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
         )}
       </Press>
       {!empty && showDelete && !progress && (
-        <Press onPress={editDelete} accessibilityLabel="删除" hitSlop={8} style={styles.delete}>
+        <Press
+          onPress={editDelete}
+          accessibilityLabel="删除"
+          aria-valuetext={props.caption ?? ''}
+          hitSlop={8}
+          style={styles.delete}
+        >
           <CrossIcon width={8} height={8} strokeWidth={1.5} stroke={colors.onMain} />
         </Press>
       )}

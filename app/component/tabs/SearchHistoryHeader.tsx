@@ -19,15 +19,34 @@ interface Props {
   rightRender?: () => ReactNode
   /** Called with the label of the pressed default button. */
   handle?: (label: '浏览记录' | '搜索' | '展开更多') => void
+  /** Whether 展开更多 has opened its menu. */
+  isOpen?: boolean
 }
 
 /** A title bar whose title is a row of tabs; the `renderBar` of a `TopTabs`. */
-export function SearchHistoryHeader({ tabs, activeTab, goToPage, leftRender, rightRender, handle }: Props) {
+export function SearchHistoryHeader({
+  tabs,
+  activeTab,
+  goToPage,
+  leftRender,
+  rightRender,
+  handle,
+  isOpen,
+}: Props) {
   useEffect(() => {
     interfaceGlobals.globol_currentPageInClerk = activeTab
   })
-  const button = (label: Parameters<NonNullable<Props['handle']>>[0], Icon: typeof Search) => (
-    <Press onPress={() => handle?.(label)} accessibilityLabel={label} style={styles.button}>
+  const button = (
+    label: Parameters<NonNullable<Props['handle']>>[0],
+    Icon: typeof Search,
+    isExpanded?: boolean,
+  ) => (
+    <Press
+      onPress={() => handle?.(label)}
+      accessibilityLabel={label}
+      aria-expanded={isExpanded}
+      style={styles.button}
+    >
       <Icon size={w1(20)} color={colors.text} />
     </Press>
   )
@@ -54,7 +73,7 @@ export function SearchHistoryHeader({ tabs, activeTab, goToPage, leftRender, rig
         ) : (
           <>
             {button('搜索', Search)}
-            {button('展开更多', CirclePlus)}
+            {button('展开更多', CirclePlus, isOpen)}
           </>
         )}
       </View>

@@ -58,7 +58,13 @@ export default function MyBusinessCardList() {
       <TopTabs
         tabs={TABS}
         renderBar={({ selected, onSelect }) => (
-          <SearchHistoryHeader tabs={PAGES} activeTab={selected ?? 0} goToPage={onSelect} handle={choose} />
+          <SearchHistoryHeader
+            tabs={PAGES}
+            activeTab={selected ?? 0}
+            goToPage={onSelect}
+            handle={choose}
+            isOpen={isMenuOpen}
+          />
         )}
         renderPage={renderPage}
       />

@@ -66,7 +66,9 @@ export function MerchantRankItem({
         </View>
         <View style={styles.line}>
           <Flame size={w1(12)} color={colors.price} />
-          <AppText style={styles.note}>{numChangeAuto(hot)}</AppText>
+          <AppText accessibilityLabel={`热度${numChangeAuto(hot)}`} style={styles.note}>
+            {numChangeAuto(hot)}
+          </AppText>
           {Boolean(distance) && (
             <>
               <MapPin size={w1(12)} color={colors.hint} />

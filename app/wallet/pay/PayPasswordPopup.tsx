@@ -1,6 +1,6 @@
 import { getStringAsync } from 'expo-clipboard'
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { Dimensions, StyleSheet, View } from 'react-native'
+import { AccessibilityInfo, Dimensions, StyleSheet, View } from 'react-native'
 import { ModalPopup } from '../../component/dialogs/ModalPopup'
 import { SlideUpView } from '../../component/motion/SlideUpView'
 import { colors } from '../../component/theme'
@@ -89,6 +89,7 @@ export function PayPasswordPopup({
     setCode('')
     setError(reason)
     setShown(true)
+    if (success) AccessibilityInfo.announceForAccessibility(reason)
   }
 
   const submit = async () => {
