@@ -17,6 +17,8 @@ interface Props {
   /** In place of the usual placeholders: rows, or cards in as many columns as the list has. */
   skeleton?: () => ReactElement | null
   renderEmpty?: () => ReactElement | null
+  /** The list is a part of a page, where a failure takes less room. */
+  compact?: boolean
   /** Keeps room under the button, for what floats over the end of the list. */
   roomy?: boolean
   onRetry: () => void
@@ -30,13 +32,14 @@ export function EmptyArea({
   sides = 0,
   skeleton,
   renderEmpty,
+  compact,
   roomy,
   onRetry,
 }: Props) {
   if (paging.failed && !paging.answered) {
     return (
-      <View style={[styles.trouble, roomy && styles.roomy]}>
-        <EmptyView emptyType={emptyTypes.ERROR_NETWORK} />
+      <View style={[styles.trouble, compact && styles.compact, roomy && styles.roomy]}>
+        <EmptyView emptyType={emptyTypes.ERROR_NETWORK} height={compact ? w1(176) : undefined} />
         <StateButton title="重新加载" onPress={onRetry} />
       </View>
     )
@@ -58,5 +61,6 @@ export function EmptyArea({
 
 const styles = StyleSheet.create({
   trouble: { alignItems: 'center' },
+  compact: { paddingBottom: w1(12) },
   roomy: { paddingBottom: w1(90) },
 })

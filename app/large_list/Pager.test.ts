@@ -21,8 +21,8 @@ const list = () => {
 }
 
 /**
- * Steps of a list: `first`, `clear`, `again` and `more` start a load, `end` pulls beyond the end; `0: a b` answers
- * the load number 0 with rows, `0: -` fails it.
+ * Steps of a list: `first`, `clear`, `again`, `changed` and `more` start a load, `end` pulls beyond the end; `0: a b`
+ * answers the load number 0 with rows, `0: -` fails it.
  */
 const play = async (steps: string[]) => {
   const { pager, asked } = list()
@@ -32,6 +32,7 @@ const play = async (steps: string[]) => {
     else if (step === 'first') pager.refresh()
     else if (step === 'clear') pager.refresh(true)
     else if (step === 'again') pager.reload()
+    else if (step === 'changed') pager.renew()
     else pager.more(step === 'end')
   }
   return { pages: asked.map(({ page }) => page).join(' '), ...pager.paging }
@@ -40,7 +41,7 @@ const play = async (steps: string[]) => {
 const cases: [
   string,
   string[],
-  { pages: string; items: string } & Partial<Pick<Paging<string>, 'failed' | 'ended'>>,
+  { pages: string; items: string } & Partial<Pick<Paging<string>, 'failed' | 'ended' | 'answered'>>,
 ][] = [
   ['appends page after page', ['first', '0: a b', 'more', '1: c d'], { pages: '1 2', items: 'a b c d' }],
   [
@@ -57,6 +58,11 @@ const cases: [
     'keeps its place when it asks again after a failed reload',
     ['first', '0: a b', 'more', '1: c d', 'again', '2: -', 'more', '3: a b', '4: c d'],
     { pages: '1 2 1 1 2', items: 'a b c d' },
+  ],
+  [
+    'shows no rows that have changed when they cannot be loaded again',
+    ['first', '0: a b', 'changed', '1: -'],
+    { pages: '1 1', items: '', failed: true, answered: false },
   ],
   [
     'begins again with one page after a failed refresh',

@@ -29,6 +29,13 @@ export class Pager<T> {
     return this.run(loadFirst(this.paging), this.paging.items.length)
   }
 
+  /** Loads all rows again after they have changed. If that fails none are left, because the old ones are not true. */
+  async renew(): Promise<void> {
+    await this.reload()
+    const { failed, isFirst } = this.paging
+    if (failed && isFirst) this.take({ ...this.paging, items: [], answered: false })
+  }
+
   /** Loads the next page, or the failed one again. */
   async more(beyondEnd = false): Promise<void> {
     const next = loadMore(this.paging, beyondEnd)

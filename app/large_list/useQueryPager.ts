@@ -7,7 +7,7 @@ import { usePager } from './usePager'
 
 /**
  * Pages that follow a query: another `query` empties the list and starts over, so keep it in the state.
- * An event of `reloadOn` asks for the first page again while the rows stay.
+ * An event of `reloadOn` tells that the rows have changed. The old ones stay while they load again.
  */
 export const useQueryPager = <Query, T>(
   query: Query,
@@ -21,6 +21,6 @@ export const useQueryPager = <Query, T>(
     asked.current = query
     pager.refresh(true)
   }, [pager, query])
-  useListen(reloadOn, () => pager.refresh())
+  useListen(reloadOn, () => pager.renew())
   return pages
 }

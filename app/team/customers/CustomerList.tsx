@@ -25,7 +25,7 @@ export function CustomerList<T>({ placeholder, hasPeriod, bottomRoom, load, rend
   const [query, setQuery] = useState<Query>({ ...NO_DAYS, searchKey: null })
   const change = (part: Partial<Query>) => setQuery(before => ({ ...before, ...part }))
   const list = useQueryPager(query, async (asked, page) => quietPage(await load(asked, page)))
-  useReturn(() => list.pager.reload())
+  useReturn(() => list.pager.renew())
   return (
     <>
       <ClientFilterHeader

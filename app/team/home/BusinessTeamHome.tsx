@@ -46,7 +46,8 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
   const [merchant, setMerchant] = useState(given)
   /** The same record as `merchant`, for a dialog that was opened before it had loaded. */
   const loaded = useRef(given)
-  const [card, setCard] = useState<ClerkCard>()
+  /** Undefined while nobody knows whether the user has one, null if he has none. */
+  const [card, setCard] = useState<ClerkCard | null>()
   const [isRecruiting, setRecruiting] = useState(false)
 
   const loadEnterprise = async () => {
@@ -57,8 +58,9 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
   }
 
   const loadCard = async () => {
+    setCard(known => known ?? undefined)
     const answer = await latest(get_clerk_mine_info(ownStoreCode()), 'card')
-    if (answer?.success && answer.data?.id) setCard(answer.data)
+    if (answer?.success) setCard(known => (answer.data?.id ? answer.data : (known ?? null)))
   }
 
   const load = () => {
@@ -68,17 +70,23 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
   // The user has applied for the card that 邀请客户 needs.
   useListen('MerchantClerkEditContacts', load)
 
-  const recruit = () => setRecruiting(mayRecruit(merchant))
-
-  const createCard = () => {
+  /** Answers a tap that needs what has not been loaded. */
+  const loadAgain = () => {
     if (!ownStoreCode()) return
-    if (loaded.current) return openView('MerchantClertApply', { data: loaded.current, isManage: true })
     toast('正在加载商家数据，请稍后再试！')
     load()
   }
 
+  const recruit = () => (merchant ? setRecruiting(mayRecruit(merchant)) : loadAgain())
+
+  const createCard = () => {
+    if (loaded.current) openView('MerchantClertApply', { data: loaded.current, isManage: true })
+    else loadAgain()
+  }
+
   const inviteCustomer = () => {
     if (invitation.current) invitation.current.handleShareClerk()
+    else if (card === undefined && ownStoreCode()) loadAgain()
     else AlertDialog('提示', '您还未创建商家名片，请设置名片后再进行邀请客户！', createCard)
   }
 
@@ -119,7 +127,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
           />
         </View>
         <View style={[look.band, styles.banner]}>
-          <PartnerBanner label="发布编辑" onPress={() => openAdverts(merchant)} />
+          <PartnerBanner label="发布编辑" onPress={() => (merchant ? openAdverts(merchant) : loadAgain())} />
         </View>
       </Page>
       {card && <CardInvitation ref={invitation} card={card} />}

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { w1 } from '../../component/screenScale'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
+import { UNKNOWN } from '../../core/utils/money'
 import { PagerList } from '../../large_list/PagerList'
 import { buttonFooter } from '../../large_list/PagingFooter'
 import { quietPage } from '../../large_list/paging'
@@ -46,10 +47,11 @@ export function TeamManageHomeCustomerBank() {
     return quietPage(answer)
   }
   const list = useQueryPager(bounds, loadPage, 'updateClerkRole')
+  const { failed, answered } = list.paging
   return (
     <>
       <RankingHeader
-        text={`客户列表 ${count}人`}
+        text={`客户列表 ${failed && !answered ? UNKNOWN : count}人`}
         onPress={() => openView('ClientsManage')}
         onPeriod={setBounds}
       />

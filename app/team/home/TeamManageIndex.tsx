@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { EmptyView } from '../../component/states/EmptyView'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -15,11 +14,14 @@ import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import type { Enterprise } from '../../core/types/enterprise'
 import { resizeImg } from '../../core/utils/mediaAddress'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, UNKNOWN } from '../../core/utils/money'
+import type { Paging } from '../../large_list/paging'
+import { usePager } from '../../large_list/usePager'
 import { teamManageApi } from '../api'
 import { Figures } from '../Figures'
+import { FirstPage } from '../FirstPage'
 import { HelpButton } from '../HelpButton'
-import { EMPTY_LIST, NO_DAYS, ownStoreCode } from '../lists'
+import { NO_DAYS, ownStoreCode } from '../lists'
 import { look } from '../look'
 import { MoreLine } from '../MoreLine'
 import { PartnerBanner } from '../PartnerBanner'
@@ -42,18 +44,26 @@ const BEST = {
 
 const openRanking = () => openView('CopartnerListByMore')
 
-/** The five best partners, and how many there are in all. */
-function BestPartners({ list, count }: { list?: PartnerRow[]; count?: number }) {
+interface BestProps {
+  paging: Paging<PartnerRow>
+  /** How many partners there are in all. */
+  count?: number
+  onRetry: () => void
+}
+
+/** The five best partners. */
+function BestPartners({ paging, count, onRetry }: BestProps) {
   return (
     <View style={[look.card, styles.best]}>
       <View style={look.row}>
         <AppText style={[type.title, look.fill]}>旗下精英</AppText>
-        <AppText style={look.note}>{`${count ?? ''}人`}</AppText>
+        <AppText style={look.note}>{`${count ?? UNKNOWN}人`}</AppText>
       </View>
-      {list?.map((row, index) => (
-        <PartnerBriefRow key={row.userCode} data={row} index={index} onPress={openPartner} />
-      ))}
-      {list?.length === 0 && <EmptyView noticeString={EMPTY_LIST} height={w1(220)} />}
+      <FirstPage paging={paging} onRetry={onRetry}>
+        {paging.items.map((row, index) => (
+          <PartnerBriefRow key={row.userCode} data={row} index={index} onPress={openPartner} />
+        ))}
+      </FirstPage>
       <MoreLine onPress={openRanking} />
     </View>
   )
@@ -62,20 +72,31 @@ function BestPartners({ list, count }: { list?: PartnerRow[]; count?: number }) 
 /** What an enterprise's team has sold, its best partners, and the ways to find more. */
 export default function TeamManageIndex({ merchantInfo }: { merchantInfo?: Enterprise }) {
   const sales = useAnswer(() => teamManageApi.getOrderSale({ storeCode: ownStoreCode() }))
-  const best = useAnswer(() =>
-    teamManageApi.getClientsListByMerchantId({ ...BEST, storeCode: ownStoreCode() }),
-  )
+  const [count, setCount] = useState<number>()
+  const best = usePager<PartnerRow>(async () => {
+    const answer = await teamManageApi.getClientsListByMerchantId({ ...BEST, storeCode: ownStoreCode() })
+    if (!answer.success) return null
+    setCount(answer.data.count)
+    return { rows: answer.data.list, last: true }
+  })
   const [jobAdCount, setJobAdCount] = useState(() =>
     msgCenterBusinessCount.getJobAdCount(d.personalMsgTipsData),
   )
-  useListen('updateTeamManage', () => {
+  const refresh = () => {
     sales.refresh()
-    best.refresh()
+    best.pager.refresh()
+  }
+  // The user has changed one of his partners: what shows is not true any more.
+  useListen('updateTeamManage', () => {
+    sales.reload()
+    best.pager.renew()
   })
   useListen('msgCenter_jobAdCount', setJobAdCount)
+  const sold = sales.status === 'error' ? undefined : sales.data
+  const isWaiting = !best.paging.answered && !best.paging.failed
   const picture = merchantInfo?.bgUrls?.[0]
   return (
-    <Page title="业务团队" back right={<HelpButton />}>
+    <Page title="业务团队" back right={<HelpButton />} onRefresh={refresh}>
       <View>
         <GradientGround from={colors.main} to={headerEndColor} />
         <View style={styles.header}>
@@ -83,8 +104,8 @@ export default function TeamManageIndex({ merchantInfo }: { merchantInfo?: Enter
           <Figures
             light
             figures={[
-              ['累计销售(单)', sales.data?.orderCount ?? 0],
-              ['累计销售额(元)', fen2yuan(sales.data?.orderAmount ?? 0)],
+              ['累计销售(单)', sold ? (sold.orderCount ?? 0) : UNKNOWN],
+              ['累计销售额(元)', sold ? fen2yuan(sold.orderAmount ?? 0) : UNKNOWN],
             ]}
           />
         </View>
@@ -95,12 +116,16 @@ export default function TeamManageIndex({ merchantInfo }: { merchantInfo?: Enter
           imgUrl={picture && resizeImg(picture, 500, 400, 'fill')}
           titleString={merchantInfo && `${merchantName(merchantInfo)}诚邀您的加入！`}
         />
-        {best.status === 'init' ? (
+        {isWaiting ? (
           <View style={styles.waiting}>
             <MultiStateView status="loading" />
           </View>
         ) : (
-          <BestPartners {...best.data} />
+          <BestPartners
+            paging={best.paging}
+            count={best.paging.answered ? count : undefined}
+            onRetry={refresh}
+          />
         )}
         <PartnerBanner
           label="立即发布"

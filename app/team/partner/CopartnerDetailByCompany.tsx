@@ -27,24 +27,26 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
   const { userCode } = row
   const { latest, exitView } = useScreen()
   const [partner, setPartner] = useState<PartnerPerformance>()
-  const [isBusy, setBusy] = useState(true)
+  const [status, setStatus] = useState<'loading' | 'content' | 'error'>('loading')
 
-  useMount(async () => {
+  const load = async () => {
+    setStatus('loading')
     const answer = await latest(teamManageApi.getPartnerInfo({ storeCode: ownStoreCode(), userCode }))
     if (!answer) return
     if (!answer.success) toast(answer.message)
     else if (answer.data?.userId) setPartner(answer.data)
-    setBusy(false)
-  })
+    setStatus(answer.success ? 'content' : 'error')
+  }
+  useMount(load)
 
   const change = async (
     request: Promise<Answer<null>>,
     done: string,
     failed: (message: string) => string,
   ) => {
-    setBusy(true)
+    setStatus('loading')
     const { success, message } = await request
-    setBusy(false)
+    setStatus('content')
     toast(success ? done : failed(message))
     if (!success) return
     emit('updateTeamManage')
@@ -71,7 +73,7 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
 
   const getOptions = (): [string, () => void][] => {
     const { role = SHARED_PARTNER } = partner ?? {}
-    if (role === MANAGEMENT) return []
+    if (role === MANAGEMENT || status === 'error') return []
     const removal: [string, () => void] = ['删除合伙人', remove]
     return role === SHARED_PARTNER
       ? [removal]
@@ -102,7 +104,8 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
       title="合伙人详情"
       back
       right={<OptionSheet options={getOptions()} />}
-      status={isBusy ? 'loading' : 'content'}
+      status={status}
+      onRetry={load}
       contentStyle={look.page}
     >
       <ProfileCard

@@ -151,7 +151,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
       >
         <MemberHeader figures={figures} isManager={isManager} isOwn={isOwn || !card?.userId || !d.user} />
         <SalesScore percent={scoreOf(figures)} peers={kind} />
-        <SalesByGoods records={sales.items} />
+        <SalesByGoods paging={sales} onRetry={() => pager.refresh()} />
       </Page>
       {card && isOwn && (
         <MemberInvitations card={{ ...card, merchantBgUrls: bgUrls }} isOwn isManager={isManager} />

@@ -1,9 +1,10 @@
 import Rocket from 'lucide-react-native/icons/rocket'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import { EmptyView } from '../../component/states/EmptyView'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import type { Paging } from '../../large_list/paging'
+import { FirstPage } from '../FirstPage'
 import { look } from '../look'
 import { GoodsPicture } from '../sales/GoodsPicture'
 import type { TeamCountSaleRecord } from '../types'
@@ -39,16 +40,23 @@ function GoodsCard({ record }: { record: TeamCountSaleRecord }) {
   )
 }
 
-export function SalesByGoods({ records }: { records: readonly TeamCountSaleRecord[] }) {
+export function SalesByGoods({
+  paging,
+  onRetry,
+}: {
+  paging: Paging<TeamCountSaleRecord>
+  onRetry: () => void
+}) {
   return (
     <View style={look.card}>
       <AppText style={type.title}>TA的销售详情</AppText>
-      {records.length === 0 && <EmptyView noticeString="TA未有销售记录" height={w1(200)} />}
-      <View style={styles.grid}>
-        {records.map((record, place) => (
-          <GoodsCard key={place} record={record} />
-        ))}
-      </View>
+      <FirstPage paging={paging} onRetry={onRetry} emptyText="TA未有销售记录" height={w1(200)}>
+        <View style={styles.grid}>
+          {paging.items.map((record, place) => (
+            <GoodsCard key={place} record={record} />
+          ))}
+        </View>
+      </FirstPage>
     </View>
   )
 }

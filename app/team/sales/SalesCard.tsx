@@ -2,8 +2,6 @@ import type { ReactNode } from 'react'
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import { EmptyView } from '../../component/states/EmptyView'
-import { emptyTypes } from '../../component/states/emptyTypes'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -11,7 +9,8 @@ import { LongList } from '../../large_list/LongList'
 import type { Paging } from '../../large_list/paging'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import type { PartnerKey } from '../calls'
-import { EMPTY_LIST, ownStoreCode } from '../lists'
+import { FirstPage } from '../FirstPage'
+import { ownStoreCode } from '../lists'
 import { look } from '../look'
 import { MoreLine } from '../MoreLine'
 import type { PartnerGoods, PartnerOrder } from '../types'
@@ -36,35 +35,29 @@ interface Loaded<T> {
   pager: { refresh: () => unknown }
 }
 
-function FirstPage({ paging, pager, children }: Loaded<unknown> & { children: ReactNode }) {
-  if (paging.items.length) return children
-  const kind = paging.failed ? emptyTypes.ERROR_NETWORK : undefined
-  if (paging.answered || paging.failed)
-    return (
-      <EmptyView
-        emptyType={kind}
-        noticeString={EMPTY_LIST}
-        height={w1(220)}
-        callBack={kind && (() => pager.refresh())}
-      />
-    )
-  return (
+function FirstSales({ paging, pager, children }: Loaded<unknown> & { children: ReactNode }) {
+  const waiting = (
     <View style={styles.waiting}>
       <ActivityIndicator color={colors.main} />
       <AppText style={look.note}>加载中...</AppText>
     </View>
   )
+  return (
+    <FirstPage paging={paging} onRetry={() => pager.refresh()} waiting={waiting}>
+      {children}
+    </FirstPage>
+  )
 }
 
 function RelatedGoodsGrid({ goods, isBackground }: { goods: Loaded<PartnerGoods>; isBackground: boolean }) {
   return (
-    <FirstPage {...goods}>
+    <FirstSales {...goods}>
       <View style={isBackground ? styles.greyGrid : styles.grid}>
         {goods.paging.items.map((one, place) => (
           <RelatedGoodsCard key={place} data={one} isBackground={isBackground} />
         ))}
       </View>
-    </FirstPage>
+    </FirstSales>
   )
 }
 
@@ -74,11 +67,11 @@ function SalesOrderTable({ orders, children }: { orders: Loaded<PartnerOrder>; c
     <View>
       {children}
       <SalesOrderHeader />
-      <FirstPage {...orders}>
+      <FirstSales {...orders}>
         {orders.paging.items.map((one, place) => (
           <SalesOrderRow key={place} data={one} />
         ))}
-      </FirstPage>
+      </FirstSales>
     </View>
   )
 }
@@ -120,7 +113,7 @@ function TallGoodsList({ partner }: { partner: PartnerKey }) {
       <TopTabBar tabs={SALES_TABS} selected={tab} onSelect={setTab} />
       {tab === 0 && (
         <View style={[styles.tall, { height }]}>
-          <FirstPage {...goods}>
+          <FirstSales {...goods}>
             <LongList
               items={goods.paging.items}
               renderItem={one => (
@@ -134,7 +127,7 @@ function TallGoodsList({ partner }: { partner: PartnerKey }) {
                 </AppText>
               }
             />
-          </FirstPage>
+          </FirstSales>
         </View>
       )}
     </>

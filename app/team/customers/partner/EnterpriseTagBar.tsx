@@ -1,14 +1,13 @@
 import { useState } from 'react'
 import { TopTabBar, tabsOf } from '../../../component/tabs/TopTabBar'
-import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useMount } from '../../../core/hooks/lifetime'
 import { d, save } from '../../../core/state'
 import { personalTeamApi } from '../api'
 import type { EnterpriseTag } from '../types'
 
-export function EnterpriseTagBar({ onSelect }: { onSelect: (tag: EnterpriseTag) => void }) {
+/** The tags of the enterprises in which the user is a partner, after one for all. */
+export const useEnterpriseTags = () => {
   const [tags, setTags] = useState<EnterpriseTag[]>([])
-  const [selected, setSelected] = useState(0)
-
   const load = async () => {
     const answer = await personalTeamApi.getRelatedCompanyTag({ userCode: d.user?.code ?? '' })
     if (!answer.success) return
@@ -17,8 +16,16 @@ export function EnterpriseTagBar({ onSelect }: { onSelect: (tag: EnterpriseTag) 
     save('MenusBarList', all)
   }
   useMount(load)
-  useListen('onLoginSuccess', load)
+  return { tags, load }
+}
 
+interface Props {
+  tags: EnterpriseTag[]
+  onSelect: (tag: EnterpriseTag) => void
+}
+
+export function EnterpriseTagBar({ tags, onSelect }: Props) {
+  const [selected, setSelected] = useState(0)
   const select = (index: number) => {
     setSelected(index)
     onSelect(tags[index])

@@ -13,7 +13,7 @@ import { EMPTY_LIST } from '../../lists'
 import { ClientFilterHeader } from '../../partner/ClientFilterHeader'
 import { personalTeamApi } from '../api'
 import type { RelatedEnterprise } from '../types'
-import { EnterpriseTagBar } from './EnterpriseTagBar'
+import { EnterpriseTagBar, useEnterpriseTags } from './EnterpriseTagBar'
 import { InviteCustomerEmptyView } from './InviteCustomerEmptyView'
 import { RelatedEnterpriseCard } from './RelatedEnterpriseCard'
 
@@ -31,6 +31,7 @@ const renderEnterprise = (row: RelatedEnterprise) => (
 export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: boolean }) {
   const { latest } = useScreen()
   const query = useRef(ALL)
+  const { tags, load: loadTags } = useEnterpriseTags()
   const [hasNoCustomers, setHasNoCustomers] = useState(false)
   const { pager, paging } = usePager(async (pageIndex, isFirst) => {
     const asked = { ...query.current, userCode: d.user?.code ?? '', pageIndex, pageLimit: 10 }
@@ -46,7 +47,11 @@ export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: 
     }
     return page
   })
-  useListen('onLoginSuccess', () => pager.refresh())
+  const refresh = () => {
+    loadTags()
+    return pager.refresh()
+  }
+  useListen('onLoginSuccess', refresh)
 
   const change = (part: Partial<typeof ALL>) => {
     query.current = { ...query.current, ...part }
@@ -60,12 +65,13 @@ export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: 
       ) : (
         <>
           <ClientFilterHeader placeholder="搜索企业关键字" onSearch={searchKey => change({ searchKey })} />
-          <EnterpriseTagBar onSelect={({ tagCode }) => change({ tagCode })} />
+          <EnterpriseTagBar tags={tags} onSelect={({ tagCode }) => change({ tagCode })} />
           <PagerList
             pager={pager}
             paging={paging}
             emptyText={EMPTY_LIST}
             footerTexts={RULED_FOOTER}
+            onRefresh={refresh}
             renderItem={renderEnterprise}
           />
         </>

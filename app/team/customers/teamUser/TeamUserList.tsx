@@ -35,7 +35,7 @@ export function TeamUserList<T>({ load, header, emptyText = EMPTY_LIST, renderIt
         {...list}
         emptyText={emptyText}
         footerTexts={TEAM_USER_FOOTER}
-        renderItem={row => renderItem(row, () => list.pager.refresh())}
+        renderItem={row => renderItem(row, () => list.pager.renew())}
       />
     </View>
   )

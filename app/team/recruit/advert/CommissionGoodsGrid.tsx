@@ -5,7 +5,8 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { GoodsEvent } from '../../../core/types/goods'
-import { fen2yuan } from '../../../core/utils/money'
+import { fen2yuan, UNKNOWN } from '../../../core/utils/money'
+import { EmptyArea } from '../../../large_list/EmptyArea'
 import { MoreLink } from '../../../large_list/MoreLink'
 import type { Paging } from '../../../large_list/paging'
 import { look } from '../../look'
@@ -20,17 +21,19 @@ const commissionOf = ({ typeCode, inRewardEventProduct }: GoodsEvent) => {
 interface Props {
   goods: Paging<GoodsEvent>
   onMore: () => void
+  onRetry: () => void
   onPublish: () => void
 }
 
 /** The goods on which the enterprise's partners earn. */
-export function CommissionGoodsGrid({ goods, onMore, onPublish }: Props) {
-  const { items, running } = goods
+export function CommissionGoodsGrid({ goods, onMore, onRetry, onPublish }: Props) {
+  const { items, running, answered } = goods
+  const renderEmpty = () => <AddPlaceholder text="您的企业还未添加任何商品" onPress={onPublish} />
   return (
     <View style={[look.page, styles.section]}>
       <Press onPress={onPublish} style={look.row}>
         <AppText style={type.strong}>内部提成商品列表</AppText>
-        <AppText style={[look.note, look.fill]}>{`(共${items.length}件产品)`}</AppText>
+        <AppText style={[look.note, look.fill]}>{`(共${answered ? items.length : UNKNOWN}件产品)`}</AppText>
         <AppText style={styles.link}>发布产品</AppText>
         <ChevronRightIcon stroke={colors.main} />
       </Press>
@@ -46,7 +49,13 @@ export function CommissionGoodsGrid({ goods, onMore, onPublish }: Props) {
         ))}
       </View>
       {items.length === 0 && !running && (
-        <AddPlaceholder text="您的企业还未添加任何商品" onPress={onPublish} />
+        <EmptyArea
+          compact
+          paging={goods}
+          skeleton={renderEmpty}
+          renderEmpty={renderEmpty}
+          onRetry={onRetry}
+        />
       )}
       <MoreLink paging={goods} onMore={onMore} />
     </View>

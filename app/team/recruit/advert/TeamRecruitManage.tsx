@@ -22,18 +22,19 @@ import { AdvertCard } from './AdvertCard'
 export default function TeamRecruitManage({ merchantInfo }: { merchantInfo?: Enterprise }) {
   const { latest } = useScreen()
   const [adverts, setAdverts] = useState<StaffingAd[]>([])
-  const [isBusy, setBusy] = useState(false)
+  const [status, setStatus] = useState<'loading' | 'content' | 'error'>('content')
 
-  const load = async () => {
+  /** `statusOfFailure` is "content" where what shows is still true. */
+  const load = async (statusOfFailure: 'content' | 'error' = 'error') => {
     messageReq()
     if (!ownStoreCode()) return
-    setBusy(true)
+    setStatus('loading')
     const answer = await latest(advertApi.biz_merchant_staffing_getBy_merchantCode(ownStoreCode()))
     if (!answer) return
     if (answer.success) setAdverts(answer.data)
-    setBusy(false)
+    setStatus(answer.success ? 'content' : statusOfFailure)
   }
-  useListen('TeamSalesmanRecruitNewSuccess', load)
+  useListen('TeamSalesmanRecruitNewSuccess', () => load())
   useMount(() => {
     load()
     promptForPublicTraffic('staffing')
@@ -49,9 +50,9 @@ export default function TeamRecruitManage({ merchantInfo }: { merchantInfo?: Ent
   }
 
   const remove = async (id: string) => {
-    setBusy(true)
+    setStatus('loading')
     const { success } = await advertApi.biz_merchant_staffing_delete(id)
-    setBusy(false)
+    setStatus('content')
     if (success) load()
     toast(success ? '删除成功！' : '删除失败！')
   }
@@ -63,8 +64,9 @@ export default function TeamRecruitManage({ merchantInfo }: { merchantInfo?: Ent
     <Page
       title="招聘管理"
       back
-      status={isBusy ? 'loading' : 'content'}
-      onRefresh={load}
+      status={status}
+      onRetry={() => load()}
+      onRefresh={() => load('content')}
       contentStyle={look.page}
       foot={
         <PageFoot>

@@ -51,7 +51,7 @@ export default function TeamSalesmanRecruitPublic({
     form.load()
   }
   useMount(load)
-  useListen('ActivityNewSuccess', () => pager.refresh())
+  useListen('ActivityNewSuccess', () => pager.renew())
 
   const publish = async () => {
     if (!(await form.publish())) return
@@ -115,6 +115,7 @@ export default function TeamSalesmanRecruitPublic({
         <CommissionGoodsGrid
           goods={goods}
           onMore={() => pager.more()}
+          onRetry={() => pager.refresh()}
           onPublish={() => openView('ActivityAndProductNew', { merchantData, activityType: 'inreward' })}
         />
       </Page>

@@ -2,12 +2,12 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { BackKey } from '../../../component/dialogs/BackKey'
 import { w1 } from '../../../component/screenScale'
-import { EmptyView } from '../../../component/states/EmptyView'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { fen2yuan } from '../../../core/utils/money'
-import { EMPTY_LIST } from '../../lists'
+import type { Paging } from '../../../large_list/paging'
+import { FirstPage } from '../../FirstPage'
 import { look } from '../../look'
 import { GoodsPicture } from '../../sales/GoodsPicture'
 
@@ -19,13 +19,14 @@ const lowestPrice = ({ onshelf, minPriceYuan = 0 }: Goods) => {
 }
 
 interface Props {
-  goods: readonly Goods[]
+  goods: Paging<Goods>
+  onRetry: () => void
   onEndNear: () => void
   onClose: () => void
 }
 
 /** The goods on which a partner earns, at the lower edge of a dim layer that fills its parent. */
-export function CommissionGoodsStrip({ goods, onEndNear, onClose }: Props) {
+export function CommissionGoodsStrip({ goods, onRetry, onEndNear, onClose }: Props) {
   const onScroll = ({ nativeEvent: scroll }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (scroll.contentSize.width - scroll.contentOffset.x - scroll.layoutMeasurement.width <= 20) onEndNear()
   }
@@ -34,26 +35,27 @@ export function CommissionGoodsStrip({ goods, onEndNear, onClose }: Props) {
       <BackKey onPress={onClose} />
       <Pressable accessibilityLabel="关闭" onPress={onClose} style={styles.dim} />
       <View style={look.band}>
-        {goods.length === 0 && <EmptyView noticeString={EMPTY_LIST} height={w1(200)} />}
-        <ScrollView
-          horizontal
-          onScroll={onScroll}
-          scrollEventThrottle={16}
-          contentContainerStyle={styles.strip}
-        >
-          {goods.map(one => (
-            <View key={one.code} style={styles.goods}>
-              <GoodsPicture media={one.fileJson} size={120} />
-              <AppText numberOfLines={1} style={type.strong}>
-                {one.title}
-              </AppText>
-              <AppText numberOfLines={2} style={[look.note, styles.description]}>
-                {one.description}
-              </AppText>
-              <AppText style={styles.price}>{`售价 ¥${lowestPrice(one)}`}</AppText>
-            </View>
-          ))}
-        </ScrollView>
+        <FirstPage paging={goods} onRetry={onRetry} height={w1(200)}>
+          <ScrollView
+            horizontal
+            onScroll={onScroll}
+            scrollEventThrottle={16}
+            contentContainerStyle={styles.strip}
+          >
+            {goods.items.map(one => (
+              <View key={one.code} style={styles.goods}>
+                <GoodsPicture media={one.fileJson} size={120} />
+                <AppText numberOfLines={1} style={type.strong}>
+                  {one.title}
+                </AppText>
+                <AppText numberOfLines={2} style={[look.note, styles.description]}>
+                  {one.description}
+                </AppText>
+                <AppText style={styles.price}>{`售价 ¥${lowestPrice(one)}`}</AppText>
+              </View>
+            ))}
+          </ScrollView>
+        </FirstPage>
       </View>
     </View>
   )

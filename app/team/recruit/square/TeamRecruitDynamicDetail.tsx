@@ -29,10 +29,10 @@ export default function TeamRecruitDynamicDetail({ data }: { data: StaffingAd })
   const [isSharing, setSharing] = useState(false)
   const pageLimit = useRef(20)
   const { pager, paging: goods } = usePager<GoodsEvent>(
-    async pageIndex => {
+    async (pageIndex, isFirst) => {
       const answer = await internalRewardEventPage({ storeCode, pageIndex, pageLimit: pageLimit.current })
       if (answer.success) pageLimit.current = answer.data.limit
-      return quietPage(answer) ?? { rows: [], last: true }
+      return quietPage(answer) ?? (isFirst ? null : { rows: [], last: true })
     },
     { autoLoad: Boolean(storeCode) },
   )
@@ -61,7 +61,8 @@ export default function TeamRecruitDynamicDetail({ data }: { data: StaffingAd })
         </Page>
         {showsGoods && (
           <CommissionGoodsStrip
-            goods={goods.items}
+            goods={goods}
+            onRetry={() => pager.refresh()}
             onEndNear={() => pager.more()}
             onClose={() => setShowsGoods(false)}
           />

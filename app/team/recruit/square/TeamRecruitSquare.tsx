@@ -71,13 +71,19 @@ export default function TeamRecruitSquare() {
   useListen('search', reload)
   useListen('merchantNewReLoad', () => start({ sortKey: 'orderby' }, true))
   useListen('merchantNewDel', id => pager.setItems(pager.paging.items.filter(one => one.id !== id)))
-  useMount(async () => {
+  const loadCategories = async () => {
     const answer = await latest(taskTagList(TAGS))
     if (!answer) return
     if (!answer.success) return toast('获取分类列表失败！')
     const industries = (answer.data.subs ?? []).filter(({ code }) => code !== 'official')
     setCategories([{ code: 'all', name: '全部' }, ...industries])
-  })
+  }
+  useMount(loadCategories)
+
+  const refresh = () => {
+    loadCategories()
+    return reload()
+  }
 
   const select = (index: number) => {
     if (index < 0) return
@@ -140,7 +146,7 @@ export default function TeamRecruitSquare() {
         extraData={openId}
         emptyText={EMPTY_LIST}
         footerTexts={buttonFooter('点击加载更多')}
-        onRefresh={reload}
+        onRefresh={refresh}
         renderItem={renderTile}
       />
     </Page>
