@@ -13,8 +13,7 @@ import { colors, radius, type } from '../../component/theme'
 import { whyFailed } from '../../core/answer'
 import { link_agentAgreement } from '../../core/appConstants'
 import { emit } from '../../core/events'
-import { useMount } from '../../core/hooks/lifetime'
-import { useScreen } from '../../core/hooks/useScreen'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { openPage } from '../../core/routing/openPage'
 import { toast } from '../../core/toast'
 import { common } from '../parts'
@@ -31,16 +30,13 @@ const FOLDER = 'auth/idcard'
 
 /** A promoter's application to become a personal agent. */
 export default gated(function MineAgent({ data }: AgentParams) {
-  const { latest } = useScreen()
+  const standing = useAnswer(promoterApi.biz_user_agent_partner_mine_status)
+  /** What the platform has answered to the application. */
+  const [applied, setApplied] = useState<AgentPartnerStatus>()
+  const record = applied ?? standing.data ?? data
   const [status, setStatus] = useState<'content' | 'loading'>('content')
-  const [record, setRecord] = useState(data)
   const [front, setFront] = useState(data?.idCardFront ?? '')
   const [back, setBack] = useState(data?.idCardBack ?? '')
-
-  useMount(async () => {
-    const answer = await latest(promoterApi.biz_user_agent_partner_mine_status())
-    if (answer?.success && answer.data) setRecord(answer.data)
-  })
 
   const submit = async () => {
     if (!front) return toast('请上传身份证正面照！')
@@ -50,7 +46,7 @@ export default gated(function MineAgent({ data }: AgentParams) {
     setStatus('content')
     if (!answer.success) return toast(`提交资料失败，${whyFailed(answer.message)}`)
     toast('提交申请资料成功，请耐心等待审核！')
-    if (answer.data) setRecord(answer.data)
+    if (answer.data) setApplied(answer.data)
     emit('promoterApply')
   }
 
@@ -60,7 +56,9 @@ export default gated(function MineAgent({ data }: AgentParams) {
     <FormPage
       back
       title={isWaiting ? '代理申请审核中' : '填写申请资料'}
-      status={status}
+      // Without an answer nobody knows whether he has applied already.
+      status={standing.status === 'error' && !record ? 'error' : status}
+      onRetry={standing.reload}
       backgroundColor={colors.surface}
       foot={
         hasForm && (

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useAnswer } from '../../core/hooks/useAnswer'
+import { UNKNOWN } from '../../core/utils/money'
 import { loadedRows } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
 import { promoterApi } from '../promoterApi'
@@ -14,7 +15,7 @@ export function useEnterpriseList(personId: string) {
   const cities = useAnswer(() => promoterApi.biz_promoter_relation_user_city_list(personId), [personId])
   const count = useAnswer(() => promoterApi.biz_promoter_relation_user_merchant_count(personId), [personId])
   const [filters, setFilters] = useState<Filters>({})
-  const [isPanelOpen, setPanelOpen] = useState(false)
+  const [isPanelOpen, showPanel] = useState(false)
 
   /** The query of the first page. Further pages repeat it, even if the user has changed the filters since. */
   const query = useRef(listQuery({}))
@@ -32,11 +33,17 @@ export function useEnterpriseList(personId: string) {
     return pager.refresh()
   }
 
+  /** An open panel shows the cities and categories, so those that could not be loaded are asked for again. */
+  const setPanelOpen = (isOpen: boolean) => {
+    showPanel(isOpen)
+    for (const options of [tags, cities]) if (isOpen && options.status === 'error') options.refresh()
+  }
+
   return {
     pager,
     paging,
     reload,
-    count: count.data ?? 0,
+    count: count.data === undefined ? UNKNOWN : (count.data ?? 0),
     cities: cities.data ?? [],
     tags: tags.data ?? [],
     filters,

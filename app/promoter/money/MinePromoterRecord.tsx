@@ -38,6 +38,7 @@ export default gated(function MinePromoterRecord() {
         </View>
       }
       status={paging.failed ? 'error' : 'content'}
+      onRetry={() => pager.more()}
       scroll={false}
     >
       <PagerList pager={pager} paging={paging} renderItem={renderBill} footerTexts={FOOTER} />

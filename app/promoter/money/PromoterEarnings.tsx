@@ -16,10 +16,16 @@ import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { getSettlementSum } from '../../core/settlement'
 import { toast } from '../../core/toast'
+import type { CertRecord } from '../../core/types/certification'
+import { UNKNOWN } from '../../core/utils/money'
 import { ENTRY_ICON, EntryRow, Pill } from '../parts'
 import { EarningsCard } from './EarningsCard'
 
 const { authcCertFind } = service({ authcCertFind: certificationCalls.authcCertFind })
+
+/** Whoever is certified must not read that he is not, only because that could not be loaded. */
+const markOf = ({ status, data }: { status: string; data?: CertRecord | null }) =>
+  status === 'error' || data === undefined ? { text: UNKNOWN } : certStatus(data)
 
 /** The promoter's wallet: his sums, their lists, and the certifications that a withdrawal needs. */
 export default gated(function PromoterEarnings() {
@@ -32,14 +38,13 @@ export default gated(function PromoterEarnings() {
     await getSettlementSum(null, (_status, _code, message) => toast(message))
     setLoading(false)
   }
-  const loadCertifications = () => {
-    license.refresh()
-    idCard.refresh()
-  }
   useMount(loadSums)
   useListen('rechargeReload', what => (what === 'success' || what === 'reload') && loadSums())
   useListen('bankCardReload', loadSums)
-  useListen('IdCardCertSuccess', loadCertifications)
+  useListen('IdCardCertSuccess', () => {
+    license.reload()
+    idCard.reload()
+  })
   // An income that has passed its audit has moved from one sum to another, and so has a withdrawal that has arrived.
   useListen('promoterIncome', () => getSettlementSum())
   useListen('type_withdraw', () => getSettlementSum())
@@ -47,7 +52,8 @@ export default gated(function PromoterEarnings() {
   const refresh = () => {
     if (isLoading) return
     loadSums()
-    loadCertifications()
+    license.refresh()
+    idCard.refresh()
   }
 
   return (
@@ -84,14 +90,14 @@ export default gated(function PromoterEarnings() {
           title="身份认证"
           onPress={() => openView('AuthcIdentityCard')}
         >
-          <Pill {...certStatus(idCard.data ?? undefined)} />
+          <Pill {...markOf(idCard)} />
         </EntryRow>
         <EntryRow
           icon={<BadgeCheck {...ENTRY_ICON} />}
           title="资质认证"
           onPress={() => openView('AuthcPromoterIdentity')}
         >
-          <Pill {...certStatus(license.data ?? undefined)} />
+          <Pill {...markOf(license)} />
         </EntryRow>
         <EntryRow
           icon={<CreditCard {...ENTRY_ICON} />}

@@ -4,7 +4,7 @@ import { ChipPanel } from '../../component/tabs/ChipPanel'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import { dayText } from '../../core/utils/dates'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, UNKNOWN } from '../../core/utils/money'
 import { loadedRows, PagerList } from '../../large_list/PagerList'
 import { MORE_BUTTON } from '../../large_list/PagingFooter'
 import { useQueryPager } from '../../large_list/useQueryPager'
@@ -36,15 +36,20 @@ const yuan = (fen?: number) => (fen ? fen2yuan(fen, true) : 0)
 /** The promoter's reward money, by state and by time. */
 export default function WillIncome({ defaultType = 0 }: { defaultType?: number }) {
   const { latest } = useScreen()
-  const [totals, setTotals] = useState<Partial<PromoterIncomeCount>>({})
+  const [totals, setTotals] = useState<Partial<PromoterIncomeCount> & { period: Period }>()
   const [query, setQuery] = useState<Query>({ stateIndex: defaultType, timeIndex: 0, period: {} })
   const { stateIndex, timeIndex } = query
 
   const loadTotals = async (period: Period) => {
     const answer = await latest(promoterIncomeApi.getIncomeCount(period))
-    if (answer?.success) setTotals(answer.data)
-    else if (answer) toast(answer.message)
+    if (answer?.success) return setTotals({ ...answer.data, period })
+    if (!answer) return
+    toast(answer.message)
+    // The totals of another period say nothing of this one.
+    setTotals(known => (known?.period === period ? known : undefined))
   }
+
+  const sum = (name: keyof PromoterIncomeCount) => (totals ? yuan(totals[name]) : UNKNOWN)
 
   const pages = useQueryPager(query, async ({ period, ...places }, index) => {
     const filter = {
@@ -72,7 +77,7 @@ export default function WillIncome({ defaultType = 0 }: { defaultType?: number }
         }}
       >
         <PeriodBar
-          totals={`限时奖励金¥${yuan(totals.incomeWait)}    已获得¥${yuan(totals.income)}`}
+          totals={`限时奖励金¥${sum('incomeWait')}    已获得¥${sum('income')}`}
           onChange={({ startTime, endTime }) =>
             setQuery({ ...query, period: { startTime: dayText(startTime), endTime: dayText(endTime) } })
           }

@@ -3,6 +3,7 @@ import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { UNKNOWN } from '../../core/utils/money'
 import { common } from '../parts'
 import type { PromoterSummary, TeamMember } from '../types'
 import { roleName } from './roles'
@@ -10,13 +11,15 @@ import { SummaryTabs } from './SummaryTabs'
 
 interface Props {
   member: TeamMember
-  summary: PromoterSummary
+  /** Missing until it has been loaded. */
+  summary?: PromoterSummary
   /** The check-ins of a year that the person is measured against. Without it no progress shows. */
   target?: number
 }
 
 /** Who a member of the team is, and what he has brought the user. */
-export function MemberHeader({ member, summary: { income, merchant }, target = 0 }: Props) {
+export function MemberHeader({ member, summary, target = 0 }: Props) {
+  const { income, merchant } = summary ?? {}
   const count = merchant?.countUserYear ?? 0
   return (
     <View style={styles.header}>
@@ -32,12 +35,16 @@ export function MemberHeader({ member, summary: { income, merchant }, target = 0
               <View style={styles.track}>
                 <View style={[styles.progress, { width: `${Math.min(1, count / target) * 100}%` }]} />
               </View>
-              <AppText style={common.note}>{`年费${count}/${target}`}</AppText>
+              <AppText style={common.note}>{`年费${summary ? count : UNKNOWN}/${target}`}</AppText>
             </View>
           )}
         </View>
       </View>
-      <SummaryTabs incomes={[['TA给我的年费收益', income?.sumUserYear]]} counts={[['TA的年费入驻', count]]} />
+      <SummaryTabs
+        isKnown={Boolean(summary)}
+        incomes={[['TA给我的年费收益', income?.sumUserYear]]}
+        counts={[['TA的年费入驻', count]]}
+      />
     </View>
   )
 }

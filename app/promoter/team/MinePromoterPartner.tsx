@@ -37,7 +37,7 @@ export default gated(function MinePromoterPartner({ data }: MemberParams) {
         swipe={false}
         renderPage={tab =>
           tab ? (
-            <PeopleList userId={data?.id} teamCount={team.data ?? 0} onRefresh={reloadAll} />
+            <PeopleList userId={data?.id} teamCount={team.data ?? undefined} onRefresh={reloadAll} />
           ) : (
             <MemberEnterprises list={list} onRefresh={reloadAll} />
           )

@@ -17,7 +17,8 @@ import { keepToldIncome, unseenTeamIncome } from './teamIncome'
 /** The two levels under the user, and what they have brought in. */
 export default gated(function MinePromoterTeam() {
   const { latest } = useScreen()
-  const [{ income, merchant }, setSummary] = useState<PromoterSummary>({})
+  const [summary, setSummary] = useState<PromoterSummary>()
+  const { income, merchant } = summary ?? {}
   const banner = useRef<UpdateCountBannerHandle>(null)
 
   const announceIncome = async () => {
@@ -32,7 +33,7 @@ export default gated(function MinePromoterTeam() {
     const answer = await latest(promoterApi.biz_promoter_relation_user_info(d.user?.id ?? ''))
     if (!answer) return
     if (!answer.success) return toast(answer.message)
-    if (answer.data) setSummary(answer.data)
+    setSummary(answer.data ?? {})
     announceIncome()
   }
   useMount(loadSummary)
@@ -45,6 +46,7 @@ export default gated(function MinePromoterTeam() {
         onRefresh={loadSummary}
         header={
           <SummaryTabs
+            isKnown={Boolean(summary)}
             incomes={[
               ['代理团队总收益', income?.sum],
               ['一级年费收益', income?.sumYearLower],

@@ -1,6 +1,7 @@
 import { type ReactElement, useState } from 'react'
 import type { InOf } from '../../core/call'
 import { openView } from '../../core/routing/open'
+import { UNKNOWN } from '../../core/utils/money'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import type { Loaded } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
@@ -28,13 +29,13 @@ const renderMember = (data: TeamMember) => <AgentCard data={data} onPress={openM
 
 /** The people under a person, or under the signed-in user. */
 export function PeopleList({ userId, levels, partner, header, teamCount, onRefresh }: Props) {
-  const [count, setCount] = useState(0)
+  const [count, setCount] = useState<number>()
 
   const { pager, paging } = usePager<TeamMember>(
     async (pageIndex, isFirst): Promise<Loaded<TeamMember> | null> => {
       const query = { userId, levels, partner, pageIndex, pageLimit: 20 }
       const answer = await promoterApi.biz_promoter_relation_user_team_page(query)
-      if (answer.success && answer.data) setCount(answer.data.count)
+      if (answer.success) setCount(answer.data?.count ?? 0)
       const loaded = loadedOf(answer)
       if (!loaded) return null
       // Somebody who joins between two pages moves the others on, so a page may repeat people.
@@ -57,7 +58,7 @@ export function PeopleList({ userId, levels, partner, header, teamCount, onRefre
       header={
         <>
           {header}
-          <CountPill text={`旗下人数 ${teamCount ?? count}`} />
+          <CountPill text={`旗下人数 ${teamCount ?? count ?? UNKNOWN}`} />
         </>
       }
     />

@@ -20,5 +20,5 @@ export function useMember({ id = '' }: Partial<TeamMember> = {}) {
     summary.refresh()
     return list.reload()
   }
-  return { list, summary: summary.data ?? {}, reload }
+  return { list, summary: summary.data === undefined ? undefined : (summary.data ?? {}), reload }
 }
