@@ -24,7 +24,7 @@ export interface CustomerDataParams {
 }
 
 interface State {
-  figures: RadarData
+  figures: Partial<RadarData>
   chart: OrderChart
   customers: CustomerEntry[]
 }
@@ -65,7 +65,7 @@ export default function CustomerData({ merchantCode, currentMerchant }: Customer
 
   const loadFigures = async () => {
     const answer = await latest(api.getCustomerData({ merchantCode }), 'figures')
-    if (answer?.success) show({ figures: answer.data ?? undefined })
+    if (answer?.success) show({ figures: answer.data ?? {} })
     else if (answer) toast(answer.message)
   }
   const loadChart = async () => {
@@ -95,11 +95,14 @@ export default function CustomerData({ merchantCode, currentMerchant }: Customer
     })
   }
 
+  // Without an enterprise there is nothing to load, and nothing to count.
+  const isKnown = Boolean(figures) || !merchantCode
   return (
     <RadarBoard title="客户数据" load={load}>
       <ChartCard charts={chartsOf(chart)} legend={<Legend />}>
         <FigureGrid
           strong
+          isKnown={isKnown}
           rows={[
             [
               ['总客户量', figures?.sum_customerCount, '人'],
@@ -108,6 +111,7 @@ export default function CustomerData({ merchantCode, currentMerchant }: Customer
           ]}
         />
         <FigureGrid
+          isKnown={isKnown}
           rows={[
             [
               ['近七日新增客户', figures?.customerCount_7, '人'],

@@ -30,7 +30,8 @@ export default function SubbranchManeger(viewer: IdentifierModel) {
     return api.getBranchesList({ ...query, ...branchRange(startTime, endTime) })
   })
 
-  useChange(range, () => list.pager.refresh())
+  // The turnover of other days must not stay when this load fails.
+  useChange(range, () => list.pager.refresh(true))
 
   const day = { color: colors.muted, fontSize: 12 }
   const header = (

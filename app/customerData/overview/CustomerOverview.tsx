@@ -28,7 +28,8 @@ interface State {
   detail?: CustomerDetail
   customerSources: SourceLevel[]
   chart?: CustomerChart
-  otpData: Usage
+  /** Missing until it has been loaded. */
+  otpData?: Usage
   /** The latest visits. */
   arrType: VisitRecord[]
 }
@@ -39,7 +40,6 @@ export default function CustomerOverview(params: CustomerParams) {
   const { latest } = useScreen()
   const [{ detail, customerSources, chart, otpData, arrType }, show] = useFields<State>({
     customerSources: [],
-    otpData: {},
     arrType: [],
   })
 
@@ -102,14 +102,15 @@ export default function CustomerOverview(params: CustomerParams) {
       <RadarSection title="客户使用记录">
         <FigureGrid
           strong
+          isKnown={Boolean(otpData)}
           rows={[
             [
-              ['浏览商品', otpData.order_views, '次'],
-              ['分享商品', otpData.order_shares, '次'],
+              ['浏览商品', otpData?.order_views, '次'],
+              ['分享商品', otpData?.order_shares, '次'],
             ],
             [
-              ['观看直播', otpData.live_views, '次'],
-              ['分享名片', otpData.clerk_shares, '次'],
+              ['观看直播', otpData?.live_views, '次'],
+              ['分享名片', otpData?.clerk_shares, '次'],
             ],
           ]}
         />

@@ -53,7 +53,11 @@ function Totals({ detail, leads }: { detail: PartnerDetail; leads: boolean }) {
       ]
   return (
     <View style={[look.card, styles.totals]}>
-      <FigureGrid strong rows={[[['总获取金额', plainYuan(detail.sum_income), '元']]]} />
+      <FigureGrid
+        strong
+        isKnown={detail.sum_income !== undefined}
+        rows={[[['总获取金额', plainYuan(detail.sum_income), '元']]]}
+      />
       <FigureGrid
         rows={[
           [all, ['商品/商铺分享数', detail.productAndMerchant_shareNum ?? UNKNOWN, '次']],
