@@ -31,6 +31,9 @@ const CASES: [string, string, string | RegExp, typeof pull][] = [
   ['PermissionMerchantManager', '/remote/biz/user/merchant/permission/list', '完成订单', tapRetry],
   ['MerchantTakedownDetail', '/remote/merchant/info', '*', tapRetry],
   ['CustomerOrderDetail', '/order/batchOrder/info', '实付金额', tapRetry],
+  ['CopartnerDetailByCompany', '/order/teamManage/team/partnerInfo', '累计销售额(元)', tapRetry],
+  ['MineAgent', '/remote/biz/user/agent/partner/mine/status', /^拒绝理由/, tapRetry],
+  ['TeamManageIndex', '/order/teamManage/team/sale', /^[1-9]\d*\.\d\d$/, pull],
 ]
 
 const heals = async (page: Page, visit: Visit, [name, path, words, act]: (typeof CASES)[number]) => {
