@@ -12,7 +12,7 @@ import { useCertification } from './useCertification'
 
 /** Certifies who the user is. */
 export default function AuthcIdentityCard() {
-  const { status, records, identity, setIdentity, changePhoto, submit } = useCertification(found =>
+  const { page, records, identity, setIdentity, changePhoto, submit } = useCertification(found =>
     setIdentity(identityOf(found.idCard)),
   )
 
@@ -34,7 +34,7 @@ export default function AuthcIdentityCard() {
   return (
     <CertificationForm
       title="实名认证"
-      status={status}
+      page={page}
       label={records.idCard ? '重新提交审核' : '提交认证'}
       onSubmit={send}
     >

@@ -11,6 +11,7 @@ import { DateTimePicker } from '../../component/wheel/DateTimePicker'
 import { certificationCalls } from '../../core/calls/certification'
 import { service } from '../../core/service'
 import { dayDate, dayText } from '../../core/utils/dates'
+import { UNKNOWN } from '../../core/utils/money'
 import { AuthorizationUploadPanel } from './AuthorizationUploadPanel'
 import { CertificationForm } from './CertificationForm'
 import { CertificationSection, Line } from './CertificationSection'
@@ -35,8 +36,8 @@ const { countCreditCode } = service(certificationCalls)
 /** Certifies the business for which the user collects money. */
 export default function AuthcPromoterIdentity() {
   const [form, setForm] = useState(qualificationOf())
-  const [accounts, setAccounts] = useState({ count: 0, maxCount: 0 })
-  const { status, records, identity, setIdentity, changePhoto, submit, during } = useCertification(
+  const [accounts, setAccounts] = useState<{ count?: number; maxCount: number }>({ count: 0, maxCount: 0 })
+  const { page, records, identity, setIdentity, changePhoto, submit, during } = useCertification(
     ({ license }) => {
       const stored = qualificationOf(license)
       setForm(stored)
@@ -47,7 +48,7 @@ export default function AuthcPromoterIdentity() {
 
   const count = async (code: string) => {
     const { success, data } = await countCreditCode(code)
-    if (success) setAccounts(data)
+    setAccounts(now => (success ? data : { maxCount: now.maxCount }))
   }
 
   const change = (fields: Partial<Qualification>) => setForm(now => ({ ...now, ...fields }))
@@ -62,11 +63,11 @@ export default function AuthcPromoterIdentity() {
     submit({ items: 'licenseAndBank', licenseAndBank: qualificationItem(form, identity) })
   }
 
-  const isFull = accounts.maxCount > 0 && accounts.count >= accounts.maxCount
+  const isFull = accounts.maxCount > 0 && (accounts.count ?? 0) >= accounts.maxCount
   return (
     <CertificationForm
       title="资质认证"
-      status={status}
+      page={page}
       label={records.license ? '重新提交审核' : '提交审核'}
       onSubmit={send}
     >
@@ -90,7 +91,7 @@ export default function AuthcPromoterIdentity() {
         <LicenseUploadPanel license={form.license} onChange={license => change({ license })} />
         <AppText
           style={[styles.accounts, isFull && styles.full]}
-        >{`当前已绑定账号：${accounts.count}`}</AppText>
+        >{`当前已绑定账号：${accounts.count ?? UNKNOWN}`}</AppText>
       </CertificationSection>
 
       <CertificationSection title="法人/经营者信息">

@@ -7,7 +7,7 @@ import type { PageState } from '../../component/states/multiStateConfig'
 
 interface Props {
   title: string
-  status: PageState
+  page: { status: PageState; onRetry: () => void }
   /** The label of the submit button. */
   label: string
   onSubmit: () => void
@@ -15,9 +15,9 @@ interface Props {
 }
 
 /** The page of a certification, with its submit button. */
-export function CertificationForm({ title, status, label, onSubmit, children }: Props) {
+export function CertificationForm({ title, page, label, onSubmit, children }: Props) {
   return (
-    <Page back title={title} status={status} contentStyle={styles.content}>
+    <Page back title={title} {...page} contentStyle={styles.content}>
       {children}
       <BigButton label={label} onPress={onSubmit} />
     </Page>

@@ -10,7 +10,7 @@ import { useCertification } from './useCertification'
 /** Certifies a person, and his business licence if he has one. */
 export default function FillTheInformation() {
   const [pictures, setPictures] = useState(licencePictures())
-  const { status, records, identity, setIdentity, changePhoto, submit } = useCertification(found => {
+  const { page, records, identity, setIdentity, changePhoto, submit } = useCertification(found => {
     setIdentity(identityOf(found.idCard))
     setPictures(licencePictures(found.license))
   })
@@ -41,7 +41,7 @@ export default function FillTheInformation() {
   return (
     <CertificationForm
       title="身份认证"
-      status={status}
+      page={page}
       label={idCard || license ? '重新提交审核' : '身份认证'}
       onSubmit={send}
     >

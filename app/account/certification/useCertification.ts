@@ -30,17 +30,21 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
   const [records, setRecords] = useState<CertRecords>({})
   const [identity, setIdentity] = useState(NO_IDENTITY)
   const { status, during } = useLoading()
+  const [isLost, setLost] = useState(false)
 
-  useMount(async () => {
+  const load = async () => {
     const { success, data } = await during(getCertList({}))
-    const list: CertRecord[] = (success && data) || []
+    setLost(!success)
+    if (!success) return
+    const list: CertRecord[] = data ?? []
     const found = {
       idCard: list.findLast(({ type }) => type === 'idCard'),
       license: list.findLast(({ type }) => type === 'license'),
     }
     setRecords(found)
     onRecords(found)
-  })
+  }
+  useMount(load)
 
   /** An answer counts only while the photo is still the one that was read. */
   const read = async (address: string, side: 'face' | 'back') => {
@@ -75,7 +79,8 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
   }
 
   return {
-    status,
+    /** For the frame of the form, which shows only over what was handed in before. */
+    page: { status: isLost && status === 'content' ? 'error' : status, onRetry: load } as const,
     records,
     identity,
     setIdentity,

@@ -148,17 +148,20 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
   const { whenOnTop } = useScreen()
   const { status, during } = useLoading()
   const { form, setForm, isKnown } = useSignerForm(data, signIde)
+  const [isLost, setLost] = useState(false)
   const change = (patch: Partial<SignerForm>) => setForm(now => ({ ...now, ...patch }))
   const row = { form, onChange: change }
 
-  useMount(async () => {
+  const load = async () => {
     const fileId = data?.fileId
     if (!fileId) return
-    const load = signIde === PERSON ? merchantPayApi.getSignInfoPerson : merchantPayApi.getSignInfoStore
-    const known = await during(load({ fileId }))
+    const find = signIde === PERSON ? merchantPayApi.getSignInfoPerson : merchantPayApi.getSignInfoStore
+    const known = await during(find({ fileId }))
+    setLost(!known.success)
     isKnown.current = known.success && Boolean(known.data)
     if (isKnown.current) setForm(now => filledForm(now, known.data, signIde))
-  })
+  }
+  useMount(load)
 
   /** The portrait side fills in name, number and address. */
   const takePhoto = async (photo: PhotoReport) => {
@@ -192,7 +195,7 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
   const isRefused =
     data.signStatus === signStatus.refused && data.signIde === signIde && Boolean(data.auditMemo)
   return (
-    <FormPage title="身份认证" back status={status}>
+    <FormPage title="身份认证" back status={isLost && status === 'content' ? 'error' : status} onRetry={load}>
       <AppText style={styles.header}>{submittingText(data.fileName)}</AppText>
       {isRefused && (
         <AppText style={[styles.header, { color: colors.danger }]}>{`审核不通过：${data.auditMemo}`}</AppText>

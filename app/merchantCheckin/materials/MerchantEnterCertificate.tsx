@@ -29,7 +29,7 @@ const MaterialsForm = gated(function MaterialsForm() {
     await profile()
     popMainMine(BUSINESS)
   }
-  const { status, block, send } = useMaterials({ valuesOf, onSubmitted })
+  const { status, load, block, send } = useMaterials({ valuesOf, onSubmitted })
   const { record, values, onChange } = block
 
   const submit = () => {
@@ -57,6 +57,7 @@ const MaterialsForm = gated(function MaterialsForm() {
       }
       header={tabs}
       status={status}
+      onRetry={load}
     >
       <CheckinFlowBanner checkinType={record?.merchantType} />
       <Section>

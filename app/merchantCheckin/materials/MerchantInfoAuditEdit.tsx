@@ -27,7 +27,7 @@ export default gated(function MerchantInfoAuditEdit() {
     emit('MerchantManageEdit')
     exitView()
   }
-  const { status, block, send } = useMaterials({ onSubmitted })
+  const { status, load, block, send } = useMaterials({ onSubmitted })
   const { record, values, onChange } = block
   const place = (): FormPlace => address.current?.getData() ?? record ?? {}
 
@@ -57,6 +57,7 @@ export default gated(function MerchantInfoAuditEdit() {
         </BarButton>
       }
       status={status}
+      onRetry={load}
     >
       <MerchantBasicInfoInput {...block} />
       {record && (

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { LoadStatus } from '../../component/form/rows'
+import type { PageState } from '../../component/states/multiStateConfig'
 import { enterpriseCalls } from '../../core/calls/enterprise'
 import { type EditRequest, merchantEditCalls } from '../../core/calls/merchantEdit'
 import { getCheckinType } from '../../core/checkinConstants'
@@ -21,18 +21,22 @@ interface Options {
 
 /** What the two material forms share: the record, the values and the submission. */
 export const useMaterials = ({ valuesOf = materialsOf, onSubmitted }: Options) => {
-  const [status, setStatus] = useState<LoadStatus>('loading')
+  const [status, setStatus] = useState<PageState>('loading')
   const [record, setRecord] = useState<AuditedEnterprise | null>(null)
   const [values, setValues] = useState(() => materialsOf(null))
 
-  useMount(async () => {
-    const answer = await merchantInfoAuditEvent()
-    if (!answer.success) toast(answer.message)
-    const loaded = answer.success ? answer.data : null
-    setRecord(loaded)
-    setValues(valuesOf(loaded))
+  const load = async () => {
+    setStatus('loading')
+    const { success, message, data } = await merchantInfoAuditEvent()
+    if (!success) {
+      toast(message)
+      return setStatus('error')
+    }
+    setRecord(data)
+    setValues(valuesOf(data))
     setStatus('content')
-  })
+  }
+  useMount(load)
 
   const onChange = (patch: Partial<Materials>) => setValues(now => ({ ...now, ...patch }))
 
@@ -46,5 +50,5 @@ export const useMaterials = ({ valuesOf = materialsOf, onSubmitted }: Options) =
 
   /** The props that all blocks of the form take. */
   const block: BlockProps<Materials> = { checkinType: getCheckinType(record), record, values, onChange }
-  return { status, block, send }
+  return { status, load, block, send }
 }
