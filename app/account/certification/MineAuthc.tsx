@@ -26,13 +26,13 @@ const { authcCertFind } = service(certificationCalls)
 /** The certification centre. */
 export default gated(function MineAuthc() {
   const { exitView } = useScreen()
-  const [{ phone, idCard, license }, change] = useFields<Partial<Record<Type, CertRecord>>>({})
+  const [{ phone, idCard, license }, change] = useFields<Partial<Record<Type, CertRecord | null>>>({})
 
-  /** Loads the record of one certification. An answer without a record keeps the former one. */
+  /** Loads the record of one certification; null when that fails. An answer without a record keeps the former one. */
   const find = async (type: Type) => {
     const { success, data } = await authcCertFind(null, type)
     const record = Array.isArray(data) ? data[0] : data
-    if (success && record) change({ [type]: record })
+    if (!success || record) change({ [type]: record })
   }
 
   const loadSubmitted = () => {
@@ -65,7 +65,7 @@ export default gated(function MineAuthc() {
           color={identityColor}
           label="实名认证"
           note="单笔提现满1000元前需要完成"
-          status={certStatus(idCard)}
+          status={idCard === null ? undefined : certStatus(idCard)}
           onPress={() => openView('AuthcIdentityCard')}
         />
         <CertRow
@@ -73,7 +73,7 @@ export default gated(function MineAuthc() {
           color={colors.warning}
           label="资质认证"
           note="营业执照、经营者和收款授权"
-          status={certStatus(license)}
+          status={license === null ? undefined : certStatus(license)}
           onPress={() => openView('AuthcPromoterIdentity')}
         />
       </Card>

@@ -25,27 +25,40 @@ const { getPersonalBindWechat, bindWechat, unbindWechat } = service(wechatBindin
 export default gated(function MineAuthcWechat() {
   const { status, during } = useLoading()
   const [binding, setBinding] = useState<WechatBinding | null>(null)
+  const [isLost, setLost] = useState(false)
 
+  const load = async () => {
+    const answer = await getPersonalBindWechat()
+    setLost(!answer.success)
+    return answer
+  }
   /** Shows what the request answers as the present binding. */
   const keep = async (request: Promise<Answer<WechatBinding | null>>) => {
     const { success, message, data } = await during(request)
     if (success) setBinding(data)
     else toast(message)
   }
-  useMount(() => keep(getPersonalBindWechat()))
+  const reload = () => keep(load())
+  useMount(reload)
 
   const bind = async () => {
     const request = await wechatLoginParams()
     if (!request.success) return toast(request.message)
     const code = await askWechat(request.data)
-    if (code) keep(bindWechat({ code }).then(answer => (answer.success ? getPersonalBindWechat() : answer)))
+    if (code) keep(bindWechat({ code }).then(answer => (answer.success ? load() : answer)))
   }
 
   const askUnbind = () =>
     AlertDialog('提示', '解除绑定后，将不能再用该微信登录。', () => keep(unbindWechat()), null, '解除绑定')
 
   return (
-    <Page back title="微信绑定" status={status} backgroundColor={colors.surface}>
+    <Page
+      back
+      title="微信绑定"
+      status={isLost && status === 'content' ? 'error' : status}
+      onRetry={reload}
+      backgroundColor={colors.surface}
+    >
       <View style={styles.content}>
         <CertBanner icon={WechatMark} color={colors.wechat} isDone={Boolean(binding)} />
         <AppText style={styles.heading}>{binding ? '已绑定的微信' : '还没有绑定微信'}</AppText>

@@ -24,12 +24,15 @@ const { getPersonalBindApple, bindApple, unbindApple } = service(accountCalls)
 export default gated(function MineAuthcApple() {
   const { status, during } = useLoading()
   const [isBound, setBound] = useState(false)
+  const [isLost, setLost] = useState(false)
 
-  useMount(async () => {
+  const load = async () => {
     const { success, message, data } = await during(getPersonalBindApple())
+    setLost(!success)
     setBound(success && Boolean(data))
     if (!success) toast(message)
-  })
+  }
+  useMount(load)
 
   const change = async (next: boolean, request: Promise<Answer<null>>) => {
     const { success, message } = await during(request)
@@ -46,7 +49,13 @@ export default gated(function MineAuthcApple() {
     AlertDialog('提示', '解绑后将不能再用 Apple ID 登录，是否继续', () => change(false, unbindApple()))
 
   return (
-    <Page back title="Apple ID 绑定" status={status} backgroundColor={colors.surface}>
+    <Page
+      back
+      title="Apple ID 绑定"
+      status={isLost && status === 'content' ? 'error' : status}
+      onRetry={load}
+      backgroundColor={colors.surface}
+    >
       <View style={styles.content}>
         <CertBanner icon={Apple} color={colors.black} isDone={isBound} />
         <AppText style={styles.heading}>{isBound ? '已绑定 Apple ID' : '还没有绑定 Apple ID'}</AppText>

@@ -58,18 +58,22 @@ function AgreementFoot({ record }: { record: AgreementRecord }) {
 export default gated(function ProtocolDetailPage({ data }: { data: AgreementRecord }) {
   const { latest } = useScreen()
   const [record, setRecord] = useState(data)
+  const [isLost, setLost] = useState(false)
   const { fileName, fileUrl, previewUrl } = record
   const [isWaiting, setIsWaiting] = useState(
     data.signStatus === signStatus.signed && Boolean(data.flowId) && !data.fileUrl,
   )
 
-  const load = async () => {
+  /** A failure leaves the record of the list, unless it may have changed since. */
+  const load = async (mayHaveChanged = isLost) => {
     const answer = await latest(merchantPayApi.getAgreementDetail({ fileId: data.fileId }))
-    if (answer?.success) setRecord(answer.data)
-    else toast(answer?.message)
+    if (!answer) return
+    setLost(!answer.success && mayHaveChanged)
+    if (answer.success) setRecord(answer.data)
+    else toast(answer.message)
   }
-  useMount(load)
-  useListen('protocolSignReload', load)
+  useMount(() => load())
+  useListen('protocolSignReload', () => load(true))
   // The signing service takes a while to make the signed document.
   useEvery(isWaiting ? POLL : null, async () => {
     const { success, data: address } = await merchantPayApi.getAgreementFileUrl({ fileId: data.fileId })
@@ -85,6 +89,8 @@ export default gated(function ProtocolDetailPage({ data }: { data: AgreementReco
       title="协议详情"
       back
       right={fileUrl && <BarButton onPress={() => shareLink(fileName, fileUrl)}>分享</BarButton>}
+      status={isLost ? 'error' : 'content'}
+      onRetry={() => load()}
       scroll={false}
       foot={<AgreementFoot record={record} />}
     >

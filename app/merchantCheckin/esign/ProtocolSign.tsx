@@ -47,27 +47,29 @@ function AgreementCard({ record }: { record: AgreementRecord }) {
 /** The user's agreements with their states. */
 export default gated(function ProtocolSign({ showTitleBar }: { showTitleBar?: boolean }) {
   const agreements = useSelector((state: State) => state.AgreementListReducer)
-  const [isFailed, setIsFailed] = useState(false)
+  const [isLoading, setLoading] = useState(true)
   const [refreshing, setRefreshing] = useState(false)
 
-  const load = async () => {
-    setIsFailed(!(await reloadAgreementList()))
+  const load = async (mayHaveChanged = false) => {
+    setLoading(true)
+    await reloadAgreementList(mayHaveChanged)
+    setLoading(false)
     setRefreshing(false)
   }
   const refresh = () => {
     setRefreshing(true)
     load()
   }
-  useListen('protocolSignReload', load)
-  useMount(load)
+  useListen('protocolSignReload', () => load(true))
+  useMount(() => load())
 
   const bar = showTitleBar ? { title: '协议列表', back: true } : {}
-  const waiting = isFailed ? 'error' : 'loading'
+  const waiting = isLoading ? 'loading' : 'error'
   return (
     <FormPage
       {...bar}
       status={agreements ? 'content' : waiting}
-      onRetry={load}
+      onRetry={() => load()}
       onRefresh={refresh}
       refreshing={refreshing}
     >

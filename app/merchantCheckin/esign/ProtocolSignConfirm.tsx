@@ -19,19 +19,19 @@ export interface SignConfirmParams {
 export default function ProtocolSignConfirm({ signUrl, protocolData }: SignConfirmParams) {
   const [refreshing, setRefreshing] = useState(false)
 
-  const reload = async () => {
+  const reload = async (mayHaveSigned = false) => {
     if (refreshing) return
     setRefreshing(true)
-    await reloadAgreementList()
+    await reloadAgreementList(mayHaveSigned)
     setRefreshing(false)
   }
   const sign = () => {
-    if (signUrl) openView('EsignHtmlContent', { source: signUrl, onClosed: reload })
+    if (signUrl) openView('EsignHtmlContent', { source: signUrl, onClosed: () => reload(true) })
   }
 
   const fileName = protocolData?.fileName ?? ''
   return (
-    <FormPage title="身份认证" back onRefresh={reload} refreshing={refreshing}>
+    <FormPage title="身份认证" back onRefresh={() => reload()} refreshing={refreshing}>
       <AppText style={[type.body, { textAlign: 'center' }]}>{submittingText(fileName)}</AppText>
       <Section title="温馨提示">
         <AppText

@@ -24,7 +24,8 @@ export default gated(function MineWallet() {
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
   const [isRefreshing, setRefreshing] = useState(false)
   const [unreadBills, setUnreadBills] = useState(Number(d.personalMsgTipsData?.orderRevenueBillCount ?? 0))
-  const [identity, setIdentity] = useState<CertRecord | null>(null)
+  /** Null after a failure: nobody knows whether the user is certified. */
+  const [identity, setIdentity] = useState<CertRecord | null>()
 
   const loadSums = async () => {
     const { success, message } = await getSettlementSum()
@@ -35,9 +36,11 @@ export default gated(function MineWallet() {
 
   const loadIdentity = async () => {
     const answer = await latest(authcCertFind(null, 'idCard'))
-    const record = answer?.success && answer.data
-    if (!record) return
-    setIdentity(record)
+    if (!answer) return
+    const record = answer.data
+    if (!answer.success || record) setIdentity(record)
+    // A pull does not repeat what the user has read.
+    if (!record || record.status === identity?.status) return
     if (record.status === CERT.refused) {
       ask({
         title: '实名认证审核失败',
@@ -67,6 +70,7 @@ export default gated(function MineWallet() {
     if (isRefreshing) return
     setRefreshing(true)
     loadSums()
+    loadIdentity()
   }
 
   const openPayPassword = async () => {

@@ -45,7 +45,8 @@ export function WalletMenu({
   identity,
   onPayPassword,
 }: {
-  identity: CertRecord | null
+  /** Null while it is unknown. */
+  identity?: CertRecord | null
   onPayPassword: () => void
 }) {
   const { bankCards }: SettlementSum = useSelector((state: State) => state.SettlementSumReducer)
@@ -63,7 +64,9 @@ export function WalletMenu({
         </Row>
         <Row icon={LockKeyhole} title="支付密码" onPress={onPayPassword} />
         <Row icon={IdCard} title="实名认证" onPress={() => openView('AuthcIdentityCard')}>
-          <AppText style={[styles.badge, { color, backgroundColor: background }]}>{text}</AppText>
+          {identity !== null && (
+            <AppText style={[styles.badge, { color, backgroundColor: background }]}>{text}</AppText>
+          )}
         </Row>
         <Row icon={CircleQuestionMark} title="金额问题" onPress={explainAmounts} />
       </View>
