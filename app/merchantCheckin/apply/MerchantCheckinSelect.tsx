@@ -5,13 +5,14 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
 import { TextButton } from '../../component/buttons/TextButton'
 import { FormPage } from '../../component/form/FormPage'
-import { type LoadStatus, Section } from '../../component/form/rows'
+import { Section } from '../../component/form/rows'
 import { SelectedMark } from '../../component/inputs/SelectedMark'
 import { PageFoot } from '../../component/layout/Page'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
+import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
@@ -90,18 +91,20 @@ function TypeEntry({ entry, isSelected, onSelect, onOpen }: TypeEntryProps) {
 /** The types with which one can check in. */
 export default gated(function MerchantCheckinSelect() {
   const { key: go_back_key } = useScreen()
-  const [status, setStatus] = useState<LoadStatus>('loading')
+  const [status, setStatus] = useState<PageState>('loading')
   const [entries, setEntries] = useState<CheckinTypeEntry[]>([])
   const [selected, setSelected] = useState(0)
   const chosen = entries[selected]
 
-  useMount(async () => {
-    askForLocation()
+  const load = async () => {
+    setStatus('loading')
     const answer = await merchantPayApi.merchantPayCheckInList({})
-    if (!answer.success) toast(answer.message)
-    else setEntries(answer.data)
-    setStatus('content')
-  })
+    if (answer.success) setEntries(answer.data)
+    else toast(answer.message)
+    setStatus(answer.success ? 'content' : 'error')
+  }
+  useMount(askForLocation)
+  useMount(load)
 
   const enter = () => openView('MerchantEnter', { ...formParams(chosen), go_back_key })
   const openDetails = (entry: CheckinTypeEntry) =>
@@ -136,6 +139,7 @@ export default gated(function MerchantCheckinSelect() {
       right={official}
       barProps={BLUE_BAR}
       status={status}
+      onRetry={load}
       foot={foot}
     >
       {groups.map(name => {

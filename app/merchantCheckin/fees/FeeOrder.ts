@@ -57,6 +57,7 @@ export interface FeeState {
   /** The types to choose from, and the functions of the chosen one. */
   options: TypeOption[]
   functionList: TypeFunction[]
+  areFunctionsLost: boolean
   showsGifts: boolean
 }
 
@@ -97,6 +98,7 @@ export abstract class FeeOrder extends Model<FeeState> {
       bought: [],
       options: [],
       functionList: [],
+      areFunctionsLost: false,
       showsGifts: false,
       ...state,
     })
@@ -205,8 +207,11 @@ export abstract class FeeOrder extends Model<FeeState> {
   protected async loadFunctions(merchantType: string) {
     const asked = merchantPayApi.biz_resident_function_page_filter({ index: 1, limit: 200, merchantType })
     const answer = await this.screen.latest(asked, 'functions')
-    if (answer?.success) this.set({ functionList: answer.data.list })
+    if (!answer) return
+    this.set({ functionList: answer.success ? answer.data.list : [], areFunctionsLost: !answer.success })
   }
+
+  reloadFunctions = (): Promise<void> => this.loadFunctions(this.state.merchantType!)
 
   /** Whether an open order stands in the way; a dialog then leads to it, and the user may come back without it. */
   protected async stopsAtOpenOrder(): Promise<boolean> {

@@ -50,6 +50,7 @@ export default gated(function MerchantUpgrade(params: UpgradeParams) {
           merchantType={target}
           functionList={functionList}
           hasFlagshipBadge={target === 'ultimate'}
+          onReload={state.areFunctionsLost ? order.reloadFunctions : undefined}
         />
       </Section>
       <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />

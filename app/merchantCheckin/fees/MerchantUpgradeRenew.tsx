@@ -43,7 +43,11 @@ export default gated(function MerchantUpgradeRenew(params: UpgradeRenewParams) {
             onSelect={key => fee && order.selectType(key)}
           />
         )}
-        <FunctionRows merchantType={merchantType} functionList={functionList} />
+        <FunctionRows
+          merchantType={merchantType}
+          functionList={functionList}
+          onReload={state.areFunctionsLost ? order.reloadFunctions : undefined}
+        />
       </Section>
       <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
       {Boolean(merchantType) && (

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BackButton } from '../../component/bars/BackButton'
 import { NavBar } from '../../component/bars/NavBar'
-import { type LoadStatus, Row } from '../../component/form/rows'
+import { Centred, Link, type LoadStatus, Row } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
@@ -20,10 +20,13 @@ export function FunctionRows({
   merchantType,
   functionList,
   hasFlagshipBadge,
+  onReload,
 }: {
   merchantType?: string
   functionList: TypeFunction[]
   hasFlagshipBadge?: boolean
+  /** Set after a failure. */
+  onReload?: () => void
 }) {
   const page = SERVER_NAME === 'test' ? checkinServicesTest : checkinServices
   const url = merchantType ? `${page}?merchantType=${encodeURIComponent(merchantType)}` : page
@@ -52,6 +55,11 @@ export function FunctionRows({
           <AppText style={styles.count}>{`${row.countCate}项新功能`}</AppText>
         </View>
       ))}
+      {onReload && (
+        <Centred>
+          <Link label="加载失败，点击重新加载" onPress={onReload} />
+        </Centred>
+      )}
     </>
   )
 }

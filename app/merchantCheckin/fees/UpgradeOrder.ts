@@ -41,6 +41,7 @@ export class UpgradeOrder extends FeeOrder {
       this.loadReferrer(),
       this.loadBought(),
     ])
+    this.heard(targets)
     this.change({ services: allTicked(services), options: targets.success ? targets.data.slice(0, 2) : [] })
   }
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { FormPage } from '../../component/form/FormPage'
-import { type LoadStatus, Note, Section } from '../../component/form/rows'
+import { Centred, Link, type LoadStatus, Note, Section } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
@@ -12,6 +12,7 @@ import { enterpriseCalls } from '../../core/calls/enterprise'
 import { copyText } from '../../core/copyText'
 import { emit } from '../../core/events'
 import { useDeadline, useListen, useMount } from '../../core/hooks/lifetime'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
 import { service } from '../../core/service'
@@ -33,38 +34,55 @@ const loadBankLines = async (): Promise<string[]> => {
 /** An order ends by itself when its money has not arrived by then. */
 const TRANSFER_PERIOD = 7 * DAY
 
-/** What the platform announces when the money of a transfer has arrived, unless the phone has missed it. */
-const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade', 'pushesMissed'] as const
+/** What the platform announces when the money of a transfer has arrived. */
+const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade'] as const
 
 /** How to pay a fee by bank transfer. As a tab (`isSubTab`) it has no title bar. */
 export default gated(function CorporateAccountInformation({ isSubTab }: { isSubTab?: boolean }) {
   const { exitView } = useScreen()
   const [status, setStatus] = useState<LoadStatus>('loading')
   const [order, setOrder] = useState<PayStepInfo | null>(null)
-  const [bankLines, setBankLines] = useState<string[]>([])
-  const [checkCode, setCheckCode] = useState('')
+  const [isOrderLost, setOrderLost] = useState(false)
+  /** Empty after a failure. */
+  const [bankLines, setBankLines] = useState<string[]>()
+  const enterprise = useAnswer(() => merchantInfoAuditEvent())
   const [hasLapsed, setLapsed] = useState(false)
 
-  const loadOrder = async () => {
+  /** After a failure the former order stays only if nothing tells that it has changed. */
+  const loadOrder = async (mayHaveChanged = true) => {
     const answer = await merchantPayApi.merchantPayStepInfo({})
     if (answer.success) setOrder(answer.data)
+    if (answer.success || mayHaveChanged) setOrderLost(!answer.success)
     return answer
   }
+  const showBankLines = async () => setBankLines(await loadBankLines())
 
   useMount(async () => {
-    loadBankLines().then(setBankLines)
-    merchantInfoAuditEvent().then(({ success, data }) => success && data && setCheckCode(String(data.id)))
+    showBankLines()
     await loadOrder()
     setStatus('content')
   })
-  useListen(ARRIVALS, loadOrder)
+  useListen(ARRIVALS, () => loadOrder())
+  useListen('pushesMissed', () => loadOrder(false))
   useDeadline(order && order.createdTime + TRANSFER_PERIOD, async () => {
     const { success, data } = await loadOrder()
     setLapsed(success && !data)
   })
 
+  /** Loads again all that has failed. */
+  const reload = () => {
+    if (!bankLines?.length) showBankLines()
+    if (enterprise.status === 'error') enterprise.refresh()
+    if (isOrderLost) loadOrder()
+  }
+  const reloadLink = (
+    <Centred>
+      <Link label="加载失败，点击重新加载" onPress={reload} />
+    </Centred>
+  )
+
   const copy = async () => {
-    const lines = bankLines.length ? bankLines : await loadBankLines()
+    const lines = bankLines?.length ? bankLines : await loadBankLines()
     setBankLines(lines)
     if (lines.length) copyText(lines.join('\n'), '已复制！')
     else toast('账号信息加载失败，请稍后再试')
@@ -81,14 +99,15 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
     if (!isSubTab) exitView()
   }
 
-  const canCancel = order?.stepType === 'stepOfflineOnce'
+  const canCancel = !isOrderLost && order?.stepType === 'stepOfflineOnce'
   const bar = isSubTab ? {} : { title: '对公账号信息', back: true }
   return (
     <FormPage {...bar} status={status}>
       <Section title="对公转账">
         <AppText style={type.body}>请在对公转账时填入以下全部信息</AppText>
         <View style={styles.box}>
-          {bankLines.map(line => (
+          {bankLines?.length === 0 && reloadLink}
+          {bankLines?.map(line => (
             <AppText key={line} selectable style={type.body}>
               {line}
             </AppText>
@@ -97,13 +116,18 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
         <AppText style={type.body}>务必在转账备注中填入以下信息以便核对转账身份</AppText>
         <Note>*核对码请妥善保管，作为核对信息凭证</Note>
         <View style={styles.box}>
-          <AppText selectable style={styles.code}>
-            {checkCode}
-          </AppText>
+          {enterprise.status === 'error' ? (
+            reloadLink
+          ) : (
+            <AppText selectable style={styles.code}>
+              {enterprise.data?.id}
+            </AppText>
+          )}
         </View>
       </Section>
       {hasLapsed && <Note color={colors.danger}>7日转账期限已过，订单已结束，请勿再转账</Note>}
-      {order && (
+      {isOrderLost && <Section title="缴费金额">{reloadLink}</Section>}
+      {order && !isOrderLost && (
         <Section title="缴费金额">
           {order.list?.map((line, place) => (
             <AmountLine key={place} {...line} />

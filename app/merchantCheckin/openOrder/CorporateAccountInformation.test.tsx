@@ -1,0 +1,27 @@
+import { act, screen } from '@testing-library/react-native'
+import { failed, succeeded } from '../../core/answer'
+import { merchantPayCalls } from '../../core/calls/merchantPay'
+import { emit } from '../../core/events'
+import { renderScreen } from '../../core/hooks/renderScreen'
+import { httpClient } from '../../core/httpClient'
+import { d } from '../../core/state'
+import CorporateAccountInformation from './CorporateAccountInformation'
+
+// The load after an event fails. Only what reports a change takes the amount away.
+test.each([
+  ['merchantCheckIn', 0],
+  ['pushesMissed', 1],
+] as const)('after %s, %i amounts are left to transfer', async (event, shown) => {
+  d.user = { id: '1' } as never
+  let isFailing = false
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    if (!url.endsWith(merchantPayCalls.merchantPayStepInfo.path)) return succeeded(null, '', '') as never
+    if (isFailing) return failed(0, 'http.timeout', '网络不给力') as never
+    return succeeded({ createdTime: Date.now(), fee: 298_000, feePay: 0, feeUnpay: 298_000 }, '', '') as never
+  })
+  renderScreen(<CorporateAccountInformation />)
+  await screen.findByText('对公转账需缴纳')
+  isFailing = true
+  await act(async () => emit(event))
+  expect(screen.queryAllByText('对公转账需缴纳')).toHaveLength(shown)
+})
