@@ -2,6 +2,7 @@ import SquarePlus from 'lucide-react-native/icons/square-plus'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { Link } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
@@ -26,12 +27,14 @@ export default gated(function MineBankCardList({ isPicker }: MineBankCardListPar
   const reply = useReply<'MineBankCardList'>()
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   const [cards, setCards] = useState<BankCardRecord[]>([])
+  const [isLost, setLost] = useState(false)
 
   const load = async () => {
     setStatus('loading')
     const answer = await latest(payOrders.bankerCard_list())
     if (!answer) return
     setStatus('content')
+    setLost(!answer.success)
     if (answer.success && answer.data) setCards(answer.data)
   }
   useMount(load)
@@ -42,9 +45,11 @@ export default gated(function MineBankCardList({ isPicker }: MineBankCardListPar
 
   return (
     <Page back title="银行卡" status={status} contentStyle={styles.list}>
-      {cards.map(card => (
-        <BankCardTile key={card.id} data={card} onPress={isPicker ? reply : manage} />
-      ))}
+      {isLost ? (
+        <Link label="银行卡加载失败，点击重新加载" onPress={load} />
+      ) : (
+        cards.map(card => <BankCardTile key={card.id} data={card} onPress={isPicker ? reply : manage} />)
+      )}
       <Press guard={2000} onPress={() => openView('BankCardNew')} style={styles.add}>
         <SquarePlus size={w1(22)} color={colors.main} />
         <AppText style={styles.label}>添加银行卡</AppText>

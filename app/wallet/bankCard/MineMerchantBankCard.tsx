@@ -7,6 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
+import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { promoterIncomeApi } from '../promoterIncomeApi'
 import { BankCardTile } from './BankCardTile'
@@ -14,7 +15,9 @@ import { BankCardTile } from './BankCardTile'
 /** The bank card to which the enterprise's promotion income is paid. It is entered with the qualification (资质认证). */
 export default function MineMerchantBankCard() {
   const { data: card, status, reload, refresh } = useAnswer(() => promoterIncomeApi.merchantBankCard())
-  useListen('IdCardCertSuccess', refresh)
+  const screen = useScreen()
+  // What was handed in on the screen above may name another card: after a failure the former one must not stay.
+  useListen('IdCardCertSuccess', () => (screen.isOnTop ? refresh() : reload()))
   return (
     <Page back title="企业银行卡" status={status} onRetry={reload} contentStyle={styles.content}>
       {card ? <BankCardTile data={card} /> : <EmptyView noticeString="还没有企业银行卡" />}

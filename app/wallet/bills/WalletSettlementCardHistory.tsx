@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Link } from '../../component/form/rows'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
@@ -25,6 +26,7 @@ export interface WalletSettlementCardHistoryParams {
   typeName?: string
 }
 
+/** Undefined after a failure. */
 const found = <T,>(answer: Answer<T>) => (answer.success ? answer.data : undefined)
 
 const loadSubject = async ({ relationType, relationCode: code }: UserSettlement): Promise<BillSubject> => {
@@ -46,12 +48,14 @@ export default function WalletSettlementCardHistory({
   const [subject, setSubject] = useState<BillSubject>({})
   const bill = 'amount' in data ? data : undefined
   const withdrawal = 'totalAmount' in data ? data : undefined
+  const isLost = Object.values(subject).includes(undefined)
 
-  useMount(async () => {
+  const load = async () => {
     if (bill) setSubject(await loadSubject(bill))
     // The message centre's tip notice hands over a message, which is no money record.
     else if (!withdrawal) whenOnTop(() => changeViewAuto('WalletBillList', { typeName: '打赏' }))
-  })
+  }
+  useMount(load)
 
   const texts = bill ? billTexts(bill, subject, typeName) : withdrawal && withdrawalTexts(withdrawal)
   return (
@@ -73,7 +77,9 @@ export default function WalletSettlementCardHistory({
               )}
             </View>
           </FactLines>
-          <FactLines lines={texts.lines} />
+          <FactLines lines={texts.lines}>
+            {isLost && <Link label="部分信息加载失败，点击重新加载" onPress={load} />}
+          </FactLines>
         </>
       )}
     </Page>

@@ -84,6 +84,8 @@ const wantsToPay = (text: string, sureText: string) =>
 export class Cashier extends Model<State> {
   private attempt: PayAttempt | null = null
   private bankAccepted?: () => void
+  /** The user's cards could not be loaded. They are asked for again when he opens the choice. */
+  private lacksCards = false
 
   constructor(public options: CashierOptions) {
     super({
@@ -98,12 +100,18 @@ export class Cashier extends Model<State> {
 
   loadChannels = async (): Promise<void> => {
     const channels = await payOrders.settlement_pre_codes()
+    this.lacksCards = !channels.success
     if (!channels.success) return
     const thirdPay = channels.data
     this.set({ thirdPay })
     this.chooseDefault('third', thirdPay)
-    if (!('BANK' in thirdPay && d.user)) return this.set({ cardPay: [] })
+    await this.loadCards()
+  }
+
+  private loadCards = async () => {
+    if (!('BANK' in this.state.thirdPay && d.user)) return this.set({ cardPay: [] })
     const cards = await payOrders.bankerCard_list()
+    this.lacksCards = !cards.success
     if (!cards.success) return
     this.set({ cardPay: cards.data })
     this.chooseDefault('card', cards.data)
@@ -236,6 +244,7 @@ export class Cashier extends Model<State> {
   openSheet = (): void => {
     this.options.bankCardCallback?.()
     if (!this.state.selection) this.loadChannels()
+    else if (this.lacksCards) this.loadCards()
     this.set({ isSheetOpen: true })
   }
 

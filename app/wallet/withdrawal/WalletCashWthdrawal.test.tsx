@@ -99,6 +99,28 @@ test('an enterprise chosen before its licence turns out to have lapsed is not pa
   expect(screen.queryByText('收款方')).toBeNull()
 })
 
+test.each([
+  ['the licence', certificationCalls.authcCertFind.path],
+  ['the card', 'merchantBankCard'],
+])('an enterprise can be paid although %s could not be loaded at first', async (_, failing) => {
+  let isFailing = true
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    if (isFailing && url.endsWith(failing)) return failed(0, 'http.timeout', '网络不给力') as never
+    const passedWithCard = { status: CERT.passed, id: '7', bank: '中国工商银行', bankCard: '62223021' }
+    return succeeded(url.endsWith(payOrderCalls.bankerCard_list.path) ? [] : passedWithCard, '', '') as never
+  })
+  renderScreen(
+    <WalletCashWthdrawal allSum={{ packageAmount: 900 } as never} time="shown" mode="merchant" />,
+    'form',
+  )
+  const again = await screen.findByLabelText('重新加载')
+  expect(screen.queryByText('请添加银行卡')).toBeNull()
+  isFailing = false
+  fireEvent.press(again)
+  await screen.findByText('中国工商银行(3021)')
+  expect(screen.getByText('企业账户')).toBeTruthy()
+})
+
 test('a chosen card stays chosen after a withdrawal that the platform did not take', async () => {
   let cards = [
     { id: 'A', bank: '招商银行', bankCard: '62220001', isDefaultEnum: 'YES' },

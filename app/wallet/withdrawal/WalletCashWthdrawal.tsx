@@ -32,16 +32,18 @@ export default function WalletCashWthdrawal({
   const [state, withdrawal] = useModel(() => new Withdrawal(screen, { allSum, time, mode, licenseData }))
   const [showsCards, setShowsCards] = useState(false)
   const password = useRef<BalancePasswordHandle>(null)
-  const { status, payeeKind, hasChoice, cards, selected, rule, target } = state
+  const { status, payeeKind, hasChoice, cards, selected, rule, target, lacksCards, lacksLicence } = state
 
-  const start = () => {
+  useMount(() => {
     withdrawal.checkLicence()
     withdrawal.load()
-  }
-  useMount(start)
-  useListen('bankCardReload', withdrawal.load)
-  useListen('rechargeReload', withdrawal.load)
-  useListen('IdCardCertSuccess', start)
+  })
+  useListen('bankCardReload', () => withdrawal.load(true))
+  useListen('rechargeReload', change => withdrawal.load(change === 'success'))
+  useListen('IdCardCertSuccess', () => {
+    withdrawal.checkLicence()
+    withdrawal.load(true)
+  })
 
   const choosePayee = () =>
     ask({
@@ -63,7 +65,12 @@ export default function WalletCashWthdrawal({
 
   return (
     <>
-      <Page back title="提现" status={status}>
+      <Page
+        back
+        title="提现"
+        status={lacksCards || lacksLicence ? 'error' : status}
+        onRetry={withdrawal.reload}
+      >
         <WithdrawalForm
           sum={allSum}
           rule={rule}

@@ -18,7 +18,7 @@ import { toast } from '../../core/toast'
 import type { BilloutSum, UserSettlement, WithdrawMode } from '../../core/types/settlement'
 import { AlertDialog } from '../../core/utils/alerts'
 import { format } from '../../core/utils/dates'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, UNKNOWN } from '../../core/utils/money'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
 import { billCalls, withdrawalCalls } from '../calls'
@@ -54,7 +54,7 @@ export default function WalletSettlementWithdrawalCompany({
   const loadSum = async () => {
     const time = format(Date.now(), 'YYYY-MM-DD HH:mm:ss')
     const answer = await latest(billout_user_pay_all_sum(time, mode))
-    if (answer?.success && answer.data) setCounted({ allSum: answer.data, time })
+    if (answer) setCounted(answer.success ? { allSum: answer.data ?? {}, time } : undefined)
   }
 
   const { pager, paging } = usePager<UserSettlement>(async index => {
@@ -67,8 +67,9 @@ export default function WalletSettlementWithdrawalCompany({
     }
     return loaded
   })
-  useListen('bankCardReload', () => pager.refresh())
-  useListen('rechargeReload', () => pager.refresh())
+  // After a withdrawal the former incomes are gone.
+  useListen('bankCardReload', () => pager.refresh(true))
+  useListen('rechargeReload', () => pager.refresh(true))
   useListen('IdCardCertSuccess', async () => {
     pager.refresh()
     const answer = await latest(authcCertFind(d.user?.id ?? null, 'license'), 'licence')
@@ -77,7 +78,11 @@ export default function WalletSettlementWithdrawalCompany({
   useMount(() => unread.current && msgCenterBusinessCount.setSettlementRead(mode))
 
   const withdraw = () => {
-    switch (withdrawalObstacle(counted?.allSum, payeeOf(mode, licence))) {
+    if (!counted) {
+      loadSum()
+      return toast('可提现金额加载中，请稍后再试')
+    }
+    switch (withdrawalObstacle(counted.allSum, payeeOf(mode, licence))) {
       case 'nothing':
         return toast('没有可提现订单！')
       case 'tooLittle':
@@ -95,13 +100,13 @@ export default function WalletSettlementWithdrawalCompany({
     }
   }
 
-  const { totalAmount, packageAmount } = counted?.allSum ?? {}
+  const yuan = (fen?: number) => (counted ? fen2yuan(fen) : UNKNOWN)
   const foot = (
     <PageFoot style={styles.foot}>
       <View style={styles.sums}>
-        <AppText style={type.strong}>总计:￥{fen2yuan(totalAmount)}</AppText>
+        <AppText style={type.strong}>总计:￥{yuan(counted?.allSum.totalAmount)}</AppText>
         <AppText style={type.note}>
-          本次可提现:<AppText style={styles.amount}>￥{fen2yuan(packageAmount)}</AppText>
+          本次可提现:<AppText style={styles.amount}>￥{yuan(counted?.allSum.packageAmount)}</AppText>
         </AppText>
       </View>
       <Press onPress={withdraw} style={styles.button}>

@@ -32,12 +32,12 @@ const renderWithdrawal = (data: BilloutRecord) => (
 export default function WalletWithdrawalCompanyHistory() {
   const { latest } = useScreen()
   const [period, setPeriod] = useState<Period>({})
-  /** Fen. */
+  /** Fen; 0 while it is unknown. */
   const [total, setTotal] = useState(0)
 
   const loadTotal = async (query: MoneyQuery) => {
     const answer = await latest(fastSettlement_userBilloutSum(query))
-    if (answer?.success) setTotal(answer.data.totalAmount)
+    if (answer) setTotal(answer.success ? answer.data.totalAmount : 0)
   }
 
   const pages = useQueryPager(

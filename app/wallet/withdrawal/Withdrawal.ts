@@ -9,6 +9,7 @@ import { changeView, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { getSettlementSum } from '../../core/settlement'
 import { d } from '../../core/state'
+import { configureStore, settlementSumAction } from '../../core/store'
 import { LONG, toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
 import type { BilloutRecord, BilloutSum, WithdrawMode } from '../../core/types/settlement'
@@ -39,6 +40,9 @@ interface State {
   cards: BankCardRecord[]
   selected: number
   merchantCard: MerchantBankCard | null
+  /** The cards could not be loaded, or whether the enterprise can be paid. */
+  lacksCards: boolean
+  lacksLicence: boolean
   rule: WithdrawFeeRule
   /** The payee and the card when the pay password was asked for. Answers that arrive later do not change them. */
   target: WithdrawalTarget | null
@@ -48,6 +52,9 @@ const CERTIFICATIONS: Record<string, 'AuthcIdentityCard' | 'AuthcPromoterIdentit
   id_card_error: 'AuthcIdentityCard',
   license_error: 'AuthcPromoterIdentity',
 }
+
+/** Nobody knows what is left in the wallet until its sums have loaded again. */
+const forgetSums = () => configureStore().dispatch(settlementSumAction({}))
 
 const SUM_CHANGED = failed(409, 'billout.stale', '可提现金额已变化，请返回刷新后重试')
 
@@ -81,31 +88,45 @@ export class Withdrawal extends Model<State> {
       cards: [],
       selected: 0,
       merchantCard: null,
+      lacksCards: false,
+      lacksLicence: false,
       rule: { serviceRatio: 0.01, servicePerAmount: 200 },
       target: null,
     })
   }
 
-  load = async (): Promise<void> => {
-    this.loadCards()
+  /** After a failure the former cards stay, unless they have changed. */
+  load = async (haveCardsChanged = false): Promise<void> => {
+    this.loadCards(haveCardsChanged)
     const { success, data: rule } = await calls.billout_merchant_billout_service({})
     if (success && rule?.serviceRatio && rule.servicePerAmount) this.set({ rule })
   }
 
-  private loadCards = async () => {
+  /** Loads again what has failed. */
+  reload = (): void => {
+    const { lacksCards, lacksLicence } = this.state
+    this.set({ lacksCards: false, lacksLicence: false })
+    if (lacksLicence) this.checkLicence()
+    this.load(lacksCards)
+  }
+
+  private loadCards = async (haveChanged = false) => {
+    const missCards = () => this.set({ lacksCards: haveChanged || !cardOf(this.state) })
     if (this.state.payeeKind === 'merchant') {
       const answer = await this.screen.latest(promoterIncomeApi.merchantBankCard(), 'cards')
-      if (!answer?.success) return
-      this.set({ merchantCard: answer.data })
+      if (!answer) return
+      if (!answer.success) return missCards()
+      this.set({ merchantCard: answer.data, lacksCards: false })
       if (!answer.data) this.noticeMissingCard('merchant')
       return
     }
     const answer = await this.screen.latest(payOrders.bankerCard_list(), 'cards')
-    if (!answer?.success) return
+    if (!answer) return
+    if (!answer.success) return missCards()
     const cards = answer.data ?? []
     const chosen = cards.findIndex(({ id }) => id === this.chosenCardId)
     const byDefault = cards.findLastIndex(card => card.isDefaultEnum === 'YES')
-    this.set({ cards, selected: Math.max(0, chosen < 0 ? byDefault : chosen) })
+    this.set({ cards, selected: Math.max(0, chosen < 0 ? byDefault : chosen), lacksCards: false })
     if (!cards.length) this.noticeMissingCard('user')
   }
 
@@ -127,9 +148,11 @@ export class Withdrawal extends Model<State> {
 
   private readLicence = async () => {
     const answer = await this.screen.latest(authcCertFind(d.user?.id ?? null, 'license'), 'licence')
-    if (!answer?.success) return
+    if (!answer) return
+    // An enterprise that can be chosen already stays: the platform checks its licence when it pays.
+    if (!answer.success) return this.set({ lacksLicence: !this.state.hasChoice })
     const payeeKind = payeeOf(this.request.mode, answer.data)
-    this.set({ hasChoice: payeeKind === 'merchant' })
+    this.set({ hasChoice: payeeKind === 'merchant', lacksLicence: false })
     // The user's own choice stays, unless the enterprise may no longer be paid.
     if (payeeKind !== this.state.payeeKind && (payeeKind === 'user' || !this.hasPickedPayee))
       this.changePayee(payeeKind)
@@ -221,6 +244,7 @@ export class Withdrawal extends Model<State> {
     const isPaid = success || (isUnsure && (await this.isTaken()))
     this.set({ status: 'content' })
     if (!isPaid) {
+      if (isUnsure) forgetSums()
       // The sums behind this form may have changed.
       emit('rechargeReload', 'reload')
       const name = CERTIFICATIONS[resultCode]
@@ -229,6 +253,7 @@ export class Withdrawal extends Model<State> {
         : toast(message, LONG)
     }
     toast('提现已受理', LONG)
+    forgetSums()
     emit('bankCardReload')
     getSettlementSum(() => emit('SettlementSumReload'))
     const { allSum } = this.request
