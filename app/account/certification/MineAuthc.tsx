@@ -26,13 +26,15 @@ const { authcCertFind } = service(certificationCalls)
 /** The certification centre. */
 export default gated(function MineAuthc() {
   const { exitView } = useScreen()
-  const [{ phone, idCard, license }, change] = useFields<Partial<Record<Type, CertRecord | null>>>({})
+  /** Null after a failure: nobody knows the state. */
+  const [records, change] = useFields<Partial<Record<Type, CertRecord | null>>>({})
+  const { phone, idCard, license } = records
 
-  /** Loads the record of one certification; null when that fails. An answer without a record keeps the former one. */
+  /** Loads the record of one certification. An answer without a record keeps the former one. */
   const find = async (type: Type) => {
     const { success, data } = await authcCertFind(null, type)
     const record = Array.isArray(data) ? data[0] : data
-    if (!success || record) change({ [type]: record })
+    change({ [type]: success ? (record ?? records[type] ?? undefined) : null })
   }
 
   const loadSubmitted = () => {
@@ -45,6 +47,11 @@ export default gated(function MineAuthc() {
   useListen('phoneChange', () => find('phone'))
   useListen('phoneNoneChange', exitView)
 
+  /** What could not be loaded is asked for again meanwhile. */
+  const open = (type: Type, name: 'AuthcIdentityCard' | 'AuthcPromoterIdentity') => () => {
+    if (records[type] === null) find(type)
+    openView(name)
+  }
   const openPhone = () => {
     if (isPhoneCertified(phone, d.user)) openViewAuto('MineAuthcPhoneComplete', { phoneNum: d.user?.phone })
     else openViewAuto('MineAuthcPhone')
@@ -66,7 +73,7 @@ export default gated(function MineAuthc() {
           label="实名认证"
           note="单笔提现满1000元前需要完成"
           status={idCard === null ? undefined : certStatus(idCard)}
-          onPress={() => openView('AuthcIdentityCard')}
+          onPress={open('idCard', 'AuthcIdentityCard')}
         />
         <CertRow
           icon={LicenceIcon}
@@ -74,7 +81,7 @@ export default gated(function MineAuthc() {
           label="资质认证"
           note="营业执照、经营者和收款授权"
           status={license === null ? undefined : certStatus(license)}
-          onPress={() => openView('AuthcPromoterIdentity')}
+          onPress={open('license', 'AuthcPromoterIdentity')}
         />
       </Card>
       <Card>

@@ -79,7 +79,10 @@ export default gated(function MerchantRenew(params: CouponParams) {
       <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
       <AddedServicesList servicesList={services} onPressSelect={order.toggleService} />
       <Section title="续费信息">
-        <Row label={`续费${fee ? badge || '企业' : ''}`} value={fee ? priceText(fee) : ''} />
+        <Row
+          label={`续费${fee ? badge || '企业' : ''}`}
+          value={fee && !state.isFeeFailed ? priceText(fee) : ''}
+        />
         <FeeCodes order={order} ticketLabel="使用充值券续费" />
         <FeePayment order={order} />
       </Section>

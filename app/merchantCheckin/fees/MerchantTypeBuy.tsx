@@ -8,9 +8,10 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
+import { UNKNOWN } from '../../core/utils/money'
 import { contractLinks } from '../parts/agreements'
 import { CardPreview } from './CardPreview'
-import { FeeAgreement, FeePayment } from './feeBlocks'
+import { FeeAgreement, FeePayment, FeeSummary } from './feeBlocks'
 import { yuan } from './feeRules'
 import { type TypeBuyParams, TypeOrder } from './TypeOrder'
 
@@ -39,7 +40,8 @@ function CodeRow({ order, label, field, placeholder }: CodeRowProps) {
 export default gated(function MerchantTypeBuy(params: TypeBuyParams) {
   const screen = useScreen()
   const [state, order] = useModel(() => new TypeOrder(screen, params))
-  const { status, enterprise, fee, functionList, merchantType, bHavePromoter, promoterCode } = state
+  const { status, enterprise, fee, isFeeFailed, functionList, merchantType, bHavePromoter, promoterCode } =
+    state
   useMount(order.followKeyboard)
   useMount(order.start)
   return (
@@ -55,11 +57,14 @@ export default gated(function MerchantTypeBuy(params: TypeBuyParams) {
             <CodeRow order={order} label="邀请码" field="promoterCode" placeholder="点击输入邀请码" />
           )}
           <Row label="合计">
-            <AppText style={[type.heading, { color: colors.main }]}>{yuan(fee.fee)}</AppText>
+            <AppText style={[type.heading, { color: colors.main }]}>
+              {isFeeFailed ? UNKNOWN : yuan(fee.fee)}
+            </AppText>
           </Row>
           <FeePayment order={order} isHidden />
         </Section>
       )}
+      {isFeeFailed && <FeeSummary order={order} title="缴费金额" />}
       {Boolean(fee?.protocol) && <FeeAgreement order={order} links={contractLinks(fee)} />}
       <BigButton label="立即支付" onPress={order.submit} />
     </FormPage>

@@ -38,7 +38,7 @@ export default gated(function MineWallet() {
     const answer = await latest(authcCertFind(null, 'idCard'))
     if (!answer) return
     const record = answer.data
-    if (!answer.success || record) setIdentity(record)
+    setIdentity(answer.success ? (record ?? identity ?? undefined) : null)
     // A pull does not repeat what the user has read.
     if (!record || record.status === identity?.status) return
     if (record.status === CERT.refused) {
