@@ -34,6 +34,7 @@ const CASES: [string, string, string | RegExp, typeof pull][] = [
   ['CopartnerDetailByCompany', '/order/teamManage/team/partnerInfo', '累计销售额(元)', tapRetry],
   ['MineAgent', '/remote/biz/user/agent/partner/mine/status', /^拒绝理由/, tapRetry],
   ['TeamManageIndex', '/order/teamManage/team/sale', /^[1-9]\d*\.\d\d$/, pull],
+  ['MineBankCardList', '/remote/banker/card/list', '6688', tapRetry],
 ]
 
 const heals = async (page: Page, visit: Visit, [name, path, words, act]: (typeof CASES)[number]) => {

@@ -24,7 +24,7 @@ export default gated(function MineWallet() {
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
   const [isRefreshing, setRefreshing] = useState(false)
   const [unreadBills, setUnreadBills] = useState(Number(d.personalMsgTipsData?.orderRevenueBillCount ?? 0))
-  /** Null after a failure: nobody knows whether the user is certified. */
+  /** Null after a failure: nobody knows whether he is certified. */
   const [identity, setIdentity] = useState<CertRecord | null>()
 
   const loadSums = async () => {

@@ -45,7 +45,7 @@ export function WalletMenu({
   identity,
   onPayPassword,
 }: {
-  /** Null while it is unknown. */
+  /** Null after a failure: nobody knows whether he is certified. */
   identity?: CertRecord | null
   onPayPassword: () => void
 }) {
