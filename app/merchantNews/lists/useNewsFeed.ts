@@ -25,18 +25,22 @@ export function useNewsFeed({ type, search = '' }: NewsFeedParams, moreQuery: Ne
   const [chips, setChips] = useState<(typeof ALL)[]>([])
   const [text, setText] = useState(search)
   /** `NewsList` starts over whenever this is another object. */
-  const [filter, setFilter] = useState({ selected: 0 })
-  const { selected } = filter
+  const [filter, setFilter] = useState(ALL)
+  const selected = Math.max(
+    0,
+    chips.findIndex(({ code }) => code === filter.code),
+  )
   /** The search text of the rows that show. Later pages keep to it, whatever has been typed since. */
   const searchValue = useRef('')
   const isRecruiting = type === 'recruit'
 
-  useMount(async () => {
+  const loadChips = async () => {
     const answer = await latest(taskTagList({ rootCode: isRecruiting ? 'recruitMerchantTree' : ROOT_TAG }))
     if (!answer) return
     if (!answer.success) return toast('获取分类列表失败！')
     setChips([ALL, ...(answer.data.subs ?? []).filter(({ code }) => code !== 'official')])
-  })
+  }
+  useMount(loadChips)
 
   const reload = () => setFilter(now => ({ ...now }))
   useListen('search', reload)
@@ -56,7 +60,12 @@ export function useNewsFeed({ type, search = '' }: NewsFeedParams, moreQuery: Ne
     title: isRecruiting ? '企业招聘' : '企业动态',
     /** The props of the `SearchField`, of the `TagChipBar`, and of the `NewsList`. */
     search: { value: text, placeholder: '搜索企业动态...', onChangeText: changeText, onSearch: reload },
-    tags: { chips, selected, onSelect: (place: number) => setFilter({ selected: place }) },
-    list: { filter, fetchPage, cacheKey: text ? undefined : `dynamicPage${type || 'List'}` },
+    tags: { chips, selected, onSelect: (place: number) => setFilter({ ...chips[place] }) },
+    list: {
+      filter,
+      fetchPage,
+      onRefresh: loadChips,
+      cacheKey: text ? undefined : `dynamicPage${type || 'List'}`,
+    },
   }
 }

@@ -52,14 +52,31 @@ test('a failed page is asked for again, and a deleted post leaves', async () => 
   expect(shown()).toEqual(['news-7'])
 })
 
-test('the posts come back when the load after a push fails', async () => {
+test('the posts come back when the loads after two pushes fail', async () => {
   const fetchPage = jest
     .fn()
     .mockResolvedValueOnce({ rows: [post(1)], last: true })
     .mockResolvedValue({ failure: '网络错误' })
   render(<NewsList fetchPage={fetchPage} />)
   await act(async () => {})
-  await act(async () => emit('merchantNewReLoad'))
-  expect(fetchPage.mock.calls.length).toBeGreaterThan(1)
+  await act(async () => {
+    emit('merchantNewReLoad')
+    emit('merchantNewReLoad')
+  })
+  expect(fetchPage.mock.calls.length).toBeGreaterThan(2)
   expect(shown()).toEqual(['news-1'])
+})
+
+test('the posts of another filter leave when those of the chosen one cannot be loaded', async () => {
+  const fetchPage = jest
+    .fn()
+    .mockResolvedValueOnce({ rows: [post(1)], last: true })
+    .mockResolvedValue({ failure: '网络错误' })
+  const { rerender } = render(<NewsList filter="all" fetchPage={fetchPage} />)
+  await act(async () => {})
+  rerender(<NewsList filter="recruit" fetchPage={fetchPage} />)
+  expect(shown()).toEqual(['news-1'])
+  await act(async () => {})
+  expect(shown()).toEqual([])
+  expect(screen.getByText('重新加载')).toBeTruthy()
 })

@@ -33,6 +33,8 @@ interface Props {
   /** A failed page shows no toast. */
   silent?: boolean
   renderEmpty?: () => ReactElement
+  /** Loads what the screen shows beside the posts, whenever the user asks for them again. */
+  onRefresh?: () => void
 }
 
 const heightOf = (post: NewsRecord) => post.height
@@ -58,6 +60,7 @@ export function NewsList({
   footer,
   silent = false,
   renderEmpty = renderNothing,
+  onRefresh,
 }: Props) {
   const list = useRef<ListHandle>(null)
   const [isPulled, setPulled] = useState(false)
@@ -83,15 +86,36 @@ export function NewsList({
     list.current?.scrollToOffset({ offset: 0, animated: false })
     return pager.refresh(clear)
   }
-  useChange(filter, () => reload())
+  const hasFailed = () => pager.paging.failed && !pager.paging.answered
+
+  /** A push may cause a load for which nobody has asked. When it fails, these posts come back. */
+  const kept = useRef<readonly NewsRecord[]>([])
   useListen('merchantNewReLoad', async () => {
-    const { items } = pager.paging
+    if (pager.paging.answered) kept.current = pager.paging.items
     await reload(true)
-    // A push may have caused this load, for which nobody has asked: its failure takes nothing away.
-    if (pager.paging.failed && !pager.paging.items.length) pager.setItems(items)
+    if (hasFailed()) pager.setItems(kept.current)
   })
-  useListen('exhibitionNewEvent', () => pager.paging.running !== 'first' && reload())
-  useListen('merchantNewDel', id => pager.setItems(pager.paging.items.filter(post => post.id !== id)))
+
+  /** For what the user has changed himself: the present posts stay until the answer, and leave when it fails. */
+  const startOver = async () => {
+    const { items } = pager.paging
+    kept.current = []
+    const loading = reload(true)
+    pager.setItems(items)
+    await loading
+    if (hasFailed()) pager.setItems([])
+  }
+  useChange(filter, startOver)
+  useListen('exhibitionNewEvent', () => {
+    // The user has published a post, which is not among the kept ones.
+    kept.current = []
+    if (pager.paging.running !== 'first') startOver()
+  })
+  useListen('merchantNewDel', id => {
+    const isLeft = (post: NewsRecord) => post.id !== id
+    kept.current = kept.current.filter(isLeft)
+    pager.setItems(pager.paging.items.filter(isLeft))
+  })
 
   useMount(() => {
     if (!cacheKey) return
@@ -104,8 +128,14 @@ export function NewsList({
 
   const pull = async () => {
     setPulled(true)
+    onRefresh?.()
     await pager.refresh()
     setPulled(false)
+  }
+
+  const retry = () => {
+    onRefresh?.()
+    reload(true)
   }
 
   const more = () => {
@@ -130,12 +160,7 @@ export function NewsList({
       renderItem={renderRow}
       header={<View style={{ height: top }} />}
       empty={
-        <EmptyArea
-          paging={paging}
-          skeleton={renderSkeleton}
-          renderEmpty={renderEmpty}
-          onRetry={() => reload(true)}
-        />
+        <EmptyArea paging={paging} skeleton={renderSkeleton} renderEmpty={renderEmpty} onRetry={retry} />
       }
       footer={<NextPageFooter paging={paging} look={footer} onMore={more} />}
       refreshing={isPulled}

@@ -73,6 +73,7 @@ export default function MerchantExhibition({ code, permissionData, type }: Showc
         <NewsList
           filter={selected.type}
           fetchPage={fetchPage}
+          onRefresh={loadTypes}
           permissionData={permissionData}
           top={w1(20)}
           renderEmpty={() => <NoPosts onPublish={isOwn ? publish : undefined} />}

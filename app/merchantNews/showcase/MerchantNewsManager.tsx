@@ -49,10 +49,11 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
     setLacksPublicTraffic(!answer.data.products?.some(one => one.code === PUBLIC_TRAFFIC))
   }
 
-  useMount(() => {
+  const loadHeader = () => {
     loadTypes()
     checkPublicTraffic()
-  })
+  }
+  useMount(loadHeader)
   // The posts load again too: they show their type's name, and those of a deleted type get another one.
   useListen('merchantNewsTypeReload', async () => {
     await loadTypes()
@@ -97,6 +98,7 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
         <NewsList
           filter={`${selected.type} ${typeChanges}`}
           fetchPage={fetchPage}
+          onRefresh={loadHeader}
           permissionData={permissionData}
           renderEmpty={renderEmpty}
         />
