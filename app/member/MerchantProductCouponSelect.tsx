@@ -7,7 +7,7 @@ import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { CouponRecord } from '../core/types/coupon'
-import { yuan2fen } from '../core/utils/money'
+import { UNKNOWN, yuan2fen } from '../core/utils/money'
 import type { SkuChoice } from './calls'
 import { CouponChoice } from './coupon/CouponChoice'
 import { couponRefusal, isLimited } from './couponRules'
@@ -66,7 +66,10 @@ export default function MerchantProductCouponSelect({
     if (!d.user) return
     const answer = await latest(vipApi.checkSkuReturnCouponPrice(choiceOf(codesOf(next))), 'price')
     if (!answer) return
-    if (!answer.success) return toast(answer.message)
+    if (!answer.success) {
+      setSaving({ savingYuan: UNKNOWN, isLimited: false })
+      return toast(answer.message)
+    }
     const { couponPriceYuan: savingYuan } = answer.data
     setSaving({ savingYuan, isLimited: isLimited(next, priceYuan, yuan2fen(savingYuan)) })
   }

@@ -5,7 +5,7 @@ import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { Calculations, CouponRecord, StoreCarts } from '../core/types/coupon'
-import { fen2yuan } from '../core/utils/money'
+import { fen2yuan, UNKNOWN } from '../core/utils/money'
 import { calculationParam } from './calculationParam'
 import { CouponChoice } from './coupon/CouponChoice'
 import { isLimited } from './couponRules'
@@ -42,6 +42,9 @@ export default function ShoppingCartCouponSelect({
     store?.couponList?.find(({ code }) => store.currentUseVipCouponCodes?.includes(code)),
   )
 
+  /** Nobody knows what the selected coupon saves. */
+  const [hasFailed, setFailed] = useState(false)
+
   /** Asks what the coupon saves. Only the newest answer counts. */
   const loadPrice = async (coupon?: CouponRecord) => {
     if (!d.user) return
@@ -56,6 +59,7 @@ export default function ShoppingCartCouponSelect({
       }),
     )
     if (!answer) return
+    setFailed(!answer.success)
     if (!answer.success) return toast(answer.message)
     setStore(answer.data?.find(one => one.storeCode === storeCode))
   }
@@ -67,14 +71,15 @@ export default function ShoppingCartCouponSelect({
   }
 
   const { couponList = [], currentUseVipCouponCodes = [], couponPrice = 0 } = store ?? {}
+  const saving = store ? fen2yuan(couponPrice) : '0'
   const used = couponList.filter(({ code }) => currentUseVipCouponCodes.includes(code))
   return (
     <Page back title="我的券" scroll={false}>
       <CouponChoice
         coupons={couponList}
         selected={selected ? [selected] : []}
-        savingYuan={store ? fen2yuan(couponPrice) : '0'}
-        isLimited={isLimited(used, priceYuan, couponPrice)}
+        savingYuan={hasFailed ? UNKNOWN : saving}
+        isLimited={!hasFailed && isLimited(used, priceYuan, couponPrice)}
         onPress={press}
         onSure={() => reply(codesOf(selected))}
       />

@@ -18,6 +18,7 @@ import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { MemberCardRecord } from '../../core/types/member'
+import { UNKNOWN } from '../../core/utils/money'
 import { vipApi } from '../vipApi'
 import { MemberCardFace } from './MemberCardFace'
 import { enterpriseRefusal, themeOf } from './memberCardRules'
@@ -55,9 +56,13 @@ export default function MemberCardDetail({ data }: MemberCardDetailParams) {
     if (!answer) return
     setRefreshing(false)
     if (answer.success && answer.data) setCard(answer.data)
+    return answer.success
   }
   useMount(load)
-  useReturn(load)
+  useReturn(async () => {
+    // The member may have charged or spent money, which the former balance lacks.
+    if ((await load()) === false) setCard(now => ({ ...now, balanceYuan: UNKNOWN }))
+  })
 
   const act = (run: () => void) => {
     if (!card.storeCode) return

@@ -34,6 +34,8 @@ export interface MemberBalanceRechargeParams {
   go_back_key?: string
 }
 
+const NOTHING: Partial<MemberBalance> = { total: 0, balance: 0 }
+
 const explain = () =>
   ask({
     title: '预充值说明',
@@ -57,17 +59,22 @@ export default gated(function MemberBalanceRecharge({
   const screen = useScreen()
   const [state, recharge] = useModel(() => new Recharge(screen, merchantCode))
   const [status, setStatus] = useState<'content' | 'loading'>('content')
-  const [figures, setFigures] = useState<MemberBalance>({ total: 0, balance: 0 })
+  const [figures, setFigures] = useState(NOTHING)
   const input = useRef<AppTextInputHandle>(null)
 
-  useMount(async () => {
+  const loadFigures = async () => {
+    if (!merchantCode) return
+    const answer = await vipApi.getMemberBalance({ merchantCode })
+    if (answer.success) return setFigures(answer.data ?? NOTHING)
+    toast(answer.message)
+    setFigures(now => (now === NOTHING ? {} : now))
+  }
+
+  useMount(() => {
     const keyboard = Keyboard.addListener('keyboardDidHide', recharge.finishTyping)
     screen.hold(() => keyboard.remove())
-    if (!merchantCode) return
-    recharge.recommendCoupon()
-    const answer = await vipApi.getMemberBalance({ merchantCode })
-    if (!answer.success) toast(answer.message)
-    else if (answer.data) setFigures(answer.data)
+    if (merchantCode) recharge.recommendCoupon()
+    loadFigures()
   })
 
   const chooseCoupon = async () => {
@@ -96,9 +103,14 @@ export default gated(function MemberBalanceRecharge({
     chooseChannel: chooseWechat,
   })
 
-  const pay = () => {
-    const { selection } = cashier.state
-    if (!selection) return toast('支付通道暂不能使用！')
+  const refresh = () => {
+    loadFigures()
+    // With the channels WeChat is chosen anew, which a member who has chosen a card would not notice.
+    if (cashier.state.selection?.selectType !== 'card') cashier.loadChannels()
+  }
+
+  const pay = async () => {
+    if (!(await cashier.ensureChannel())) return
     const amount = amountOf(recharge.state)
     const couponCode = couponOf(recharge.state)?.code
     cashier.setPrice(amount)
@@ -113,7 +125,7 @@ export default gated(function MemberBalanceRecharge({
     setStatus('content')
     if (!isKnown || !screen.isOnTop) return
     const isAgreed = await openFor('BalanceRechargeRule', { sureText: '下一步' })
-    if (isAgreed && !screen.isGone) pay()
+    if (isAgreed && !screen.isGone) await pay()
   }
 
   const coupon = couponOf(state)
@@ -124,6 +136,7 @@ export default gated(function MemberBalanceRecharge({
       right={help}
       barProps={{ backgroundColor: colors.main, titleColor: colors.onMain, statusBarIsWhite: true }}
       status={status}
+      onRefresh={refresh}
     >
       <RechargeHead {...figures} />
       <RechargeAmounts

@@ -27,13 +27,16 @@ export function PayModePanel({ cashier }: { cashier: Cashier }) {
   })
 
   const chooseWechat = () => {
+    // The channels may have failed to load.
+    if (!selection) return cashier.ensureChannel()
     const wechat = wechatIn(enabled)
     if (wechat) cashier.selectPay('third', wechat)
     else toast(UNAVAILABLE)
   }
 
   /** The channels may have loaded again while the list of cards was open. */
-  const chooseCard = (chosen: BankCardRecord) => {
+  const chooseCard = async (chosen: BankCardRecord) => {
+    if (!cashier.state.selection && !(await cashier.ensureChannel())) return
     if (!('BANK' in cashier.state.thirdPay)) return toast(UNAVAILABLE)
     cashier.selectPay('card', chosen)
     setOffered(chosen)

@@ -5,13 +5,13 @@ import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
 import { colors, type } from '../../component/theme'
 import type { MemberBalance } from '../../core/types/member'
-import { fen2yuan } from '../../core/utils/money'
+import { knownYuan } from '../../core/utils/money'
 
 /** The lower end of the gradient, and the line between the figures. */
 const headColors = { end: '#6FA0FF', line: '#FFFFFF66' }
 
 /** What a member has charged with an enterprise, and what is left. */
-export function RechargeHead({ total, balance }: MemberBalance) {
+export function RechargeHead({ total, balance }: Partial<MemberBalance>) {
   const figures = [
     ['当前累计充值金额', total],
     ['当前可用预充值', balance],
@@ -21,7 +21,7 @@ export function RechargeHead({ total, balance }: MemberBalance) {
       <GradientGround from={colors.main} to={headColors.end} />
       {figures.map(([label, fen], index) => (
         <View key={label} style={[styles.figure, index > 0 && styles.divided]}>
-          <PriceText yuan={fen2yuan(fen)} size={26} color={colors.onMain} />
+          <PriceText yuan={knownYuan(fen)} size={26} color={colors.onMain} />
           <AppText style={styles.label}>{label}</AppText>
         </View>
       ))}

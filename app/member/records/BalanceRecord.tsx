@@ -13,6 +13,7 @@ export default function BalanceRecord({ merchantCode }: { merchantCode: string }
       <RecordList
         load={(paging, type) => vipApi.getBalanceRecordListByMonth({ merchantCode, type, ...paging })}
         filters={(types.data ?? []).map(({ code, value }) => ({ name: value, key: code }))}
+        onRefresh={types.refresh}
         factsOf={balanceFacts}
         onPress={data => openView('BalanceRecordDetail', { data })}
       />

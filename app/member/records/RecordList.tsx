@@ -19,6 +19,8 @@ interface Props<T> {
     filterKey?: string,
   ) => Promise<Answer<RecordGroup<T>[] | null>>
   filters: readonly { name: string; key: string }[]
+  /** Loads the filters, when the user pulls the list down. */
+  onRefresh?: () => void
   factsOf: (record: T) => RecordFacts
   onPress: (record: T) => void
 }
@@ -40,7 +42,7 @@ function GroupHeader({ group: { keyName, recharge, expend } }: { group: RecordGr
 }
 
 /** A member's records month by month, under a filter. */
-export function RecordList<T>({ load, filters, factsOf, onPress }: Props<T>) {
+export function RecordList<T>({ load, filters, onRefresh, factsOf, onPress }: Props<T>) {
   const [selected, setSelected] = useState(0)
   const filterKey = useRef<string>(undefined)
   const { pager, paging } = usePager<RecordGroup<T>>(async index => {
@@ -57,11 +59,16 @@ export function RecordList<T>({ load, filters, factsOf, onPress }: Props<T>) {
     filterKey.current = filters[index - 1]?.key
     pager.refresh(true)
   }
+  const refresh = () => {
+    onRefresh?.()
+    return pager.refresh()
+  }
   const [first] = paging.items
   return (
     <ChipPanel names={['全部', ...filters.map(({ name }) => name)]} selected={selected} onSelect={choose}>
       <PagerList
         pager={pager}
+        onRefresh={refresh}
         paging={{ ...paging, items: rowsOf(paging.items) }}
         header={first && <GroupHeader group={first} />}
         renderItem={row =>
