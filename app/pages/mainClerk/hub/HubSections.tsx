@@ -8,6 +8,7 @@ import { RoundDot } from '../../../component/text/RoundDot'
 import { colors, type } from '../../../component/theme'
 import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
+import { UNKNOWN } from '../../../core/utils/money'
 import { openOwnDetail } from '../parts/addressBookUtils'
 import { CardRow } from '../parts/CardRow'
 import { common } from '../parts/common'
@@ -50,7 +51,7 @@ export function FirstCards({ cards }: { cards: readonly ClerkCard[] }) {
 interface BlockProps {
   /** The owner's card in his enterprise. */
   card?: ClerkCard
-  staffCount: number
+  staffCount?: number
   hasApplications: boolean
   onSetUp: () => void
 }
@@ -69,7 +70,7 @@ export function ManagementBlock({ card, staffCount, hasApplications, onSetUp }: 
       )}
       <ActionPair
         actions={[
-          { label: `团队成员(${staffCount})`, onPress: () => openView('MerchantClerkManager') },
+          { label: `团队成员(${staffCount ?? UNKNOWN})`, onPress: () => openView('MerchantClerkManager') },
           {
             label: '申请列表',
             hasDot: hasApplications,

@@ -37,7 +37,7 @@ export default function MerchantClerkTeam() {
   const [cards, setCards] = useState<ClerkCard[]>([])
   /** How many cards the user has, as the platform counts them; until it has answered, those that are shown. */
   const [cardCount = cards.length, setCardCount] = useState<number>()
-  const [staffCount, setStaffCount] = useState(0)
+  const [staffCount, setStaffCount] = useState<number>()
   const [hasApplications, setHasApplications] = useState(false)
 
   const loadCounts = async () => {

@@ -93,8 +93,10 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
   }
 
   const rename = async (data: Occasion) => {
-    const name = await openFor('MerchantClerkOccasionEditInfo', { data })
-    if (name !== null) loadInfo()
+    const groupName = await openFor('MerchantClerkOccasionEditInfo', { data })
+    if (groupName === null) return
+    setInfo(now => ({ ...now, situation: { ...data, groupName } }))
+    loadInfo()
   }
 
   const menuEntries = menuEntriesOf(Boolean(situation && situation.userId === d.user?.id), relationId)

@@ -46,7 +46,8 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   const code = permissionCode || data?.merchantCode || d.user?.merchantCode || ''
   const isOwner = Boolean(showHead && !permissionCode)
   const filter = useRef('')
-  const [saved, setSaved] = useFields<Switches>({ allowSee: 0, allowAudit: 0, switchStatus: 0 })
+  /** What the platform has answered. */
+  const [saved, setSaved] = useFields<Partial<Switches>>({})
   /** What the owner has chosen, as long as the platform has not answered to all of it. */
   const [chosen, setChosen] = useState<Partial<Switches>>({})
   const switches = { ...saved, ...chosen }

@@ -8,6 +8,7 @@ import { CountBadge } from '../../../component/text/CountBadge'
 import { colors, type } from '../../../component/theme'
 import { openView } from '../../../core/routing/open'
 import type { Flag } from '../../../core/types/basics'
+import { UNKNOWN } from '../../../core/utils/money'
 import type { PartnerSettings } from '../calls'
 
 export interface Switches extends PartnerSettings {
@@ -25,7 +26,8 @@ const ROW = w1(50)
 export const OWNER_ROWS_HEIGHT = 5 * ROW
 
 interface Props {
-  switches: Switches
+  /** One is missing until it has loaded. */
+  switches: Partial<Switches>
   onSwitch: (name: keyof Switches, value: Flag) => void
   applyCount: number
   onInvite: () => void
@@ -45,11 +47,15 @@ export function OwnerRows({ switches, onSwitch, applyCount, onInvite }: Props) {
       {(Object.keys(TITLES) as (keyof Switches)[]).map(name => (
         <View key={name} style={styles.row}>
           <AppText style={styles.title}>{TITLES[name]}</AppText>
-          <SwitchButton
-            label={TITLES[name]}
-            state={switches[name]}
-            onCheckChangeListener={isOn => onSwitch(name, isOn ? 1 : 0)}
-          />
+          {switches[name] === undefined ? (
+            <AppText style={type.body}>{UNKNOWN}</AppText>
+          ) : (
+            <SwitchButton
+              label={TITLES[name]}
+              state={switches[name]}
+              onCheckChangeListener={isOn => onSwitch(name, isOn ? 1 : 0)}
+            />
+          )}
         </View>
       ))}
       {link('申请列表', () => openView('MerchantClerkApplyList', { show: 'show' }), applyCount)}

@@ -102,6 +102,7 @@ export default function PointsDetail({
       <LongList
         items={narrowed?.stores ?? (records.pageAllStoreData.list as BranchStore[])}
         renderItem={store => <StoreRow store={store} />}
+        onRefresh={() => load(records)}
         header={
           <>
             <PointsMap records={records} district={district} onChoose={chooseDistrict} />

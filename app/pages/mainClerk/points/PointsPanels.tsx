@@ -13,6 +13,7 @@ import { Tag } from '../../../component/text/Tag'
 import { colors, radius, type } from '../../../component/theme'
 import type { BranchStatistics, BranchStore } from '../../../core/calls/branches'
 import { touchRouterWechat } from '../../../core/routing/wechatRoute'
+import { UNKNOWN } from '../../../core/utils/money'
 import { common } from '../parts/common'
 import { type getPointsConfig, pointsColors } from './pointsColors'
 import { scaledFigure } from './pointsRules'
@@ -45,7 +46,7 @@ export function PointsStatisticsPanel({
             <Icon size={w1(20)} color={color} />
             <AppText style={[type.note, styles.label]}>{name}</AppText>
             <AppText numberOfLines={1} style={[type.heading, { color }]}>
-              {String(value)}
+              {figures ? String(value) : UNKNOWN}
               <AppText style={[type.tiny, { color }]}>{` ${unit}`}</AppText>
             </AppText>
           </View>
