@@ -5,6 +5,8 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { merchantBranchApi } from '../../core/branches'
+import { useChange, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { pagedCache } from '../../core/pagedCache'
 import { openView } from '../../core/routing/open'
 import { ChainChart } from './ChainChart'
@@ -13,6 +15,8 @@ import { type ChainRecords, chainPoints } from './chainPoints'
 interface Props {
   /** The main store. */
   code: string
+  /** Another number loads the records again. The former ones show until then. */
+  pulls?: number
   /** Told once the chart has its data. */
   getEchantShowState?: (shows: true) => void
   navOperatingPoint?: (options: ChainRecords & { mainStoreCode: string }) => void
@@ -27,26 +31,26 @@ const loadChain = async (merchantCode: string): Promise<ChainRecords> => ({
 /** How far a chain of stores reaches. It shows what was cached, then what the platform answers. */
 export function PointsMapCard({
   code,
+  pulls,
   getEchantShowState,
   navOperatingPoint = options => openView('PointsDetail', options),
 }: Props) {
   const [records, setRecords] = useState<ChainRecords | null>(null)
-  useEffect(() => {
-    let isCurrent = true
-    const show = async () => {
-      const cached = await pagedCache
-        .get({ key: '智控地图', callBackType: 'obj', id: code })
-        .catch(() => null)
-      if (isCurrent) setRecords(cached)
-      const fresh = await loadChain(code).catch(() => null)
-      if (fresh) pagedCache.set('智控地图', fresh, code)
-      if (fresh && isCurrent) setRecords(fresh)
-    }
-    show()
-    return () => {
-      isCurrent = false
-    }
-  }, [code])
+  const { latest } = useScreen()
+  const load = async () => {
+    const fresh = await latest(loadChain(code).catch(() => null))
+    if (!fresh) return
+    setRecords(fresh)
+    pagedCache.set('智控地图', fresh, code)
+  }
+  const start = async () => {
+    const asked = pagedCache.get({ key: '智控地图', callBackType: 'obj', id: code })
+    setRecords(await latest(asked.catch(() => null)))
+    load()
+  }
+  useMount(start)
+  useChange(code, start)
+  useChange(pulls, load)
   useEffect(() => {
     if (records) getEchantShowState?.(true)
   }, [records, getEchantShowState])

@@ -38,6 +38,7 @@ import {
 import { deleteCard } from './deleteCard'
 import { savedCardRoute } from './editor/cardForm'
 import { refuseTemplate } from './editor/refuseTemplate'
+import { keepCard } from './keepCard'
 import type { CardParams } from './params'
 import { WorkCardController } from './WorkCardController'
 
@@ -138,8 +139,11 @@ export class CardPage extends Model<State> {
 
   shareGoods = (sharedGoods: GoodsEvent): void => this.set({ sharedGoods })
 
-  /** Loads and shows the card. Null when there is none to show; the screen closes if it is gone for good. */
-  async load(): Promise<ClerkCard | null> {
+  /**
+   * Loads and shows the card. Null when there is none to show; the screen closes if it is gone for good. With `isEdited`
+   * the user has just changed his card, so the former one does not stay when it cannot be loaded.
+   */
+  async load(isEdited = false): Promise<ClerkCard | null> {
     const { isPreLook, merchantInfo, data } = this.params
     if (!d.wechatRouteStorage) load('wechatRouteStorage')
     const answer = isPreLook
@@ -148,14 +152,15 @@ export class CardPage extends Model<State> {
         )
       : await this.screen.latest(cardService.clerk_info(this.cardId), 'card')
     if (!answer) return null
-    if (!answer.success) return this.loadFailed(answer.message)
+    if (!answer.success) return this.loadFailed(answer.message, isEdited)
     if (answer.data === '-1') return this.leaveWith(this.options.deletedText ?? '该名片已删除')
     if (Number(answer.data.status) === -1) return this.leaveWith('名片已失效')
     this.set({ card: answer.data, status: 'content' })
     return answer.data
   }
 
-  private loadFailed(message: string): null {
+  private loadFailed(message: string, isEdited: boolean): null {
+    if (isEdited && this.isOwn) this.set({ card: null, panel: null })
     if (this.options.leavesOnFailure && !this.state.card)
       return this.leaveWith(reasonOr(message, '名片数据错误'))
     this.set({ status: this.state.card ? 'content' : 'error' })
@@ -199,7 +204,7 @@ export class CardPage extends Model<State> {
       clerkId: clerkData.id,
       collects: collects && isInForce && Number(clerkData.merchantStatus) !== EXPIRED,
     })
-    this.set({ follow })
+    if (follow !== undefined) this.set({ follow })
   }
 
   /** Collects the card or lets it go. Answers whether the user has asked to collect it, and may. */
@@ -316,8 +321,10 @@ export class CardPage extends Model<State> {
     const { id, merchantCode, userId } = this.card
     const { blessingid } = this.params
     const saved = savedCardRoute(fields.styleType)
-    if (success) this.screen.whenOnTop(() => changeView(saved, { id, merchantCode, userId, blessingid }))
-    else this.screen.exitView()
+    if (success) {
+      keepCard(this.card)
+      this.screen.whenOnTop(() => changeView(saved, { id, merchantCode, userId, blessingid }))
+    } else this.screen.exitView()
     emit('MerchantClerkEdit')
   }
 }

@@ -50,8 +50,8 @@ export class WorkCardController {
   }
 
   /**
-   * Whether the viewer holds the card. One that he does not hold yet is collected, unless `collects` is
-   * false.
+   * Whether the viewer holds the card; nothing after a failure. One that he does not hold yet is collected, unless
+   * `collects` is false.
    */
   async getStatusOfFollow({
     clerkData,
@@ -61,13 +61,13 @@ export class WorkCardController {
     clerkData: ClerkCard
     clerkId: string
     collects?: boolean
-  }): Promise<boolean> {
+  }): Promise<boolean | undefined> {
     try {
       if ((await cardApi.getClerkCheckFollowStatus({ clerkId })) || !hasEnterprise(clerkData)) return true
-      return collects && (await collect(clerkData))
     } catch {
-      return false
+      return
     }
+    return collects && collect(clerkData).catch(() => false)
   }
 
   /** Collects the card or lets it go. Answers the new state, or nothing after a failure. */

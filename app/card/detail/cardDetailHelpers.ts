@@ -25,18 +25,15 @@ export const isOwnEnterprise = (card?: { merchantCode?: string } | null): boolea
 
 export const isRecruiterOf = (card: ClerkCard): boolean => Boolean(d.user) && d.user?.id === card.parentUserId
 
+/** What an enterprise calls the lists of its goods and posts. Rejects after a failure. */
 export const getMenusName = async (merchantCode: string): Promise<typeof DEFAULT_MENU_NAMES> => {
-  try {
-    const [goods, news] = await Promise.all([
-      cardApi.getMerchantName({ merchantCode }),
-      cardApi.getMerchantName({ merchantCode, type: 'clerkNewsName', code: 'clerk.news.name' }),
-    ])
-    return {
-      productName: goods?.value || DEFAULT_MENU_NAMES.productName,
-      newsName: news?.value || DEFAULT_MENU_NAMES.newsName,
-    }
-  } catch {
-    return DEFAULT_MENU_NAMES
+  const [goods, news] = await Promise.all([
+    cardApi.getMerchantName({ merchantCode }),
+    cardApi.getMerchantName({ merchantCode, type: 'clerkNewsName', code: 'clerk.news.name' }),
+  ])
+  return {
+    productName: goods?.value || DEFAULT_MENU_NAMES.productName,
+    newsName: news?.value || DEFAULT_MENU_NAMES.newsName,
   }
 }
 
@@ -67,18 +64,16 @@ export const getParamsCopartner = (card: ClerkCard) => {
   }
 }
 
-/** A shared partner shows the team of his recruiter. */
+/** A shared partner shows the team of his recruiter. Rejects after a failure. */
 export const getCountOfParentUser = ({
   userId,
   merchantCode,
   role,
   parentUserId,
 }: ClerkCard): Promise<number> =>
-  cardApi
-    .getCountByParentUser({ merchantCode, userId: (role === 0 && parentUserId) || userId })
-    .catch(() => 0)
+  cardApi.getCountByParentUser({ merchantCode, userId: (role === 0 && parentUserId) || userId })
 
-/** One page of the card's goods. Undefined for a card that shows none, null after a failure. */
+/** One page of the card's goods. Undefined after a failure, and for a card that shows none. */
 export const getGoods = async (
   card: ClerkCard,
   categoryCode: string | number | null,

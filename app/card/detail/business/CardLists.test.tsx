@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import { Animated, View } from 'react-native'
 import type { ClerkCard } from '../../../core/types/card'
 import { LongList } from '../../../large_list/LongList'
+import { DEFAULT_MENU_NAMES } from '../cardDetailHelpers'
 import { CardLists } from './CardLists'
 import { NEWS_ONLY } from './cardLayout'
 
@@ -26,6 +27,7 @@ test("scrolling through 200 goods does not draw the card's header again", async 
       scrolls
       card={card}
       layout={layout}
+      names={DEFAULT_MENU_NAMES}
       header={<Header />}
       intro={<View />}
       bannerHeight={500}

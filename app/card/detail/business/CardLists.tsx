@@ -24,7 +24,13 @@ import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import type { CardPostChange } from '../../../merchantNews/newItem/kinds/kindProps'
 import { NewsItem } from '../../../merchantNews/newItem/NewsItem'
 import { cardApi } from '../cardApi'
-import { GOODS_PER_PAGE, isOwnCard, isOwnEnterprise, isRecruiterOf } from '../cardDetailHelpers'
+import {
+  type DEFAULT_MENU_NAMES,
+  GOODS_PER_PAGE,
+  isOwnCard,
+  isOwnEnterprise,
+  isRecruiterOf,
+} from '../cardDetailHelpers'
 import { isShowBottomMenue } from '../cardFacts'
 import { CardGoodsTile } from '../goods/CardGoodsItems'
 import { CategoryStrip } from '../goods/CardGoodsList'
@@ -45,6 +51,7 @@ interface Props {
   ref?: Ref<CardListsHandle>
   card: ClerkCard
   layout: CardLayout
+  names: typeof DEFAULT_MENU_NAMES
   /** The layout comes from the platform, not from the cache. The lists load only then. */
   isReady: boolean
   isPreLook?: boolean
@@ -102,6 +109,7 @@ export function CardLists({
   ref,
   card,
   layout,
+  names,
   isReady,
   isPreLook,
   header,
@@ -127,6 +135,11 @@ export function CardLists({
   })
 
   const reload = () => list.current?.initRequestNetworkData()
+
+  const refresh = () => {
+    rows.loadMenus()
+    onRefresh()
+  }
 
   useMount(rows.loadMenus)
   useListen('切换名片企业', rows.loadMenus)
@@ -176,14 +189,14 @@ export function CardLists({
   }
 
   const goods = {
-    name: layout.productName,
+    name: names.productName,
     num: 2,
     pageLimit: GOODS_PER_PAGE,
     requestNetworkData: rows.goodsPage,
     renderItem: renderGoods,
   }
   const news = {
-    name: layout.newsName,
+    name: names.newsName,
     num: 1,
     pageLimit: CARD_NEWS_PER_PAGE,
     requestNetworkData: rows.newsPage,
@@ -254,7 +267,7 @@ export function CardLists({
       renderEmptyHeight={w1(300)}
       scrollEnabled={scrolls}
       onNativeContentOffsetExtract={{ y: scrolled }}
-      onRefreshCallBackFunction={onRefresh}
+      onRefreshCallBackFunction={refresh}
     >
       {tabs}
     </CYList>

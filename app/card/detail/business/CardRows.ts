@@ -34,7 +34,7 @@ export class CardRows extends Model<State> {
   loadMenus = async (): Promise<void> => {
     const { merchantCode } = this.card
     if (!this.hasLists) return
-    loadNewsMenus(merchantCode, newMenus => this.set({ newMenus }))
+    loadNewsMenus(merchantCode, !this.state.newMenus.length, newMenus => this.set({ newMenus }))
     const typeList = await loadEventTypeList(merchantCode)
     if (typeList) this.set({ typeList })
   }

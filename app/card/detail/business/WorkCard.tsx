@@ -10,6 +10,7 @@ import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
+import { UNKNOWN } from '../../../core/utils/money'
 import { OWN_CARD_CHANGES, useCardPage } from '../CardPage'
 import { CardLayers } from '../layers/CardLayers'
 import { OwnerMenu } from '../layers/OwnerMenu'
@@ -42,19 +43,27 @@ export default function WorkCard(params: CardParams) {
     deletedEvent: 'EnterPriseClerkDelete',
   })
   const [facts, data] = useModel(() => new WorkCardData(page, screen))
-  const { merchantData, layout, isReady, teamSize, viewerRole } = facts
+  const { merchantData, layout, isReady, teamSize = UNKNOWN, viewerRole } = facts
   const lists = useRef<CardListsHandle>(null)
   const signature = useRef<Signature>(null)
   const { snapshot, skinLoaded, openShare, share } = useCardShare(page, data, signature)
   const [scrolled] = useState(() => new Animated.Value(0))
   /** The enterprise's groups, while the viewer picks one. */
   const [groups, setGroups] = useState<ImGroup[]>([])
+  /** How often the user has pulled the card down. */
+  const [pulls, setPulls] = useState(0)
   /** The photo of a printed card, while it is being read. */
   const [proImage, setProImage] = useState('')
 
   useMount(data.start)
   useListen('MerchantClerkEdit', () => !isPreLook && data.load(2))
   useListen(OWN_CARD_CHANGES, () => page.isOwn && data.load(true))
+
+  const refresh = () => {
+    data.load(true)
+    signature.current?.load()
+    setPulls(pulls + 1)
+  }
 
   const asksBeforeLeaving = () => {
     const signContext = new SignContextController({ data: page.state.card })
@@ -88,8 +97,9 @@ export default function WorkCard(params: CardParams) {
       isReady={isReady}
       follow={follow}
       hasProduct={layout.hasProduct}
+      pulls={pulls}
       relatedCards={facts.relatedCards}
-      teamSize={!isOwn && viewerRole < 0 && teamSize <= SMALL_TEAM ? '1-20' : teamSize}
+      teamSize={!isOwn && viewerRole < 0 && Number(teamSize) <= SMALL_TEAM ? '1-20' : teamSize}
       signature={
         <CardSignatureEditor
           ref={signature}
@@ -124,6 +134,7 @@ export default function WorkCard(params: CardParams) {
         ref={lists}
         card={card}
         layout={layout}
+        names={facts.names}
         isReady={isReady}
         isPreLook={isPreLook}
         header={header}
@@ -133,7 +144,7 @@ export default function WorkCard(params: CardParams) {
         scrolled={scrolled}
         scrolls={scrolls}
         onBannerHeight={height => data.measured('bannerHeight', height)}
-        onRefresh={() => data.load(true)}
+        onRefresh={refresh}
         onShareGoods={page.shareGoods}
       />
       {isPreLook && <PreviewBar page={page} />}

@@ -7,18 +7,21 @@ import type { ClerkCard } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { CardPage } from '../CardPage'
 import { cardApi } from '../cardApi'
-import { getCountOfParentUser } from '../cardDetailHelpers'
+import { DEFAULT_MENU_NAMES, getCountOfParentUser, getMenusName } from '../cardDetailHelpers'
 import { hasEnterprise, isShowBottomMenue } from '../cardFacts'
+import { keepCard } from '../keepCard'
 import { clerkConfigApi } from '../related/clerkConfigApi'
 import { type CardLayout, loadLayout, NEWS_ONLY, readCachedCard } from './cardLayout'
 
 interface State {
   merchantData: Enterprise | null
   layout: CardLayout
+  /** What the enterprise calls the lists of its goods and posts. */
+  names: typeof DEFAULT_MENU_NAMES
   /** Card and layout come from the platform, not from the cache. */
   isReady: boolean
   relatedCards: ClerkCard[]
-  teamSize: number
+  teamSize?: number
   /** The viewer's role in the card's enterprise; negative for a stranger. */
   viewerRole: number
   bannerHeight: number
@@ -40,9 +43,9 @@ export class WorkCardData extends Model<State> {
     super({
       merchantData: null,
       layout: NEWS_ONLY,
+      names: DEFAULT_MENU_NAMES,
       isReady: false,
       relatedCards: [],
-      teamSize: 0,
       viewerRole: -1,
       bannerHeight: 0,
       introHeight: 0,
@@ -62,15 +65,15 @@ export class WorkCardData extends Model<State> {
   }
 
   /**
-   * `refresh` is true when the card alone loads again, and 2 when goods and menus do too. They always do for a card
-   * with another role, which earns other commissions, and for one that is approved meanwhile.
+   * `refresh` is true when the card alone loads again, and 2 when the layout of its lists does too. It always does for
+   * a card with another role, which earns other commissions, and for one that is approved meanwhile.
    */
   load = async (refresh?: true | 2): Promise<void> => {
     const { isPreLook } = this.page.params
     const former = this.page.state.card
-    const card = await this.page.load()
+    const card = await this.page.load(refresh === 2)
     if (!card) return
-    if (!isPreLook) pagedCache.set('名片详情', card, card.id)
+    if (!isPreLook) keepCard(card)
     const isFirst = !this.state.isReady
     if (isFirst && !isPreLook) {
       this.page.recordVisit(card)
@@ -78,11 +81,12 @@ export class WorkCardData extends Model<State> {
     }
     this.page.checkFollow(!refresh)
     if (hasEnterprise(card)) this.loadEnterprise(card)
+    const hasLists = isShowBottomMenue(card.merchantCode, card.status)
+    const naming = hasLists && this.loadNames(card)
     const isSame = card.role === former?.role && card.status === former?.status
     if (!isFirst && refresh !== 2 && isSame) return
-    const layout = isShowBottomMenue(card.merchantCode, card.status)
-      ? await loadLayout(card, isPreLook)
-      : NEWS_ONLY
+    const layout = hasLists ? await loadLayout(card, isPreLook) : NEWS_ONLY
+    await naming
     this.set({ layout, isReady: true })
   }
 
@@ -92,6 +96,13 @@ export class WorkCardData extends Model<State> {
     this.set({ [field]: value })
     const key = field === 'bannerHeight' ? '名片头部高度' : '名片动态列表头部高度'
     pagedCache.set(key, { value }, this.page.card.id)
+  }
+
+  private async loadNames({ id, merchantCode }: ClerkCard) {
+    const names = await getMenusName(merchantCode).catch(() => null)
+    if (!names) return
+    this.set({ names })
+    if (!this.page.params.isPreLook) pagedCache.set('名片菜单名称', names, id)
   }
 
   private loadEnterprise(card: ClerkCard) {

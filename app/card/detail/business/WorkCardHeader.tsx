@@ -34,6 +34,8 @@ interface Props {
   isReady: boolean
   follow: boolean
   hasProduct: boolean
+  /** How often the user has pulled the card down: the figures and the map of a chain load again. */
+  pulls: number
   relatedCards: Card[]
   teamSize: number | string
   signature: ReactNode
@@ -50,6 +52,7 @@ export function WorkCardHeader({
   merchantData,
   isReady,
   hasProduct,
+  pulls,
   teamSize,
   signature,
   onAction,
@@ -96,7 +99,7 @@ export function WorkCardHeader({
         onPressOut={() => onHold(false)}
       />
       {showsPartners && <PartnerCountRow template={template} teamSize={teamSize} live={card.live ?? 0} />}
-      {isReady && isChain && chainCode && <ChainFigures template={template} code={chainCode} />}
+      {isReady && isChain && chainCode && <ChainFigures template={template} code={chainCode} pulls={pulls} />}
       {card.live === 1 && (
         <LiveRow
           merchantHead={card.merchantHeadimg}
@@ -106,7 +109,11 @@ export function WorkCardHeader({
       )}
       {isReady && signature}
       {isReady && isChain && chainCode && (
-        <PointsMapCard code={chainCode} navOperatingPoint={options => onAction('智控地图', options)} />
+        <PointsMapCard
+          code={chainCode}
+          pulls={pulls}
+          navOperatingPoint={options => onAction('智控地图', options)}
+        />
       )}
     </>
   )

@@ -2,19 +2,16 @@ import type { CacheKey } from '../../../core/pagedCache'
 import { pagedCache } from '../../../core/pagedCache'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Enterprise } from '../../../core/types/enterprise'
-import { DEFAULT_MENU_NAMES, getGoods, getMenusName, getMenusSort } from '../cardDetailHelpers'
+import { DEFAULT_MENU_NAMES, getGoods, getMenusSort } from '../cardDetailHelpers'
 
 /** How the lists under a business card are laid out. */
 export interface CardLayout {
   numColumns: number
   menusSort?: string
-  productName: string
-  newsName: string
   hasProduct: boolean
 }
 
 export const NEWS_ONLY: CardLayout = {
-  ...DEFAULT_MENU_NAMES,
   numColumns: 1,
   menusSort: '1',
   hasProduct: false,
@@ -23,19 +20,15 @@ export const NEWS_ONLY: CardLayout = {
 /** A preview has one column, so that the introduction shows. */
 export const loadLayout = async (card: ClerkCard, isPreLook?: boolean): Promise<CardLayout> => {
   const { id, merchantCode } = card
-  const [goods, names, sort] = await Promise.all([
-    getGoods(card, null, merchantCode, 1),
-    getMenusName(merchantCode),
-    getMenusSort(merchantCode),
-  ])
-  const hasProduct = Boolean(goods?.length)
-  if (isPreLook) return { ...NEWS_ONLY, ...names, hasProduct }
+  const [goods, sort] = await Promise.all([getGoods(card, null, merchantCode, 1), getMenusSort(merchantCode)])
+  // After a failure nobody knows whether there are goods: their list asks again.
+  const hasProduct = goods?.length !== 0
+  if (isPreLook) return { ...NEWS_ONLY, hasProduct }
   const menusSort = hasProduct ? sort : '1'
   const numColumns = menusSort === '0' ? 2 : 1
-  pagedCache.set('名片菜单名称', names, id)
   pagedCache.set('列表列数', { value: numColumns }, id)
   pagedCache.set('列表的排序', { value: menusSort }, id)
-  return { ...names, hasProduct, menusSort, numColumns }
+  return { hasProduct, menusSort, numColumns }
 }
 
 /** The cached records of a card; null when this phone has never shown it. */
@@ -57,9 +50,9 @@ export const readCachedCard = async (id: string) => {
     merchantData: merchant as Enterprise | null,
     layout: {
       ...NEWS_ONLY,
-      ...names,
       ...(columns && { numColumns: columns.value, menusSort: sort?.value }),
     } as CardLayout,
+    names: { ...DEFAULT_MENU_NAMES, ...names },
     bannerHeight: Number(banner?.value ?? 0),
     introHeight: Number(intro?.value ?? 0),
   }

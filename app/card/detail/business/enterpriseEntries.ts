@@ -27,7 +27,9 @@ const createGroup = () =>
 /** Applies for the group with one of the user's own cards, if possible of the same enterprise. */
 const applyForGroup = async ({ merchantCode, clerkId }: ClerkCard) => {
   const mine = await getClerkMineListByFilter({ filter: null })
-  const own = mine.success ? (mine.data ?? []) : []
+  // Without them, the application would name somebody else's card.
+  if (!mine.success) return toast(mine.message)
+  const own = mine.data ?? []
   const card = own.find(one => one.merchantCode === merchantCode) ?? own[0]
   const { success, message } = await postMultipleGroupsMerchantGroupApplyAdd({
     merchantCode,

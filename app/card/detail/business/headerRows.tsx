@@ -2,7 +2,7 @@ import Flag from 'lucide-react-native/icons/flag'
 import MapPinned from 'lucide-react-native/icons/map-pinned'
 import Radio from 'lucide-react-native/icons/radio'
 import Store from 'lucide-react-native/icons/store'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { SpinningImage } from '../../../component/motion/SpinningImage'
@@ -11,6 +11,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { merchantBranchApi } from '../../../core/branches'
 import type { BranchStatistics } from '../../../core/calls/branches'
+import { useChange, useMount } from '../../../core/hooks/lifetime'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { templateIconBgColor } from '../cardTemplateColors'
 import type { MenuEntry } from '../layers/OwnerMenu'
@@ -63,11 +64,19 @@ export function PartnerCountRow({
   )
 }
 
-export function ChainFigures({ template, code }: { template?: string; code: string }) {
+interface ChainProps {
+  template?: string
+  code: string
+  /** Another number loads the figures that are missing. */
+  pulls: number
+}
+
+export function ChainFigures({ template, code, pulls }: ChainProps) {
   const [figures, setFigures] = useState<BranchStatistics>()
-  useEffect(() => {
-    merchantBranchApi.getMerchantConfig({ merchantCode: code }).then(setFigures, () => {})
-  }, [code])
+  const load = () => merchantBranchApi.getMerchantConfig({ merchantCode: code }).then(setFigures, () => {})
+  useMount(load)
+  useChange(code, load)
+  useChange(pulls, () => figures ?? load())
   return (
     <AlternatingPair>
       <FigureRow

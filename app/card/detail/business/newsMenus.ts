@@ -6,13 +6,14 @@ export interface NewsMenu {
   typeName: string
 }
 
-/** Shows the news types that were loaded last, then the enterprise's own. */
+/** Shows the enterprise's news types; at first, until they are there, those that any card has loaded last. */
 export const loadNewsMenus = async (
   merchantCode: string,
+  isFirst: boolean,
   show: (menus: NewsMenu[]) => void,
 ): Promise<void> => {
   const fresh = cardApi.getNewMenusList({ merchantCode, hidden: 1 }).catch(() => null)
-  show(await pagedCache.get({ key: '名片动态菜单' }).catch(() => []))
+  if (isFirst) show(await pagedCache.get({ key: '名片动态菜单' }).catch(() => []))
   const types = await fresh
   if (!types) return
   const menus = [{ typeName: '全部' }, ...types]

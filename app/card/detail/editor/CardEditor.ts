@@ -17,6 +17,7 @@ import { Edits } from '../../../core/utils/edits'
 import { filter365Name, IsOfficeMerchant } from '../../../core/utils/enterpriseLabels'
 import { cardService, MESSAGE_TITLE } from '../cardApi'
 import { isOwnCard, isOwnEnterprise } from '../cardDetailHelpers'
+import { keepCard } from '../keepCard'
 import type { EditorParams } from '../params'
 import { clerkConfigApi } from '../related/clerkConfigApi'
 import { type CardForm, formOf, missingBlessing, savedCardRoute, savedFields, verifyEmpty } from './cardForm'
@@ -202,6 +203,7 @@ export class CardEditor extends Model<State> {
     if (neededTier) return refuseTemplate(neededTier, merchantInfo, this.isOfficial)
     const answer = await this.screen.latest(cardService.clerk_mine_info(fields))
     if (answer?.success === false) return toast(reasonOr(answer.message, '名片编辑失败'))
+    if (answer) keepCard({ ...merchantInfo, ...fields } as ClerkCard)
     emit('MerchantClerkEdit')
     const { id, merchantCode, userId } = merchantInfo
     if (answer) this.screen.whenOnTop(() => changeView(route, { id, merchantCode, userId, blessingid }))

@@ -22,12 +22,26 @@ interface Props {
   tiles?: boolean
   header?: ReactElement
   scrolls?: boolean
+  /** Loads what the header shows, when the user pulls the list down. */
+  onRefresh?: () => void
   onOpen?: () => void
   onPressShare?: (goods: GoodsEvent) => void
 }
 
-export function CardGoodsList({ goods, tiles = false, header, scrolls, onOpen, onPressShare }: Props) {
-  const { card, paging, more, refresh } = goods
+export function CardGoodsList({
+  goods,
+  tiles = false,
+  header,
+  scrolls,
+  onRefresh,
+  onOpen,
+  onPressShare,
+}: Props) {
+  const { card, paging, more } = goods
+  const refresh = () => {
+    onRefresh?.()
+    goods.refresh()
+  }
   const heightOf = (data: GoodsEvent) =>
     tiles ? itemHeight(data, card.role, isOwnCard(card) || isRecruiterOf(card)) : ROW_HEIGHT
   const item = { card, onPress: onOpen, onPressShare }

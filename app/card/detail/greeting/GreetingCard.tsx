@@ -95,7 +95,7 @@ export default gated(function GreetingCard(params: CardParams) {
   useListen('MerchantClerkEdit', () => {
     if (!card || isPreLook) return
     loadBlessing()
-    page.load()
+    page.load(true)
   })
   useListen(OWN_CARD_CHANGES, () => page.isOwn && page.load())
 

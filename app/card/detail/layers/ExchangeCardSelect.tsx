@@ -55,7 +55,7 @@ export function ExchangeCardSelect({
   const confirm = () => {
     if (!onSelect) return
     if (chosen) onSelect(chosen)
-    else toast(paging.items.length ? '请选择需要交换的名片' : '没有可交换的名片')
+    else toast(paging.items.length || !paging.answered ? '请选择需要交换的名片' : '没有可交换的名片')
   }
   return (
     <View style={[styles.panel, { height: (screenSize().height * 2) / 3 }]}>

@@ -2,7 +2,9 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { colors, radius, shadow } from '../../../component/theme'
+import { useChange } from '../../../core/hooks/lifetime'
 import { useEffectEvent } from '../../../core/hooks/useEffectEvent'
+import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { GoodsEvent } from '../../../core/types/goods'
 import { CardGoodsGrid, CardGoodsList } from '../goods/CardGoodsList'
@@ -15,17 +17,27 @@ interface Props {
   strip: Strip
   pages: boolean
   scrolls: boolean
-  onLoaded: (count: number) => void
+  /** Undefined while nobody knows how many there are. */
+  onLoaded: (count?: number) => void
+  onClose: () => void
   onPressShare: (goods: GoodsEvent) => void
 }
 
 /** The goods at the foot of a video or poster card, as rows or as tiles. They load while both are closed. */
-export function GoodsStrips({ card, strip, pages, onLoaded, ...list }: Props) {
+export function GoodsStrips({ card, strip, pages, onLoaded, onClose, ...list }: Props) {
   const goods = useCardGoods(card, { pages })
-  const count = goods.paging.items.length
+  const { answered, failed, items } = goods.paging
+  const count = answered ? items.length : undefined
   const report = useEffectEvent(onLoaded)
   useEffect(() => report(count), [count])
-  if (!strip) return null
+  // A strip that was tapped opens once its goods are there.
+  useChange(strip, () => strip && failed && !answered && goods.refresh())
+  useChange(failed, () => {
+    if (!strip || !failed || answered) return
+    toast('获取不到数据')
+    onClose()
+  })
+  if (!strip || !answered) return null
   return (
     <View style={[styles.strip, { height: w1(strip === 'rows' ? 168 : 400) }]}>
       {strip === 'rows' ? (

@@ -63,14 +63,14 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
   const snapshot = useRef<Capturable>(null)
   const [browList, setBrowList] = useState<CardVisitor[]>([])
   const [strip, setStrip] = useState<Strip>(null)
-  /** How many goods the strips hold. */
-  const [goodsCount, setGoodsCount] = useState(0)
+  /** How many goods the strips hold. Undefined while nobody knows. */
+  const [goodsCount, setGoodsCount] = useState<number>()
   const [paused, setPaused] = useState(false)
   /** The owner's own words: the title of a share. */
   const [blessing, setBlessing] = useState('')
 
-  const load = async () => {
-    const loaded = await page.load()
+  const load = async (isEdited?: boolean) => {
+    const loaded = await page.load(isEdited)
     if (!loaded || isPreLook) return
     page.checkFollow(isPoster && Boolean(data))
     const [visitors, words] = await Promise.all([
@@ -84,16 +84,17 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
     page.recordVisit(data ?? {}, { browses: !isPoster })
     load()
   })
-  useListen('MerchantClerkEdit', () => card && !isPreLook && load())
+  useListen('MerchantClerkEdit', () => card && !isPreLook && load(true))
   useListen(OWN_CARD_CHANGES, () => page.isOwn && page.load())
   // Also before the card has loaded, so that no video starts under another screen.
   useFocus(undefined, () => setPaused(true))
 
   const flip = (chosen: Strip) =>
-    goodsCount ? setStrip(strip === chosen ? null : chosen) : toast('该商家没有发布商品')
+    goodsCount === 0 ? toast('该商家没有发布商品') : setStrip(strip === chosen ? null : chosen)
 
-  const goodsLoaded = (count: number) => {
-    if (isPoster && count > 0 && !goodsCount && !isPreLook) setStrip('rows')
+  const goodsLoaded = (count?: number) => {
+    if (count === 0) setStrip(null)
+    else if (count && isPoster && !goodsCount && !isPreLook) setStrip(now => now ?? 'rows')
     setGoodsCount(count)
   }
 
@@ -152,7 +153,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
     <Page
       back={!card}
       status={status}
-      onRetry={load}
+      onRetry={() => load()}
       stateProps={{ errorText, loadingHint: '' }}
       scroll={false}
     >
@@ -167,6 +168,7 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
               pages={Boolean(data)}
               scrolls={scrolls}
               onLoaded={goodsLoaded}
+              onClose={() => setStrip(null)}
               onPressShare={page.shareGoods}
             />
           </View>

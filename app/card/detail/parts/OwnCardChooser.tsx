@@ -11,6 +11,7 @@ import { colors, radius, type } from '../../../component/theme'
 import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
+import { EmptyArea } from '../../../large_list/EmptyArea'
 import { LongList } from '../../../large_list/LongList'
 import type { Pager } from '../../../large_list/Pager'
 import type { Paging } from '../../../large_list/paging'
@@ -115,13 +116,14 @@ export function OwnCardChooser({
   adding,
   onRefresh,
 }: Props) {
+  const refresh = onRefresh ?? (() => pager.refresh())
   return (
     <LongList
       items={paging.items}
       header={header}
       keyboardShouldPersistTaps="handled"
       refreshing={paging.answered && paging.running === 'first'}
-      onRefresh={onRefresh ?? (() => pager.refresh())}
+      onRefresh={refresh}
       onEndNear={() => paging.items.length && pager.more()}
       renderItem={(card, place) => (
         <OwnCardTile
@@ -131,6 +133,7 @@ export function OwnCardChooser({
           onPress={() => onChoose(card, place)}
         />
       )}
+      empty={paging.failed ? <EmptyArea paging={paging} onRetry={refresh} renderEmpty={() => null} /> : null}
       footer={
         adding && (
           <Press onPress={adding.onPress} style={[styles.tile, styles.add]}>

@@ -22,8 +22,12 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
 
   const loadParent = async ({ merchantCode, parentUserId }: ClerkCard) => {
     if (!parentUserId) return
-    const { data } = await cardService.merchantClerkGetClerkInfo(parentUserId, merchantCode)
-    setParentClerk(data)
+    const { success, data } = await cardService.merchantClerkGetClerkInfo(parentUserId, merchantCode)
+    if (success) setParentClerk(data)
+  }
+
+  const checkFollow = (card: ClerkCard, collects: boolean) => {
+    if (hasEnterprise(card)) page.checkFollow(collects, { inAnyState: true })
   }
 
   const plain = usePlainCard(params, {
@@ -31,13 +35,19 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
     onOpened(card) {
       page.recordVisit({ ...card, userCode: Occasiondata ? '' : card.userCode })
       cardService.clerk_update_hot(card.id)
-      if (hasEnterprise(card)) page.checkFollow(true, { inAnyState: true })
+      checkFollow(card, true)
       phoneBook.read()
       loadParent(card)
       if (scan) page.openExchange()
     },
   })
   const { page, phoneBook, follow, isContact, saveContact, setNote } = plain
+
+  const refresh = () => {
+    plain.load()
+    checkFollow(page.card, false)
+    loadParent(page.card)
+  }
 
   // The host asks for the permission when the card opens, and does not tell what the user has answered.
   useAppState('active', () => phoneBook.state.contacts.length || phoneBook.readAgain())
@@ -63,6 +73,7 @@ export default function MerchantCardHolderDetails(params: PlainCardParams) {
       title="名片详情"
       plain={plain}
       parentClerk={parentClerk}
+      onRefresh={refresh}
       sceneRouteName="MerchantCardHolderDetails"
       actions={[
         !page.isOwn && {

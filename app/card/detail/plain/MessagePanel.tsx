@@ -30,8 +30,9 @@ export function MessagePanel({
   const [templates, setTemplates] = useState<MessageTemplate[]>([])
 
   const load = async () => {
-    const { success, data } = await messageTemplates.list(clerkId)
+    const { success, message, data } = await messageTemplates.list(clerkId)
     if (success) setTemplates(data)
+    else toast(message)
   }
   useMount(load)
   useListen('MerchantClerkNoteAdd', load)

@@ -17,6 +17,8 @@ interface Props {
   parentClerk?: ClerkCard | null
   /** The value that the phone stores for the cover of a share. */
   switchStatus?: number
+  /** In place of loading the card alone, when the user pulls it down. */
+  onRefresh?: () => void
   sceneRouteName: RouteName
 }
 
@@ -27,9 +29,11 @@ export function PlainCardPage({
   actions,
   parentClerk,
   switchStatus = 0,
+  onRefresh,
   sceneRouteName,
 }: Props) {
-  const { page, card, status, scrolls, records, merchantData, note, setNote, load } = plain
+  const { page, card, status, scrolls, records, merchantData, note, setNote } = plain
+  const load = () => plain.load()
   const closeShare = () => setNote(null)
   return (
     <>
@@ -38,6 +42,7 @@ export function PlainCardPage({
           <PlainCardView
             card={card}
             scrolls={scrolls}
+            onRefresh={onRefresh ?? load}
             onPressShare={page.shareGoods}
             header={
               <PlainCardHeader

@@ -87,6 +87,8 @@ interface Props {
   card: ClerkCard
   header: ReactNode
   scrolls: boolean
+  /** Loads the card and what its header shows, when the user pulls it down. */
+  onRefresh: () => void
   onPressShare: (goods: GoodsEvent) => void
 }
 

@@ -47,8 +47,8 @@ export function usePlainCard(params: PlainCardParams, { onOpened, exchangeFailur
     if (answer?.success) setMerchantData(answer.data)
   }
 
-  const load = async () => {
-    const card = await page.load()
+  const load = async (isEdited?: boolean) => {
+    const card = await page.load(isEdited)
     if (!card) return
     if (!hasOpened.current) onOpened?.(card)
     hasOpened.current = true
@@ -56,8 +56,8 @@ export function usePlainCard(params: PlainCardParams, { onOpened, exchangeFailur
     const visitors = await cardService.clerk_brow_records(card.id)
     if (visitors.success) setRecords(visitors.data)
   }
-  useMount(load)
-  useListen('MerchantClerkEdit', load)
+  useMount(() => load())
+  useListen('MerchantClerkEdit', () => load(true))
   useListen(OWN_CARD_CHANGES, () => page.isOwn && load())
 
   /** Opens the phone's form for a new contact. */

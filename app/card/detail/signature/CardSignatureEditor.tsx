@@ -35,7 +35,7 @@ export function CardSignatureEditor({ ref, isPreLook, onOpenTemplates, ...props 
   useMount(signature.loadCover)
   // Without a signature of its own, the card shows one that is made of its names.
   useChange(getTitleOfShare(data), signature.load)
-  useListen('listenSignContext', signature.load)
+  useListen('listenSignContext', signature.reload)
 
   if (!clerkStatus(data).accept) return null
   const isShowMine = isOwnCard(data) && !isPreLook

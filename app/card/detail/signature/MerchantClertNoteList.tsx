@@ -33,8 +33,8 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
   const reply = useReply<'MerchantClertNoteList'>()
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
   const [list, setList] = useState<MessageTemplate[]>([])
-  /** The template in use. */
-  const [ingTempId, setIngTempId] = useState(0)
+  /** The template in use. Undefined while nobody knows. */
+  const [ingTempId, setIngTempId] = useState<number>()
   const [chosen, setChosen] = useState<MessageTemplate | null>(null)
   const [newContent, setNewContent] = useState('')
   const [isRefreshing, setRefreshing] = useState(false)
@@ -48,7 +48,9 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
 
   const refresh = async () => {
     const answer = await latest(
-      cardApi.getTemplateSignContextList({ clerkId, type: 'public' }).catch(() => null),
+      cardApi
+        .getTemplateSignContextList({ clerkId, type: 'public' })
+        .catch(message => toast(String(message))),
     )
     if (answer) setList([{ id: 0, content: getTitleOfShare(clerkData ?? {}) }, ...answer.list])
     setStatus('content')
@@ -66,6 +68,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
     if (await saveSignature(clerkId, newContent, 'public')) {
       setNewContent('')
       // The newest template is the one in use, also when the user leaves without confirming it.
+      setIngTempId(undefined)
       emit('listenSignContext')
       await loadUsed()
     }
@@ -90,6 +93,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
     setChosen(null)
     const { success } = await messageTemplates.remove(id)
     if (success) toast('删除成功')
+    setIngTempId(undefined)
     emit('listenSignContext')
     await loadUsed()
     await refresh()
@@ -105,6 +109,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
       refreshing={isRefreshing}
       onRefresh={() => {
         setRefreshing(true)
+        loadUsed()
         refresh()
       }}
       foot={

@@ -55,6 +55,12 @@ export class Signature extends Model<State> {
     this.set({ content: signature || getTitleOfShare(data), status: 'content' })
   }
 
+  /** The user has changed his templates, so the former signature may be gone. */
+  reload = (): Promise<void> => {
+    this.known = ''
+    return this.load()
+  }
+
   loadCover = async (): Promise<void> => {
     const switchStatus: number | null = await readKept('cover', this.props.data.id)
     if (switchStatus !== null) this.set({ switchStatus })
