@@ -35,6 +35,9 @@ const CASES: [string, string, string | RegExp, typeof pull][] = [
   ['MineAgent', '/remote/biz/user/agent/partner/mine/status', /^拒绝理由/, tapRetry],
   ['TeamManageIndex', '/order/teamManage/team/sale', /^[1-9]\d*\.\d\d$/, pull],
   ['MineBankCardList', '/remote/banker/card/list', '6688', tapRetry],
+  ['HomeMerchantNewsPage', '/remote/task/tag/list', '食品生鲜', pull],
+  ['MemberBalanceRecharge', '/order/merchantMemberBalance/getByMerchantCode', '200.00', pull],
+  ['WorkCard', '/remote/biz/merchant/config/value/get', /^商品$/, pull],
 ]
 
 const heals = async (page: Page, visit: Visit, [name, path, words, act]: (typeof CASES)[number]) => {
