@@ -10,7 +10,7 @@ import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { Edits } from '../../core/utils/edits'
 import type { FeedVideo } from '../feed/feedVideo'
-import { DarkPage } from '../look'
+import { DarkPage, darkColors } from '../look'
 import { shortVideoApi } from '../shortVideoApi'
 import { publishRequest, type VideoDraft } from './formRules'
 import { type VideoFields, VideoForm } from './VideoForm'
@@ -23,6 +23,8 @@ export interface ShortVideoEditParams {
   /** The id of the video to load. Ignored if `data` is given. */
   id?: number | string
 }
+
+const ON_DARK = { errorBgColor: darkColors.ground, errorTextStyle: { color: darkColors.muted } }
 
 const valuesOf = (record?: FeedVideo) => {
   const { title, videoUrl, videoImg } = getDataFormJson(record)
@@ -77,7 +79,8 @@ export default function ShortVideoEdit({ merchantCode, data, id }: ShortVideoEdi
     return shortVideoApi.shortVideoEdit(publishRequest(present, isDraft))
   }
 
-  if (status !== 'content') return <DarkPage title="发布" status={status} onRetry={retry} />
+  if (status !== 'content')
+    return <DarkPage title="发布" status={status} onRetry={retry} stateProps={ON_DARK} />
   return (
     <VideoForm
       merchantCode={merchantCode}
