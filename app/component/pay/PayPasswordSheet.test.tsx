@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
-import { Keyboard, TextInput } from 'react-native'
+import { Animated, Keyboard, TextInput } from 'react-native'
 import { failed } from '../../core/answer'
 import { listen } from '../../core/events'
+import { keyboard } from '../../core/native/keyboard'
 import { pins } from '../../core/pins'
 import { PayPasswordSheet, type PayPasswordSheetHandle } from './PayPasswordSheet'
 
@@ -23,6 +24,17 @@ test('asked for twice before the platform answers, the sheet opens and stays', a
   })
   expect(screen.getByText('输入支付密码')).toBeTruthy()
   expect(cancelled).not.toHaveBeenCalled()
+})
+
+test('the keyboard opens although a busy device has skipped the movement', () => {
+  const open = jest.spyOn(keyboard, 'open')
+  jest
+    .spyOn(Animated, 'timing')
+    .mockReturnValueOnce({ start: (end: Animated.EndCallback) => end({ finished: true }) } as never)
+  const sheet = createRef<PayPasswordSheetHandle>()
+  render(<PayPasswordSheet ref={sheet} />)
+  act(() => sheet.current!.touchOnPress())
+  expect(open).toHaveBeenCalledTimes(1)
 })
 
 test('a pay password that cannot be checked says why', async () => {

@@ -60,6 +60,7 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
   const [progress] = useState(() => new Animated.Value(0))
   const input = useRef<PasswordInputHandle>(null)
   const isShown = useRef(false)
+  const hasRisen = useRef(false)
 
   const move = (toValue: number, then: () => void) =>
     Animated.timing(progress, { toValue, duration: MOVE, useNativeDriver }).start(
@@ -70,11 +71,19 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
     isShown.current = true
     setHidden(false)
     AccessibilityInfo.announceForAccessibility('输入支付密码')
-    move(1, () => input.current?.textInputFocus())
+    move(1, () => {
+      hasRisen.current = true
+      input.current?.textInputFocus()
+    })
   }
+  // A busy device may end the movement before it has drawn the card.
+  useEffect(() => {
+    if (!isHidden && hasRisen.current) input.current?.textInputFocus()
+  }, [isHidden])
 
   const hide = () => {
     isShown.current = false
+    hasRisen.current = false
     input.current?.clearText(true)
     move(0, () => setHidden(true))
   }
