@@ -22,6 +22,8 @@ import type { PullUp } from './usePullUp'
 export interface CYListHandle<T = any> {
   /** Starts over from the first page; `restart` takes the present rows away, for content of another kind. */
   initRequestNetworkData(restart?: boolean): Promise<void>
+  /** Loads all rows again after they have changed. If that fails none are left. */
+  renew(): Promise<void>
   /** Loads all rows again, and keeps the place. */
   reload(): Promise<void>
   setData(list: readonly T[]): void
@@ -64,6 +66,7 @@ export function CYList<T = any>(props: Props<T>) {
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true })
   useImperativeHandle(props.ref, () => ({
     initRequestNetworkData: restart => pages.pager.refresh(restart),
+    renew: () => pages.pager.renew(),
     reload: () => pages.reload(),
     setData: rows => pages.pager.setItems(rows),
     getData: () => pages.items,

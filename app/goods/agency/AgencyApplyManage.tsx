@@ -57,7 +57,7 @@ export default function AgencyApplyManage({ agentCode }: { agentCode?: string })
     if (!success) return toast(`${action}失败，${whyFailed(message)}`)
     toast(`${action}成功`)
     emit('productAgentSuccess')
-    pages.pager.refresh()
+    pages.pager.renew()
   }
 
   const decide = (status: AgencyDecision, productAgentCode: string) =>

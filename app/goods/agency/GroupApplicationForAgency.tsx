@@ -26,8 +26,8 @@ export default function GroupApplicationForAgency(params: ActingParams) {
   const shops = usePages(pageIndex => productAgentShopPage({ ...query, pageIndex }))
   const records = usePages(pageIndex => productAgentMyPage({ ...query, pageIndex, withPublished: 1 }))
   useListen(RELOAD_EVENTS, () => {
-    shops.pager.refresh()
-    records.pager.refresh()
+    shops.pager.renew()
+    records.pager.renew()
   })
   return (
     <Page title="代理申请" back scroll={false}>

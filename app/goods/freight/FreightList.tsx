@@ -40,7 +40,7 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
     toast(isLost(answer) ? message : '暂无数据,可新增运费模板！')
     return null
   })
-  useListen('ActivityAddSuccess', () => pages.pager.refresh())
+  useListen('ActivityAddSuccess', () => pages.pager.renew())
 
   const selectItem = (template: FreightTemplate) =>
     isPicker ? reply(template) : openView('LogisticsDetail', { code: template.code })
@@ -50,7 +50,7 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
 
   const remove = async (code: string) => {
     setDeleting(true)
-    if ((await logisics_delete(code)).success) await pages.pager.refresh()
+    if ((await logisics_delete(code)).success) await pages.pager.renew()
     setDeleting(false)
   }
 

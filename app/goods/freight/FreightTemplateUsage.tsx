@@ -35,13 +35,13 @@ export default function FreightTemplateUsage({ logistictempCode, storeCode: give
       }),
   )
   const [openMenu, setOpenMenu] = useRowState<string | null>(pages.paging, null)
-  useListen('productUpdateAgent', () => pages.pager.refresh())
+  useListen('productUpdateAgent', () => pages.pager.renew())
 
   const progress: CommandProgress = {
     onStart: () => setBusy(true),
     onEnd: hasChanged => {
       setBusy(false)
-      if (hasChanged) pages.pager.refresh()
+      if (hasChanged) pages.pager.renew()
     },
   }
 

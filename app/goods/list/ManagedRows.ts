@@ -61,7 +61,7 @@ export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
   /** Loads the chips and the first page of the tab in view again. */
   reload = (): void => {
     this.loadCategories()
-    this.list.current?.initRequestNetworkData()
+    this.list.current?.renew()
   }
 
   loadCategories = async (): Promise<void> => {

@@ -42,13 +42,13 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
   const { data: given = null, permissionCode, userCode, go_back_key } = params
   const { exitView } = useScreen()
   const productCode = params.productCode || given?.code || ''
-  const { data, failure, sales, productSpecList, load } = useSource(productCode, given)
+  const { data, failure, sales, productSpecList, load, renew } = useSource(productCode, given)
   const [isSpecOpen, setSpecOpen] = useState(false)
   const [isSharing, setSharing] = useState(false)
   const media = useRef<Pausable>(null)
   const titleBar = useRef<SourceTitleBarHandle>(null)
   const pause = () => media.current?.pause()
-  const application = useApplication({ acting: params, onSend: pause, onApplied: load })
+  const application = useApplication({ acting: params, onSend: pause, onApplied: renew })
   const { agentCode } = application
 
   useMount(() => followSourceVisit(productCode, agentCode, given?.code ?? '0', userCode))
@@ -75,7 +75,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
         back
         status={failure ? 'error' : 'init'}
         stateProps={{ errorText: failure ?? undefined }}
-        onRetry={load}
+        onRetry={() => load()}
       />
     )
 

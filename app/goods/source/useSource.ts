@@ -11,7 +11,7 @@ import type { SourceRecord } from '../../core/types/source'
 const calls = service({ ...goodsCalls, ...sourceCalls })
 const RELOAD_EVENTS = ['productUpdateAgent', 'exitAgentGoodSuccess'] as const
 
-/** A source with its sales and specifications. A failed reload keeps the earlier record. */
+/** A source with its sales and specifications. `renew` loads them after a change: if that fails, the old record goes. */
 export const useSource = (code: string, given: SourceRecord | null) => {
   const { latest } = useScreen()
   const [data, setData] = useState(given)
@@ -20,7 +20,7 @@ export const useSource = (code: string, given: SourceRecord | null) => {
   const [sales, setSales] = useState<SourceSalesData | null>(null)
   const [productSpecList, setSpecList] = useState<ProductSpecGroup[]>([])
 
-  const load = async () => {
+  const load = async (hasChanged = false) => {
     setFailure(null)
     const answers = await latest(
       Promise.all([calls.product_info(code), calls.productSalesData(code), calls.productSpecList(code)]),
@@ -28,11 +28,15 @@ export const useSource = (code: string, given: SourceRecord | null) => {
     if (!answers) return
     const [source, sold, specs] = answers
     if (source.success && source.data) setData(source.data)
-    else setFailure(reasonOr(source.message, '货源不存在'))
+    else {
+      setFailure(reasonOr(source.message, '货源不存在'))
+      if (hasChanged) setData(null)
+    }
     if (sold.success) setSales(sold.data)
     if (specs.success) setSpecList(specs.data)
   }
-  useMount(load)
-  useListen(RELOAD_EVENTS, load)
-  return { data, failure, sales, productSpecList, load }
+  const renew = () => load(true)
+  useMount(() => load())
+  useListen(RELOAD_EVENTS, renew)
+  return { data, failure, sales, productSpecList, load, renew }
 }

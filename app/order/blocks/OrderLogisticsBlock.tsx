@@ -13,9 +13,12 @@ import { type AnyOrder, firstLine, trackingNumberOf } from '../../core/utils/ord
 import { IsHaveAgentStore } from '../orderParties'
 import { DetailCard } from './DetailCard'
 
+/** Where a parcel is; null while nothing is known. */
+export type LoadedTrace = ExpressTrace | 'failed' | null
+
 interface Props {
   data: AnyOrder
-  expressDetail?: ExpressTrace | null
+  expressDetail?: LoadedTrace
 }
 
 /** Whether the goods of a paid order travel: to the buyer, or to the agent where they are collected. */
@@ -27,8 +30,10 @@ export const isTravelling = (order: AnyOrder): boolean => {
 /** The latest news of a parcel. */
 export function OrderLogisticsBlock({ data, expressDetail }: Props) {
   if (!isTravelling(data)) return null
-  const expressCode = expressDetail?.num || trackingNumberOf(data)
-  const latest = expressDetail?.list?.[0]
+  const hasFailed = expressDetail === 'failed'
+  const trace = hasFailed ? null : expressDetail
+  const expressCode = trace?.num || trackingNumberOf(data)
+  const latest = trace?.list?.[0]
   const follow = () =>
     expressCode ? openView('ExpressDetail', { expressCode }) : toast('卖家未发货，暂无物流信息')
   return (
@@ -36,7 +41,7 @@ export function OrderLogisticsBlock({ data, expressDetail }: Props) {
       <Truck size={w1(20)} color={colors.main} />
       <View style={styles.texts}>
         <AppText numberOfLines={1} style={type.body}>
-          {latest?.description ?? '暂无物流信息'}
+          {latest?.description ?? (hasFailed ? '物流信息加载失败，点击查看' : '暂无物流信息')}
         </AppText>
         {latest && <AppText style={styles.time}>{format(latest.time, 'YYYY-MM-DD HH:mm')}</AppText>}
       </View>

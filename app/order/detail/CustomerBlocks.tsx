@@ -1,4 +1,3 @@
-import type { ExpressTrace } from '../../core/calls/orders'
 import { afterSaleStatus, type BatchOrder, type OrderItem, orderStatus } from '../../core/types/order'
 import { type AnyOrder, afterSaleLine, firstLine, trackingNumberOf } from '../../core/utils/orderLines'
 import { replyOf } from '../afterSale/replies'
@@ -7,7 +6,7 @@ import { OrderAfterSaleInfoBlock } from '../blocks/OrderAfterSaleInfoBlock'
 import { OrderAutoWriteOffBlock } from '../blocks/OrderAutoWriteOffBlock'
 import { OrderContactPhoneBlock } from '../blocks/OrderContactPhoneBlock'
 import { OrderInfoBlock } from '../blocks/OrderInfoBlock'
-import { OrderLogisticsBlock } from '../blocks/OrderLogisticsBlock'
+import { type LoadedTrace, OrderLogisticsBlock } from '../blocks/OrderLogisticsBlock'
 import { OrderPriceGoodsBlock } from '../blocks/OrderPriceGoodsBlock'
 import { OrderRemarkBlock } from '../blocks/OrderRemarkBlock'
 import { OrderReturnAddressBlock } from '../blocks/OrderReturnAddressBlock'
@@ -18,7 +17,7 @@ import { isDelivered, isVirtual } from '../blocks/orderPlaces'
 
 interface Props {
   order: BatchOrder
-  trace: ExpressTrace | null
+  trace: LoadedTrace
   onShowCode: (order: AnyOrder) => void
   /** A line and the text of its after-sale button. */
   onAfterSale: (line: OrderItem, text: string) => void

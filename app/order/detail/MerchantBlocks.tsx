@@ -1,4 +1,3 @@
-import type { ExpressTrace } from '../../core/calls/orders'
 import { afterSaleStatus, type BatchOrder, orderStatus } from '../../core/types/order'
 import { afterSaleLine, firstLine } from '../../core/utils/orderLines'
 import { replyOf } from '../afterSale/replies'
@@ -7,7 +6,7 @@ import { OrderAfterSaleInfoBlock } from '../blocks/OrderAfterSaleInfoBlock'
 import { OrderAgencyBlock } from '../blocks/OrderAgencyBlock'
 import { OrderContactPhoneBlock } from '../blocks/OrderContactPhoneBlock'
 import { OrderInfoBlock } from '../blocks/OrderInfoBlock'
-import { OrderLogisticsBlock } from '../blocks/OrderLogisticsBlock'
+import { type LoadedTrace, OrderLogisticsBlock } from '../blocks/OrderLogisticsBlock'
 import { OrderPriceGoodsBlock } from '../blocks/OrderPriceGoodsBlock'
 import { OrderRemarkBlock } from '../blocks/OrderRemarkBlock'
 import { OrderReturnAddressBlock } from '../blocks/OrderReturnAddressBlock'
@@ -22,7 +21,7 @@ interface Props {
   order: BatchOrder
   /** Code of the enterprise that looks. */
   viewer?: string
-  trace: ExpressTrace | null
+  trace: LoadedTrace
   onShowCode: () => void
 }
 

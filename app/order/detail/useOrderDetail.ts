@@ -1,11 +1,13 @@
-import { useState } from 'react'
-import type { ExpressTrace } from '../../core/calls/orders'
+import { useRef, useState } from 'react'
 import { useDeadline, useListen, useMount } from '../../core/hooks/lifetime'
+import { useFocus } from '../../core/hooks/useFocus'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { orders } from '../../core/orders'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { firstLine, trackingNumberOf } from '../../core/utils/orderLines'
+import { writesSoFar } from '../../core/writes'
+import type { LoadedTrace } from '../blocks/OrderLogisticsBlock'
 import type { OrderCommand } from '../commands/orderCommands'
 import { runCommand } from '../commands/runCommand'
 import { memberOrderApi } from '../services/memberOrderApi'
@@ -23,24 +25,36 @@ export function useOrderDetail(orderCodes = '', onLoaded?: (order: BatchOrder) =
   const { latest } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
   const [order, setOrder] = useState<BatchOrder | null>(null)
-  const [trace, setTrace] = useState<ExpressTrace | null>(null)
+  const [trace, setTrace] = useState<LoadedTrace>(null)
   const shown = useLatest(order)
+  /** The user's changes on the platform before the order was loaded. */
+  const known = useRef(0)
+
+  const loadTrace = async (sent: BatchOrder) => {
+    const number = trackingNumberOf(sent)
+    if (!number || firstLine(sent)?.typeCode !== 'logistics') return
+    const traced = await latest(orders.express_trace(number), 'trace')
+    if (traced) setTrace(traced.success ? traced.data : 'failed')
+  }
 
   const load = async () => {
+    const changes = writesSoFar()
     const answer = await latest(memberOrderApi.getUserOrderDetail({ orderCodes }))
     if (!answer) return
-    // After a failure the earlier order stays.
-    const loaded: BatchOrder | null = answer.data ?? shown.current
+    // After a failure the earlier order stays, unless the user may have changed it: paid, for example.
+    const earlier = changes === known.current ? shown.current : null
+    if (answer.success) known.current = changes
+    const loaded: BatchOrder | null = answer.data ?? earlier
     setOrder(loaded)
     setStatus('content')
     if (!loaded) return
     onLoaded?.(loaded)
-    const number = trackingNumberOf(loaded)
-    if (!number || firstLine(loaded)?.typeCode !== 'logistics') return
-    const traced = await latest(orders.express_trace(number), 'trace')
-    if (traced) setTrace(traced.data)
+    await loadTrace(loaded)
   }
   useMount(load)
+  useFocus(() => {
+    if (order && trace === 'failed') loadTrace(order)
+  })
   useListen('taskMerchantManage', load)
   useDeadline(order && deadlineOf(order), load)
 

@@ -90,7 +90,7 @@ export default function AgentPriceChangeList() {
 
   const remove = (goods: GoodsEvent) => {
     setOpenMenu(null)
-    deleteGoods(goods, () => pager.refresh(), '是否删除此活动')
+    deleteGoods(goods, () => pager.renew(), '是否删除此活动')
   }
 
   const renderRow = (goods: GoodsEvent) => (

@@ -40,7 +40,7 @@ export default function GroupApplicationForAgencyApply(params: AwaitingEditParam
         })
       : null,
   )
-  useListen(RELOAD_EVENTS, () => pages.pager.refresh())
+  useListen(RELOAD_EVENTS, () => pages.pager.renew())
   return (
     <Page title="货源待编辑" back scroll={false}>
       <PagedRows

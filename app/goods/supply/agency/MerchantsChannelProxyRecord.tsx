@@ -14,7 +14,7 @@ const { productAgentPage } = service(agencyCalls)
 export default function MerchantsChannelProxyRecord({ data }: { data: ProductAgent }) {
   const { agentCode, storeCode } = data
   const pages = usePages(pageIndex => productAgentPage({ pageIndex, pageLimit: 10, agentCode, storeCode }))
-  useListen('productAgentSuccess', () => pages.pager.refresh())
+  useListen('productAgentSuccess', () => pages.pager.renew())
   const decide = { label: '代理申请管理', onPress: () => openView('AgencyApplyManage', { agentCode }) }
   return (
     <Page title="代理记录" back scroll={false} foot={<BottomButtons buttons={[decide]} />}>

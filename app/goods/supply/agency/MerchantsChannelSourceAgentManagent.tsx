@@ -93,7 +93,7 @@ export default function MerchantsChannelSourceAgentManagent(params: SourceAgents
       if (!success) return toast(`取消代理失败，${whyFailed(message)}`)
       toast('取消代理成功')
       emit('GroupForAgency')
-      pages.pager.refresh()
+      pages.pager.renew()
     }
     if (agentCode) AlertDialog('提示', '是否取消该货源的代理', send, null, '确认')
   }

@@ -37,7 +37,7 @@ export function RelationList({ of, merchantData }: Props) {
     return answer
   })
   const [openMenu, setOpenMenu] = useRowState<string | null>(pages.paging, null)
-  useListen(RELOAD_EVENTS, () => pages.pager.refresh())
+  useListen(RELOAD_EVENTS, () => pages.pager.renew())
   return (
     <PagedRows
       {...pages}

@@ -63,9 +63,18 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
 
   const reload = () => {
     loadCategories()
-    pages.pager.refresh()
+    pages.pager.renew()
   }
   useListen(SOURCE_EVENTS, reload)
 
-  return { storeCode, pages, typeList, categoryCode: filter.categoryCode, choose, categories, reload }
+  return {
+    storeCode,
+    pages,
+    typeList,
+    categoryCode: filter.categoryCode,
+    choose,
+    categories,
+    loadCategories,
+    reload,
+  }
 }
