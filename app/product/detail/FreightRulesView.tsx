@@ -2,8 +2,6 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
 import { useMount } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
@@ -16,32 +14,28 @@ const { logisics_detail_info } = service({ logisics_detail_info: goodsCalls.logi
 export default function FreightRulesView({ code }: { code: string }) {
   const [isLoading, setLoading] = useState(false)
   const [template, setTemplate] = useState<FreightTemplate | null>(null)
-  useMount(async () => {
+  const load = async () => {
     if (!code) return
     setLoading(true)
     const { success, data } = await logisics_detail_info(code)
     setLoading(false)
     setTemplate(success ? data : null)
-  })
+  }
+  useMount(load)
 
+  const status = template ? 'content' : 'error'
   return (
     <Page
       back
       title="运费情况"
-      status={isLoading ? 'loading' : 'content'}
-      scroll={Boolean(template)}
+      status={isLoading ? 'loading' : status}
+      stateProps={{ errorText: '获取不到运费情况，请稍后再试！' }}
+      onRetry={load}
       contentStyle={styles.content}
     >
-      {template ? (
-        <FreightRules template={template} />
-      ) : (
-        !isLoading && <AppText style={styles.missing}>获取不到运费情况，请稍后再试！</AppText>
-      )}
+      {template && <FreightRules template={template} />}
     </Page>
   )
 }
 
-const styles = StyleSheet.create({
-  content: { paddingBottom: w1(24) },
-  missing: { ...type.body, marginTop: w1(160), textAlign: 'center', color: colors.muted },
-})
+const styles = StyleSheet.create({ content: { paddingBottom: w1(24) } })

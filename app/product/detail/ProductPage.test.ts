@@ -96,6 +96,18 @@ test('goods that were seen before show as a favourite what the platform now says
   expect(page.state.isCollected).toBe(true)
 })
 
+test('without an answer, goods that were seen before show with all that belongs to them', async () => {
+  answers['/event/info'] = exampleGoods({ attendNum: 1 })
+  openPage().load()
+  await settled()
+  jest.mocked(httpClient.get).mockResolvedValueOnce(failed(500, 'http.error', '网络错误'))
+  answers['/event/attendee'] = { nickname: '小林' }
+  const page = openPage()
+  page.load()
+  await settled()
+  expect(page.state).toMatchObject({ failure: '', attendee: { nickname: '小林' } })
+})
+
 test('goods that turn out to be a house open their own page once, which ends the visit', async () => {
   answers['/event/info'] = exampleGoods({ product: { typeCode: 'estate' } })
   const onClosed = jest.fn()

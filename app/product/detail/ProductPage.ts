@@ -1,5 +1,6 @@
 import { createRef } from 'react'
 import type { PageState } from '../../component/states/multiStateConfig'
+import { isLost } from '../../core/answer'
 import { catalogueCalls } from '../../core/calls/catalogue'
 import { collectApi } from '../../core/favourites'
 import { endVisit, followVisit, goodsVisit } from '../../core/followVisit'
@@ -94,9 +95,11 @@ export class ProductPage extends Model<State> {
 
   private async loadEvent() {
     const answer = await this.askForEvent()
-    if (this.screen.isGone) return
-    if (answer?.success) this.loaded(answer.data)
-    else if (answer) this.set({ failure: answer.message })
+    if (this.screen.isGone || !answer) return
+    // Without an answer the goods of an earlier visit show, and what belongs to them loads as usual.
+    const event = isLost(answer) ? this.event : answer.data
+    if (event) this.loaded(event)
+    else this.set({ failure: answer.message })
   }
 
   private async askForEvent() {
