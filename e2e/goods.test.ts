@@ -212,9 +212,16 @@ test('a category is added and one deleted, whose goods then stand under the othe
   await button(page, '确定').click()
   await toastShown(page, '添加分类失败，分类名称已存在')
   await page.getByPlaceholder('请输入分类名称').waitFor({ state: 'detached' })
+  const others = () =>
+    top(page)
+      .getByText(/^其他（/)
+      .last()
+      .innerText()
+  const before = await others()
   await button(page, '删除柑橘').click()
   await button(page, '确定').click()
   await toastShown(page, '删除成功')
+  await until(async () => (await others()) !== before, 'the goods of 柑橘 among the others')
   await button(page, '返回').click()
   await row(page, '阳光玫瑰葡萄').waitFor()
 

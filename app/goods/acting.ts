@@ -21,11 +21,12 @@ export const actingRecord = ({
 }: ActingParams): Partial<Enterprise> | undefined =>
   permissionData ?? (permissionCode ? { code: permissionCode } : undefined)
 
-/** Whether the enterprise can start something new; says why not. */
-export const isReadyToSell = (record: Enterprise | null): boolean => {
+/** Whether the enterprise can start something new; says why not. A missing record is loaded for the next try. */
+export const isReadyToSell = (record: Enterprise | null, load: () => void): boolean => {
   const refusal = record
     ? record.status === MERCHANT_STATUS_PASTDUE && STATUS_TEXT[record.status]
     : '企业数据获取中'
   if (refusal) toast(refusal)
+  if (!record) load()
   return !refusal
 }

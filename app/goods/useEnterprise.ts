@@ -10,8 +10,11 @@ import type { Enterprise } from '../core/types/enterprise'
 const { merchantInfo } = service({ merchantInfo: merchantCalls.merchantInfo })
 const REPEATS = 3
 
-/** The record of the acting enterprise, loaded at once, and again whenever a renewal has been paid. */
-export const useEnterprise = (code: string, given: Enterprise | null = null): Enterprise | null => {
+/**
+ * The record of the acting enterprise, loaded at once, and again whenever a renewal has been paid; and the function that
+ * loads it.
+ */
+export const useEnterprise = (code: string, given: Enterprise | null = null) => {
   const { latest } = useScreen()
   const [record, setRecord] = useState(given)
   const failures = useRef(0)
@@ -26,5 +29,5 @@ export const useEnterprise = (code: string, given: Enterprise | null = null): En
   }
   useMount(load)
   useListen('pastDuePay', load)
-  return record
+  return [record, load] as const
 }

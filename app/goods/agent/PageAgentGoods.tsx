@@ -59,7 +59,7 @@ const heightOf = (row: Row, tab: Tab) =>
 export default function PageAgentGoods(params: ActingParams) {
   const { showTitle, permissionCode, permissionData } = params
   const [storeCode] = useState(() => actingCode(params))
-  const merchantData = useEnterprise(storeCode)
+  const [merchantData, loadEnterprise] = useEnterprise(storeCode)
   const list = useRef<ManagedListHandle>(null)
 
   const reload = () => {
@@ -132,7 +132,7 @@ export default function PageAgentGoods(params: ActingParams) {
   }
 
   const openPlaza = () => {
-    if (isReadyToSell(merchantData)) openView('GroupCommanderSourcePlaza', { permissionCode })
+    if (isReadyToSell(merchantData, loadEnterprise)) openView('GroupCommanderSourcePlaza', { permissionCode })
   }
 
   const renderRow = (row: Row, tab: Tab, host: RowHost) =>
@@ -154,6 +154,7 @@ export default function PageAgentGoods(params: ActingParams) {
         tabs={TABS}
         showsCounts={!permissionCode}
         onTab={enterTab}
+        onPull={loadEnterprise}
         loadPage={loadPage}
         loadCategories={loadCategories}
         pickerParams={pickerParams}

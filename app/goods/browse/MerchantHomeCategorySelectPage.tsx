@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Card, FormPage } from '../../component/form/FormPage'
 import { Page } from '../../component/layout/Page'
+import type { PageState } from '../../component/states/multiStateConfig'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { whyFailed } from '../../core/answer'
 import { type CategoryList, goodsCalls } from '../../core/calls/goods'
@@ -38,20 +39,27 @@ function CategoryLinks({ ofSources }: { ofSources: boolean }) {
     d.CategorySelectPageMerchantCode,
     d.CategorySelectPageIsStaff,
   ] as const)
+  const [status, setStatus] = useState<PageState>('content')
 
-  const load = async (storeCode: string) => {
+  const load = async () => {
+    if (!merchantCode) return
     const typeCodes = '["logistics","service","deposit","virtual"]'
     const { success, message, data } = await (ofSources
-      ? calls.eventType_productTypeListget({ ...sourceCategoryQuery(storeCode, 1), typeCodes })
-      : calls.eventType_eventTypeListget(goodsCategoryQuery(storeCode, isStaff, 1)))
+      ? calls.eventType_productTypeListget({ ...sourceCategoryQuery(merchantCode, 1), typeCodes })
+      : calls.eventType_eventTypeListget(goodsCategoryQuery(merchantCode, isStaff, 1)))
+    setStatus(success ? 'content' : 'error')
     if (success) setListed(data)
     else toast(`${ofSources ? '获取分类失败' : '获取分类列表失败'}${whyFailed(message)}`)
   }
-  useMount(() => merchantCode && load(merchantCode))
+  useMount(load)
+  const retry = () => {
+    setStatus('init')
+    return load()
+  }
 
   const rows = [{ code: null, name: ofSources ? '全部仓货' : '全部商品', count: allCount }, ...typeList]
   return (
-    <FormPage>
+    <FormPage status={status} onRetry={retry}>
       <Card>
         {rows.map(({ code, name, count }) => (
           <CategoryRow

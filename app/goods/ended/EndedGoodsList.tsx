@@ -24,7 +24,8 @@ const { eventStorePage, eventUpdateTimeOutReaded } = service({ ...goodsCalls, ..
 export default function EndedGoodsList(params: ActingParams) {
   const [storeCode] = useState(() => actingCode(params))
   const [opened, setOpened] = useState<string[]>([])
-  const merchantData = useLatest(useEnterprise(storeCode))
+  const [enterprise, loadEnterprise] = useEnterprise(storeCode)
+  const merchantData = useLatest(enterprise)
   const pages = usePages(
     async pageIndex =>
       storeCode ? eventStorePage({ pageIndex, pageLimit: 10, statuses: '[3]', storeCode }) : null,
@@ -60,13 +61,14 @@ export default function EndedGoodsList(params: ActingParams) {
     >
       <PagedRows
         {...pages}
+        onPull={loadEnterprise}
         renderItem={goods => (
           <EndedGoodsItem
             data={goods}
             isRead={goods.isTimeoutReaded !== 0 || opened.includes(goods.code)}
             onPress={() => openGoods(goods)}
             onRepublish={() => republish(goods)}
-            onDelete={() => deleteGoods(goods, () => pages.pager.refresh())}
+            onDelete={() => deleteGoods(goods, () => pages.pager.renew())}
           />
         )}
       />

@@ -42,13 +42,15 @@ interface Props<T, Tab> extends RowSource<T, Tab> {
   renderRow: (item: T, tab: Tab, host: RowHost) => ReactElement | null
   /** Drawn between the search and the tabs. */
   links?: ReactNode
+  /** Runs with every pull to refresh. */
+  onPull?: () => void
 }
 
 const renderEmpty = () => <EmptyView noticeString={EMPTY_LIST} fontColor={colors.muted} />
 
 /** Goods or sources under a search field, status tabs and category chips. The rows always match all three. */
 export function ManagedList<T extends { code: string }, Tab extends StatusTab>(props: Props<T, Tab>) {
-  const { tabs, showsCounts, hidesTabs, links, pickerParams, renderRow } = props
+  const { tabs, showsCounts, hidesTabs, links, onPull, pickerParams, renderRow } = props
   const screen = useScreen()
   const source = useLatest<RowSource<T, Tab>>(props)
   const [{ tabIndex, categories, categoryCode, text, openMenu, isBusy }, rows] = useModel(
@@ -56,6 +58,11 @@ export function ManagedList<T extends { code: string }, Tab extends StatusTab>(p
   )
   useMount(rows.loadCategories)
   useImperativeHandle(props.ref, () => rows, [rows])
+
+  const refresh = () => {
+    rows.loadCategories()
+    onPull?.()
+  }
 
   const openPicker = async () => {
     const chosen = await openFor('MerchantCardCategorySelectPage', {
@@ -72,6 +79,7 @@ export function ManagedList<T extends { code: string }, Tab extends StatusTab>(p
       pageLimit={PAGE_SIZE}
       requestNetworkData={rows.loadPage}
       callbackRequestNetworkVoid={rows.hideLoading}
+      onRefreshCallBackFunction={refresh}
       renderIndexPath={({ item: { record, tab } }) =>
         renderRow(record, tab, {
           menu: rowMenu(record.code, openMenu, rows.setOpenMenu),

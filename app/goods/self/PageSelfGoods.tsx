@@ -90,7 +90,7 @@ export default function PageSelfGoods(params: ActingParams) {
   const [storeCode] = useState(() => actingCode(params))
   const [isBrand] = useState(d.merchantInfo?.channel === 1)
   const [isChoosingKind, setChoosingKind] = useState(false)
-  const merchantData = useEnterprise(storeCode)
+  const [merchantData, loadEnterprise] = useEnterprise(storeCode)
   const enterprise = useLatest(merchantData)
   const list = useRef<ManagedListHandle>(null)
 
@@ -122,7 +122,7 @@ export default function PageSelfGoods(params: ActingParams) {
   }
 
   const newGoods = async () => {
-    if ((await maySellOwnGoods()) && isReadyToSell(enterprise.current)) setChoosingKind(true)
+    if ((await maySellOwnGoods()) && isReadyToSell(enterprise.current, loadEnterprise)) setChoosingKind(true)
   }
 
   const chooseKind = (kind: PublishKind) => {
@@ -150,6 +150,7 @@ export default function PageSelfGoods(params: ActingParams) {
           tabs={TABS}
           showsCounts={!permissionCode}
           links={<ListLinks permissionCode={permissionCode} />}
+          onPull={loadEnterprise}
           loadPage={loadPage}
           loadCategories={loadCategories}
           pickerParams={tab => ({ merchantCode: storeCode, eventTypeParams: categoryQuery(tab) })}

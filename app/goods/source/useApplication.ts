@@ -31,10 +31,17 @@ export const useApplication = ({ acting, onSend, onApplied }: Options) => {
   const { latest, exitView } = useScreen()
   const [agentCode] = useState(() => actingCode(acting))
   const [isBusy, setBusy] = useState(false)
+  const [enterprise, loadEnterprise] = useEnterprise(agentCode)
   const applicant: Applicant = {
     hasEnterprise: Boolean(agentCode),
-    enterprise: useEnterprise(agentCode),
+    enterprise,
     isOfficial: IsOfficeMerchant(d.user?.merchantTagCode),
+  }
+
+  /** Says why not. A missing record of the enterprise is loaded for the next try. */
+  const refuse = (refusal: string) => {
+    toast(refusal)
+    if (!enterprise) loadEnterprise()
   }
 
   /** Sends an application under a loading cover, and explains a refusal. */
@@ -52,7 +59,7 @@ export const useApplication = ({ acting, onSend, onApplied }: Options) => {
 
   const applyForSource = (source: SourceRecord) => {
     const refusal = singleRefusal(applicant, source)
-    if (refusal) return toast(refusal)
+    if (refusal) return refuse(refusal)
     // `agented` tells of the user's own enterprise only. For a delegated one the platform refuses a second
     // application.
     if (source.agented && !acting.permissionCode) return toast('已申请代理')
@@ -67,7 +74,7 @@ export const useApplication = ({ acting, onSend, onApplied }: Options) => {
 
   const applyForShop = (source: SourceRecord) => {
     const refusal = shopRefusal(applicant, source)
-    if (refusal) return toast(refusal)
+    if (refusal) return refuse(refusal)
     AlertDialog('提示', '是否一键申请代理此店货源', async () => {
       const answer = await send(calls.productAgentNewAll({ agentCode, storeCode: source.storeCode }))
       if (!answer?.success) return

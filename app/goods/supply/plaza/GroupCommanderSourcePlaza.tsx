@@ -67,13 +67,13 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
     0,
   )
 
-  useMount(async () => {
+  const loadTags = async () => {
     const answer = await latest(taskTagList(tagParams()))
     if (!answer) return
     if (!answer.success) toast('获取分类列表失败！')
     const loaded = answer.success
       ? [ALL, ...(answer.data.subs ?? []).filter(({ code }) => code !== 'official')]
-      : []
+      : latestTags.current
     setTags(loaded)
     // A tag that the row does not show must not filter the list.
     setFilter(now =>
@@ -81,7 +81,8 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
         ? now
         : { ...now, tagCode: ALL.code },
     )
-  })
+  }
+  useMount(loadTags)
 
   /** The list starts over with a new filter, even if that is equal to the last one. */
   const change = (part: Partial<Filter>) => setFilter(now => ({ ...now, ...part }))
@@ -131,6 +132,7 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
           renderItem={source => (
             <AgencyProductItem data={source} onPress={() => openSource(source, permissionCode)} />
           )}
+          onPull={loadTags}
         />
       </Page>
       <QuickFunctionPopup ref={quick} routerType={quickFunctionKeys.SOURCE_SQUARE} />

@@ -7,7 +7,7 @@ import { CategoryChipBar } from '../../../component/tabs/CategoryChipBar'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { goodsCalls } from '../../../core/calls/goods'
-import { useAnswer } from '../../../core/hooks/useAnswer'
+import { useMount } from '../../../core/hooks/lifetime'
 import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { UNSORTED } from '../../../core/types/category'
@@ -15,8 +15,8 @@ import type { SourceRecord } from '../../../core/types/source'
 import { goodsMedia } from '../../../core/utils/goodsMedia'
 import { isImage } from '../../../core/utils/mediaAddress'
 import { actingCode } from '../../acting'
+import { useCategories } from '../../browse/useCategories'
 import { PagedRows, useQueryPages } from '../../list/PagedRows'
-import { useCategoryFilter } from '../../list/useCategoryFilter'
 import { OnSaleGoodsCard, onSaleCardHeight } from './OnSaleGoodsCard'
 
 const { eventStorePage, eventType_eventTypeListget } = service(goodsCalls)
@@ -52,9 +52,10 @@ export default function MerchantsChannelRelevantOnSale({ data }: OnSaleParams) {
     storeCode: actingCode(data ?? {}),
     statuses: '[1]',
   }))
-  const { filter, choose } = useCategoryFilter()
-  const categories = useAnswer(() => eventType_eventTypeListget({ ...query, excludeEmpty: 1 }))
-  const typeList = categories.data?.typeList ?? []
+  const { typeList, filter, choose, load } = useCategories(() =>
+    eventType_eventTypeListget({ ...query, excludeEmpty: 1 }),
+  )
+  useMount(load)
   const pages = useQueryPages(filter, async (chosen, pageIndex) =>
     data ? eventStorePage({ ...query, pageIndex, pageLimit: 10, ...chosen }) : null,
   )
@@ -83,6 +84,7 @@ export default function MerchantsChannelRelevantOnSale({ data }: OnSaleParams) {
         sides={w1(12)}
         heightOf={onSaleCardHeight}
         renderItem={goods => <OnSaleGoodsCard data={goods} />}
+        onPull={load}
       />
     </Page>
   )

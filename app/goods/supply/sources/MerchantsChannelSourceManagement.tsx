@@ -66,7 +66,7 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
   const { permissionCode, sendSourGoodType = '代理', isShowProductStatusMenus: isManaging = true } = params
   const { latest } = useScreen()
   const storeCode = actingCode(params)
-  const merchantData = useEnterprise(storeCode, params.merchantData)
+  const [merchantData, loadEnterprise] = useEnterprise(storeCode, params.merchantData)
   const [bannerText, setBannerText] = useState('')
   /** The step of the new-source popup that is shown. */
   const [popup, setPopup] = useState<'origin' | 'kind' | null>(null)
@@ -79,6 +79,11 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
     if (!answer?.success) return
     const { productCount, agentCount } = answer.data
     setBannerText(productCount && agentCount ? `您有${productCount}条货源${agentCount}个商家申请代理` : '')
+  }
+
+  const refresh = () => {
+    loadBanner()
+    loadEnterprise()
   }
 
   useMount(() => {
@@ -112,7 +117,7 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
     return success ? (data.typeList ?? []) : null
   }
 
-  const newSource = () => isReadyToSell(merchantData) && setPopup('origin')
+  const newSource = () => isReadyToSell(merchantData, loadEnterprise) && setPopup('origin')
 
   const chooseOrigin = (index: number) => {
     setPopup(index === 0 ? 'kind' : null)
@@ -137,6 +142,7 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
           hidesTabs={!isManaging}
           showsCounts={!permissionCode}
           keepsCategory
+          onPull={refresh}
           loadPage={loadPage}
           loadCategories={loadCategories}
           pickerParams={() => categoryPicker(categoryQuery(storeCode, '[1,2,4]', 1))}

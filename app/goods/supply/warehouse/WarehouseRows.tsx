@@ -15,8 +15,12 @@ interface Props {
 }
 
 /** The sources of a warehouse under their category chips. */
-export function WarehouseRows({ warehouse, ...list }: Props) {
-  const { pages, typeList, categoryCode, choose, categories } = warehouse
+export function WarehouseRows({ warehouse, onPull, ...list }: Props) {
+  const { pages, typeList, categoryCode, choose, categories, loadCategories } = warehouse
+  const refresh = () => {
+    loadCategories()
+    onPull?.()
+  }
   const openPicker = async () => {
     const chosen = await openFor('MerchantCardCategorySelectPage', categoryPicker(categories))
     if (chosen) choose(chosen[0].code)
@@ -32,7 +36,7 @@ export function WarehouseRows({ warehouse, ...list }: Props) {
           onShowAll={openPicker}
         />
       )}
-      <PagedRows {...pages} {...list} />
+      <PagedRows {...pages} {...list} onPull={refresh} />
     </>
   )
 }
