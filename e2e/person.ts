@@ -1,11 +1,11 @@
 import { resolve } from 'node:path'
 import { after, afterEach, before, beforeEach } from 'node:test'
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core'
-import { BUSINESS } from '../app/core/config'
 import { startPlatform } from '../server/core/platform'
-import { people } from '../server/people/people'
+import { people, personByPhone } from '../server/people/people'
 import { takeCrashes, watchClicks, watchCrashes } from './crashes'
 import { actByHand } from './hands'
+import { keepLogin } from './keptLogin'
 import { recordToasts } from './toasts'
 import { hasOpenRequests, PATIENCE, until, watchRequests } from './waiting'
 
@@ -109,12 +109,8 @@ const started = async (page: Page) => {
   await page.waitForFunction(() => 'openView' in globalThis)
 }
 
-/**
- * A person with a phone of their own: the client has started and shows its main tabs. Banners come at any
- * moment and cover the title bar, so a journey gets them only by asking. With `desk` there is a mouse and a
- * keyboard in place of fingers.
- */
-export const person = async ({ guide = false, banners = false, desk = false } = {}): Promise<Page> => {
+/** A phone on which the client has never started. */
+const newPhone = async ({ guide = false, banners = false, desk = false }): Promise<Page> => {
   const context = await browser.newContext({
     viewport: PHONE,
     deviceScaleFactor: 2,
@@ -136,6 +132,16 @@ export const person = async ({ guide = false, banners = false, desk = false } = 
   watchCrashes(page)
   // A tap that meets the shield would be tried again with the page scrolled, so every step waits it out.
   await page.addLocatorHandler(page.getByTestId('tap-shield'), async () => {})
+  return page
+}
+
+/**
+ * A person with a phone of their own: the client has started and shows its main tabs. Banners come at any
+ * moment and cover the title bar, so a journey gets them only by asking. With `desk` there is a mouse and a
+ * keyboard in place of fingers.
+ */
+export const person = async (options: Parameters<typeof newPhone>[0] = {}): Promise<Page> => {
+  const page = await newPhone(options)
   await page.goto(platform.address)
   await started(page)
   return page
@@ -149,30 +155,20 @@ export const signedIn = async (
   who: string,
   { business = false, banners = false, desk = false } = {},
 ): Promise<Page> => {
-  const phone = people(world()).get(who)?.phone ?? who
-  const page = await person({ banners, desk })
-  await page.evaluate(
-    async ({ phone, mode }) => {
-      const { login, save } = await (globalThis as any).globalData()
-      await new Promise((done, fail) =>
-        login(phone, '123456', done, (_status: number, _code: string, message: string) =>
-          fail(new Error(`${phone} cannot sign in: ${message}`)),
-        ),
-      )
-      await save('loginTime', Date.now())
-      if (mode) await save('switchMode', mode)
-    },
-    { phone, mode: business && BUSINESS },
-  )
-  await until(() => !hasOpenRequests(page), 'the calls that follow a login')
-  await restart(page)
+  const someone = people(world()).get(who) ?? personByPhone(world(), who)
+  if (!someone) throw new Error(`nobody is ${who}`)
+  const page = await newPhone({ banners, desk })
+  // A page of the same origin that runs no client.
+  await page.goto(`${platform.address}/favicon.svg`)
+  await keepLogin(page, world(), someone, business)
+  await page.goto(platform.address)
+  await started(page)
   // The last step of the start-up sets `rsaKey` and refreshes the user's data.
   await until(
     () => page.evaluate(async () => (await (globalThis as any).globalData()).d.rsaKey),
     'the start-up',
   )
-  const { id: userId } = await userOf(page)
-  await until(() => control('messenger', { userId }), 'the messenger')
+  await until(() => control('messenger', { userId: someone.id }), 'the messenger')
   await until(() => !hasOpenRequests(page), 'the calls of the start-up')
   return page
 }

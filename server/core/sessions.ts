@@ -33,10 +33,7 @@ export const everSignedIn = piece(() => new Set<string>())
 /** How far a request's time may lie from the platform's. */
 export const TOLERANCE = 10 * 60_000
 
-/** Opens a session and answers the login record; the session's secret travels under the exchange key. */
-export const openSession = (world: World, person: Person, sealedKey?: string) => {
-  const exchangeKey = unseal(sealedKey)
-  if (exchangeKey.length !== 16) refuse('登录密钥无效', 'login.key.invalid')
+export const addSession = (world: World, person: Person): Session => {
   const session: Session = {
     principal: `${person.id}:${token(6)}`,
     safety: token(8),
@@ -47,8 +44,15 @@ export const openSession = (world: World, person: Person, sealedKey?: string) =>
   }
   sessions(world).set(session.principal, session)
   everSignedIn(world).add(person.id)
-  const { principal, safety, ssdid } = session
-  return { id: person.id, principal, safety, ssdid, salt: seal(session.digestKey, exchangeKey) }
+  return session
+}
+
+/** Opens a session and answers the login record; the session's secret travels under the exchange key. */
+export const openSession = (world: World, person: Person, sealedKey?: string) => {
+  const exchangeKey = unseal(sealedKey)
+  if (exchangeKey.length !== 16) refuse('登录密钥无效', 'login.key.invalid')
+  const { principal, safety, ssdid, digestKey } = addSession(world, person)
+  return { id: person.id, principal, safety, ssdid, salt: seal(digestKey, exchangeKey) }
 }
 
 /** The session that signed the request; null for an unsigned one. A wrong signature is refused. */
