@@ -7,7 +7,7 @@ import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
-import { control, openView, picture, signedIn, tapUntil, toastShown, top, world } from './person'
+import { control, onScreen, openView, picture, signedIn, tapUntil, toastShown, top, world } from './person'
 import { button, placeOrder, text } from './steps'
 
 const BUYER = { id: '1001', phone: '13800000001' }
@@ -84,6 +84,7 @@ test('a cart over several stores is filled, changed and paid at once', async () 
   await checkOut(page)
   await text(page, '生鲜商品').waitFor()
   await text(page, '到店商品地址').click()
+  await onScreen(page, 'ShoppingCartSubmitAddress')
   await top(page).getByText('丹东九九草莓').waitFor()
   await button(page, '返回').last().click()
   await submit(page, '198.00')

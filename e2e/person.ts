@@ -179,13 +179,15 @@ export const restart = async (page: Page): Promise<void> => {
   await started(page)
 }
 
+/** Keeps what has been found, unless it is covered. As CSS it would cost a fifth of the browser's time. */
+const UNCOVERED = 'xpath=self::*[not(ancestor::*[@aria-hidden="true"])]'
+
 /** Looks only at what no other screen or tab covers: the top screen and the dialogs over it. */
 export const top = (page: Page) => {
-  const uncovered = page.locator(':not([aria-hidden="true"] *)')
   const only =
     <Args extends unknown[]>(find: (...args: Args) => Locator) =>
     (...args: Args) =>
-      find.apply(page, args).and(uncovered)
+      find.apply(page, args).locator(UNCOVERED)
   return {
     getByText: only(page.getByText),
     getByRole: only(page.getByRole),
