@@ -21,9 +21,10 @@ export const staffOf = (world: World, merchantCode = ''): StaffMember[] => {
   const staff = new Map<string, StaffMember>([
     [ownerId, { userId: ownerId, role: OWNER, parentUserId: null }],
   ])
-  for (const { userId, role, parentUserId, ...card } of cards(world).values()) {
-    const isValid = card.merchantCode === merchantCode && card.status === VALID
-    if (isValid && !staff.has(userId)) staff.set(userId, { userId, role, parentUserId })
+  for (const card of cards(world).values()) {
+    if (card.merchantCode !== merchantCode || card.status !== VALID) continue
+    const { userId, role, parentUserId } = card
+    if (!staff.has(userId)) staff.set(userId, { userId, role, parentUserId })
   }
   return [...staff.values()]
 }
