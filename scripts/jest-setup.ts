@@ -25,3 +25,6 @@ globalThis.clearImmediate = (handle: any) => {
 
 // The line that names the stand-ins comes after three seconds. Jest fails a run whose file has ended by then.
 console.info = () => {}
+
+// React asks the time for every component. React Native's mock of this clock keeps each call for ever.
+performance.now = Date.now
