@@ -61,7 +61,8 @@ export const androidClient = async (onCommit?: (client: RenderResult) => void) =
   const inspect = () => {
     commits++
     if (client) onCommit?.(client)
-    for (const text of bareTexts(client?.toJSON() ?? null)) faults.add(`text outside a Text: "${text}"`)
+    for (const text of client ? bareTexts(client.UNSAFE_root) : [])
+      faults.add(`text outside a Text: "${text}"`)
   }
 
   const answered = async () => {

@@ -1,30 +1,14 @@
 import { StyleSheet } from 'react-native'
 import { CapturedView } from '../../app/component/media/CapturedView'
 
-/** A native view as the test renderer holds it. */
+/** A native view, or a text, as the test renderer holds it. */
 interface DrawnView {
+  tag: 'INSTANCE'
   type: string
   props: Record<string, any>
-  children: (DrawnView | string)[] | null
+  isHidden: boolean
+  children: (DrawnView | { tag: 'TEXT'; text: string; isHidden: boolean })[]
 }
-
-type Drawn = DrawnView | DrawnView[] | null
-
-const TEXTS = ['Text', 'TextInput', 'RCTText', 'RCTVirtualText']
-
-const viewsIn = (drawn: Drawn, all: DrawnView[] = []): DrawnView[] => {
-  for (const view of [drawn ?? []].flat()) {
-    all.push(view)
-    for (const child of view.children ?? []) if (typeof child !== 'string') viewsIn(child, all)
-  }
-  return all
-}
-
-/** Texts that stand directly in a view. A browser shows them; Android does not. */
-export const bareTexts = (drawn: Drawn): string[] =>
-  viewsIn(drawn)
-    .filter(({ type }) => !TEXTS.includes(type))
-    .flatMap(({ children }) => children?.filter(child => typeof child === 'string') ?? [])
 
 /** A node of the test renderer. */
 interface Node {
@@ -32,6 +16,35 @@ interface Node {
   props: Record<string, any>
   findAll: (test: (node: Node) => boolean) => Node[]
 }
+
+const TEXTS = ['Text', 'TextInput', 'RCTText', 'RCTVirtualText']
+
+/**
+ * All views that stand. The renderer answers this too, but its `toJSON` copies them all, and its `findAll` looks for the
+ * way from the root anew at each: after every change that takes longer than the client itself.
+ */
+const viewsIn = (root: Node): DrawnView[] => {
+  let { _fiber: top } = root as any
+  while (top.return) top = top.return
+  const all: DrawnView[] = []
+  const add = (children: DrawnView['children']) => {
+    for (const child of children) {
+      if (child.tag === 'TEXT' || child.isHidden) continue
+      all.push(child)
+      add(child.children)
+    }
+  }
+  add(top.stateNode.containerInfo.children)
+  return all
+}
+
+/** Texts that stand directly in a view. A browser shows them; Android does not. */
+export const bareTexts = (root: Node): string[] =>
+  viewsIn(root)
+    .filter(({ type }) => !TEXTS.includes(type))
+    .flatMap(({ children }) =>
+      children.flatMap(child => (child.tag === 'TEXT' && !child.isHidden ? child.text : [])),
+    )
 
 const isOutOfReach = ({ type, props }: Node) => {
   if (typeof type !== 'string') return false
@@ -46,12 +59,12 @@ export const missingInCaptures = (root: Node): string[] =>
     .flatMap(view => view.findAll(isOutOfReach))
     .map(({ type, props }) => `${type} ${JSON.stringify(props.source)}`)
 
-const measured = new WeakSet<object>()
+const measured = new WeakSet<DrawnView>()
 
 /** Jest lays nothing out, and lists draw no row without a size: tells each view that asks for its size, once. */
-export const layOut = (root: { findAll: (test: (node: any) => boolean) => any[] }): void => {
-  for (const view of root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout)) {
-    if (measured.has(view)) continue
+export const layOut = (root: Node): void => {
+  for (const view of viewsIn(root)) {
+    if (!view.props.onLayout || measured.has(view)) continue
     measured.add(view)
     const { width, height } = StyleSheet.flatten(view.props.style) ?? {}
     const layout = {
