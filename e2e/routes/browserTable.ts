@@ -19,13 +19,10 @@ import {
 import type { Visitor } from './samples'
 import { assertAtRest, assertNoMissingValue, assertTakesText, leave, settle } from './screenChecks'
 import { beginTrouble, endTrouble, TROUBLES } from './troubles'
-import { CALLBACK, describeVisitor, paramsOf, type Visit, visits } from './visits'
+import { CALLBACK, describeVisitor, paramsOf, type Visit, visitsOfShare } from './visits'
 
 /** As many as there are files `e2e/everyRoute/share*.test.ts`. */
 const SHARES = 6
-
-/** A start of the client takes about as long as this many routes. */
-const START_COST = 5
 
 /** The main tabs, and a few routes without a title bar that no tap opens. All others show a way out. */
 const LEFT_BY_BACK_KEY = [
@@ -148,22 +145,11 @@ const checkRoutes = async (routes: Visit[]) => {
   assert.ok(!faults.length, faults.join('\n\n'))
 }
 
-/** Cuts the routes into shares of equal work, and answers the one with this number, counted from 1. */
-const routesOfShare = (share: number) => {
-  let work = 0
-  const workBefore = visits.map((visit, i) => {
-    const before = work
-    work += i && describeVisitor(visits[i - 1]) === describeVisitor(visit) ? 1 : START_COST
-    return before
-  })
-  return visits.filter((_, i) => Math.floor((workBefore[i] / work) * SHARES) === share - 1)
-}
-
 /** The tests of one share of the routes, one for each visitor. Each share has a file, so they run side by side. */
 export const testsOfShare = (
   share: number,
 ): { title: string; skip?: boolean; run?: () => Promise<void> }[] => {
-  const routes = routesOfShare(share)
+  const routes = visitsOfShare(share, SHARES)
   // A file without any test would never close its browser.
   if (!routes.length) return [{ title: 'ROUTES leaves this share empty', skip: true }]
   return [...new Set(routes.map(describeVisitor))].map(visitor => ({

@@ -38,11 +38,23 @@ export const allVisits = folders.flatMap(visitsIn)
 export const describeVisitor = ({ user, mode }: Visitor): string => `${user ?? 'a guest'} in ${mode}`
 
 /** The chosen routes, with those of one visitor in a row, so that the client starts once for each. */
-export const visits = allVisits
-  .filter(isChosen)
-  .sort((a, b) => describeVisitor(a).localeCompare(describeVisitor(b)))
+const visits = allVisits.filter(isChosen).sort((a, b) => describeVisitor(a).localeCompare(describeVisitor(b)))
 
 if (!visits.length) throw new Error(`ROUTES=${chosen} names no folder with routes and no route`)
+
+/** A start of the client takes about as long as this many routes. */
+const START_COST = 5
+
+/** Cuts the visits into shares of equal work, and answers the one with this number, counted from 1. */
+export const visitsOfShare = (share: number, shares: number): Visit[] => {
+  let work = 0
+  const workBefore = visits.map((visit, i) => {
+    const before = work
+    work += i && describeVisitor(visits[i - 1]) === describeVisitor(visit) ? 1 : START_COST
+    return before
+  })
+  return visits.filter((_, i) => Math.floor((workBefore[i] / work) * shares) === share - 1)
+}
 
 /** Stands for a function among the parameters, which cannot be sent to a browser. */
 export const CALLBACK = '[callback]'

@@ -1,0 +1,3 @@
+import { testShare } from '../../e2e/routes/androidTable'
+
+testShare(2)
