@@ -3,6 +3,7 @@ module.exports = {
   id: require('./scripts/inlinedTexts.cjs'),
   preset: 'jest-expo/android',
   testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/{server,scripts}/**/*.test.ts'],
+  testSequencer: '<rootDir>/scripts/test/sequencer.cjs',
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   // A busy machine needs long for the first test of a file.
   testTimeout: 90_000,

@@ -3,8 +3,8 @@
 //   against the quick build. "e2e/cart" means journeys alone, "app/order" unit tests alone.
 // npm test -- cart -t "is emptied": of these, only the tests whose title holds this text.
 // TEST_JOBS=2: how many test files run at once.
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
-import { availableParallelism, tmpdir } from 'node:os'
+import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs'
+import { availableParallelism, tmpdir, totalmem } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { check } from './check.mjs'
@@ -19,13 +19,19 @@ const { values, positionals: words } = parseArgs({
 const { title } = values
 const isWhole = !words.length && !title
 
+/** These files run more than stands in them: they open every route, or repeat journeys of other files. */
+const RUNS_MORE = /everyRoute\/|otherForms/
+
+/** What takes long begins first, so that no core waits for it at the end: the larger a file, the longer it takes. */
+const lengthOf = file => statSync(join(root, file)).size + (RUNS_MORE.test(file) ? 1_000_000 : 0)
+
 const named = ['app', 'server', 'scripts', 'e2e']
   .flatMap(folder => readdirSync(join(root, folder), { recursive: true }).map(name => `${folder}/${name}`))
   .filter(file => /\.test\.tsx?$/.test(file))
   .filter(file => !words.length || words.some(word => file.toLowerCase().includes(word.toLowerCase())))
 // A title that is put together from a table of cases stands in no file: then all of them are asked.
 const titled = title ? named.filter(file => readFileSync(join(root, file), 'utf8').includes(title)) : []
-const files = titled.length ? titled : named
+const files = (titled.length ? titled : named).sort((a, b) => lengthOf(b) - lengthOf(a))
 const journeys = files.filter(file => file.startsWith('e2e/'))
 const units = files.filter(file => !journeys.includes(file))
 
@@ -34,10 +40,12 @@ if (isWhole && !(await step('Checking types, lint and imports', check))) process
 
 const scratch = mkdtempSync(join(tmpdir(), 'brightloom-test-'))
 process.on('exit', () => rmSync(scratch, { recursive: true, force: true }))
+/** A file takes a core and, with its browser, up to 2 GB. */
+const room = Math.min(availableParallelism(), Math.floor(totalmem() / 2 ** 31))
 const options = {
   scratch,
   isWhole,
-  jobs: Number(process.env.TEST_JOBS) || (isWhole ? Math.max(2, Math.floor(availableParallelism() / 2)) : 2),
+  jobs: Number(process.env.TEST_JOBS) || (isWhole ? Math.max(2, room) : 2),
   pattern: title?.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&'),
 }
 

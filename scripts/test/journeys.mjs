@@ -40,23 +40,38 @@ export const runJourneys = async (files, { scratch, jobs, pattern, isWhole, afte
 
 const exactly = title => `^${title.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')}$`
 
-const runFiles = async (files, { scratch, browser, client, jobs, pattern }) => {
-  const report = join(scratch, 'journeys.json')
+/** Runs one file. Answers how many of its journeys passed, and which failed. */
+const runFile = async (file, { scratch, browser, client, pattern }) => {
+  const report = join(scratch, `${file.replaceAll('/', '-')}.json`)
   rmSync(report, { force: true })
   const code = await run(
     'node',
     [
       '--import=tsx',
-      '--test',
-      `--test-concurrency=${jobs}`,
-      `--test-timeout=${FILE_LIMIT}`,
       '--test-reporter=./scripts/test/reporter.mjs',
       ...(pattern ? [`--test-name-pattern=${pattern}`] : []),
-      ...files,
+      file,
     ],
-    { env: { ...env, TZ: TEST_ZONE, CHROMIUM: browser, CLIENT: client, REPORT: report } },
+    {
+      env: { ...env, TZ: TEST_ZONE, CHROMIUM: browser, CLIENT: client, REPORT: report },
+      timeout: FILE_LIMIT,
+    },
   )
   const result = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : { passed: 0, failed: [] }
-  if (code && !result.failed.length) result.failed.push({ file: 'e2e', title: `ended with code ${code}` })
+  if (code && !result.failed.length) result.failed.push({ file, title: `ended with code ${code}` })
   return result
+}
+
+/** Runs the files in their order, `jobs` at a time. */
+const runFiles = async (files, { jobs, ...setup }) => {
+  const waiting = [...files]
+  const results = []
+  const runNext = async () => {
+    while (waiting.length) results.push(await runFile(waiting.shift(), setup))
+  }
+  await Promise.all(Array.from({ length: jobs }, runNext))
+  return {
+    passed: results.reduce((sum, { passed }) => sum + passed, 0),
+    failed: results.flatMap(({ failed }) => failed),
+  }
 }

@@ -12,12 +12,13 @@ const explain = error => {
     .join('\n')
 }
 
-/** For Node's test runner: prints a line for each journey, and writes the outcome to the file in REPORT. */
+/** For a file of Node's test runner: prints a line for each journey, and writes the outcome to the file in REPORT. */
 export default async function* report(events) {
   const result = { passed: 0, failed: [] }
   for await (const { type, data } of events) {
-    if (type === 'test:stdout' || type === 'test:stderr') yield data.message
-    if (type === 'test:diagnostic' && data.file) yield `    ${data.message}\n`
+    // The others are counts.
+    if (type === 'test:diagnostic' && (data.file || data.message.startsWith('Error')))
+      yield `    ${data.message}\n`
     if ((type !== 'test:pass' && type !== 'test:fail') || data.skip || data.details.type === 'suite') continue
 
     const file = relative(process.cwd(), data.file ?? data.name)
@@ -25,8 +26,7 @@ export default async function* report(events) {
     if (type === 'test:fail') {
       result.failed.push({ file, title: data.name })
       yield `✖ ${line}\n${explain(data.details.error)}\n`
-    } else if (!data.name.endsWith(file)) {
-      // A file in which no test ran is reported as passed, under its own name.
+    } else {
       result.passed += 1
       yield `✔ ${line}\n`
     }
