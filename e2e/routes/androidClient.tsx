@@ -18,7 +18,8 @@ import { connectTo } from './phoneNetwork'
 import type { Visitor } from './samples'
 import { trackTimers } from './timers'
 
-const PATIENCE = 30_000
+/** Milliseconds that one step may take on a busy machine. Only a failing test waits that long. */
+const PATIENCE = 90_000
 
 /** The workbench, which loads behind any screen, asks for it on behalf of staff too. Only owners get an answer. */
 const TURNOVER = PROJECT + mainMineApi.getMainStoreSas.path

@@ -24,7 +24,8 @@ export const connectTo = (address: string, onAnswer: (path: string, status: numb
 
   const send = (url: string, { method, headers, body }: RequestInit) =>
     new Promise<object>((done, fail) => {
-      const options = { method, headers: headers as Record<string, string> }
+      // A connection that was kept may end at the moment in which the next request takes it.
+      const options = { method, headers: headers as Record<string, string>, agent: false }
       const asked = request(url.replace(HOST, address), options, async answer => {
         const isOptional = optional.has(asked.path.split('?')[0])
         if (isOptional) network.optionalCalls++
