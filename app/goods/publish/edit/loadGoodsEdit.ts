@@ -14,7 +14,10 @@ export interface LoadedGoods {
   template: FreightTemplate | null
 }
 
-/** What the form that edits goods starts from. It opens without specifications or template if these fail. */
+/**
+ * What the form that edits goods starts from. It opens without specifications if these fail, and with the freight
+ * template as it stands in the record if that has no newer answer.
+ */
 export const loadGoodsEdit = async (eventCode: string): Promise<Answer<LoadedGoods>> => {
   const answer = await api.getEventProductInfo(eventCode)
   if (!answer.success) return answer
@@ -29,7 +32,7 @@ export const loadGoodsEdit = async (eventCode: string): Promise<Answer<LoadedGoo
     data: {
       record: answer.data,
       productSpecList: groups.success ? groups.data : [],
-      template: details?.success ? details.data : null,
+      template: (details?.success ? details.data : orderLogisticsTemple) ?? null,
     },
   }
 }

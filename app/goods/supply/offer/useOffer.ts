@@ -71,8 +71,9 @@ export const useOffer = (params: OfferParams) => {
   const loadTemplate = async ({ orderLogisticsTemple }: SourceRecord) => {
     if (!orderLogisticsTemple) return
     const answer = await screen.latest(calls.logisics_detail_info(orderLogisticsTemple.code), 'template')
-    if (answer?.success) form.fill({ logisticstempleData: answer.data })
-    else if (answer) toast('获取物流模板失败')
+    if (!answer) return
+    if (!answer.success) toast('获取物流模板失败')
+    form.fill({ logisticstempleData: answer.success ? answer.data : orderLogisticsTemple })
   }
 
   useListen('locationSelect', form.moveTo)

@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { failed, succeeded } from '../../core/answer'
+import { exampleGoods } from '../../core/examples/exampleGoods'
+import { renderScreen } from '../../core/hooks/renderScreen'
+import { httpClient } from '../../core/httpClient'
+import { d } from '../../core/state'
+import type { FreightTemplate } from '../../core/types/freight'
+import ProductActivityNew from '../supply/offer/ProductActivityNew'
+import ActivityEdit from './edit/ActivityEdit'
+
+const goods = exampleGoods({
+  product: { orderLogisticsTemple: { code: 'F1', name: '生鲜运费' } as FreightTemplate },
+})
+
+test.each<[ReactElement]>([
+  [<ActivityEdit key="" data={goods} />],
+  [
+    <ProductActivityNew
+      key=""
+      productData={goods.product}
+      merchantData={goods.merchant}
+      addressType="user"
+    />,
+  ],
+])('form %# does not call goods free of freight whose template failed to load', async form => {
+  d.user = { id: '1', merchantCode: 'S1' } as never
+  jest.spyOn(httpClient, 'get').mockImplementation((async (url: string) => {
+    if (url.includes('/template/')) return failed(0, 'http.timeout', '网络不给力')
+    return succeeded(url.includes('/event/') ? goods : [], '', '')
+  }) as never)
+  renderScreen(form)
+  await screen.findByText('生鲜运费')
+  expect(screen.queryByText('默认包邮')).toBeNull()
+})
