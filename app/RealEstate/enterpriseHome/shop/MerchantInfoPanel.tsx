@@ -94,7 +94,7 @@ export function MerchantInfoPanel({ record, followers, isFollowed, onFollow, pul
       {children}
       {chainCode && (
         <View style={styles.chain}>
-          <PointsMapCard code={chainCode} />
+          <PointsMapCard code={chainCode} pulls={pulls} />
         </View>
       )}
       <EliteMembersBlock data={data} role={staffRole(record.role)} pulls={pulls} />
