@@ -86,3 +86,20 @@ test('after a reload a tag that did not show keeps its rows until their successo
   await act(async () => {})
   expect(list.current?.getData()).toEqual([row('苹果2')])
 })
+
+test('重新加载 also loads what else the screen shows', async () => {
+  const loadRest = jest.fn()
+  const load = jest
+    .fn()
+    .mockResolvedValueOnce(null)
+    .mockResolvedValue([row('苹果')])
+  const renderRow = ({ item }: { item: { name: string } }) => <Text>{item.name}</Text>
+  render(
+    <CYList requestNetworkData={load} renderIndexPath={renderRow} onRefreshCallBackFunction={loadRest} />,
+  )
+  await act(async () => {})
+  expect(loadRest).not.toHaveBeenCalled()
+  await act(async () => fireEvent.press(screen.getByText('重新加载')))
+  expect(screen.getByText('苹果')).toBeTruthy()
+  expect(loadRest).toHaveBeenCalledTimes(1)
+})

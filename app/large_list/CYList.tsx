@@ -148,7 +148,7 @@ export function CYList<T = any>(props: Props<T>) {
                 skeleton={props.skeletons?.[tag]}
                 renderEmpty={props.waterfallListRenderEmpty}
                 roomy={props.isShowOffset}
-                onRetry={() => pages.pager.refresh(true)}
+                onRetry={pages.retry}
               />
             </View>
           ) : null

@@ -72,6 +72,7 @@ interface Common<T> extends Omit<Handed<T>, 'extraData'> {
   stickContentShrinkHeight?: number
   /** The first page is still on its way. */
   isLoadingContent?: boolean
+  /** Loads what else the screen shows, after a pull and after 重新加载. */
   onRefreshCallBackFunction?: () => void
   /** After every page request, answered or failed. */
   callbackRequestNetworkVoid?: () => void

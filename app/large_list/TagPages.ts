@@ -52,6 +52,12 @@ export class TagPages<T> extends Model<State<T>> {
     this.props.onRefreshCallBackFunction?.()
   }
 
+  /** After a failure that has left no rows. What else the screen shows may have failed with them. */
+  retry = async (): Promise<void> => {
+    await this.pager.refresh(true)
+    this.props.onRefreshCallBackFunction?.()
+  }
+
   /** Loads all rows again, and keeps the place. Other tags load when they are shown again. */
   reload(): Promise<void> {
     this.outdated = new Set(this.pagers.values())
