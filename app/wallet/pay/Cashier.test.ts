@@ -187,3 +187,18 @@ test.each([
     expect(cashier.state.confirmation).toBeNull()
   },
 )
+
+test.each([
+  ['stays', 1],
+  ['leaves', 0],
+])('who %s while the channels load is charged %i times', async (act, times) => {
+  const cashier = new Cashier({ routeName: 'Recharge' })
+  const charge = jest.mocked(httpClient.post)
+  charge.mockClear()
+  jest.mocked(httpClient.get).mockResolvedValue(succeeded({ WEIXIN_APP: {} }, '', ''))
+  cashier.paySubmit('memberRecharge', { merchantCode: 'M1', amount: 500 })
+  if (act === 'leaves') cashier.stop()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(charge).toHaveBeenCalledTimes(times)
+  cashier.stop()
+})

@@ -86,6 +86,8 @@ export class Cashier extends Model<State> {
   private bankAccepted?: () => void
   /** The user's cards could not be loaded. They are asked for again when he opens the choice. */
   private lacksCards = false
+  /** How often `stop` was called: whoever has left while the channels load pays nothing. */
+  private stops = 0
 
   constructor(public options: CashierOptions) {
     super({
@@ -117,9 +119,14 @@ export class Cashier extends Model<State> {
     this.chooseDefault('card', cards.data)
   }
 
-  /** Asks for the channels again while none is chosen. When there is still none, it says so and answers false. */
+  /**
+   * Asks for the channels again while none is chosen. When there is still none, it says so and answers false. It also
+   * answers false to whoever has left meanwhile.
+   */
   ensureChannel = async (): Promise<boolean> => {
+    const { stops } = this
     if (!this.state.selection) await this.loadChannels()
+    if (stops !== this.stops) return false
     if (!this.state.selection) toast('支付通道暂不能使用！')
     return Boolean(this.state.selection)
   }
@@ -145,7 +152,7 @@ export class Cashier extends Model<State> {
   /** Starts a payment; one that still runs is given up. */
   paySubmit = async <Kind extends PayKind>(kind: Kind, params: PayParams<Kind>): Promise<void> => {
     const isTransfer = 'stepType' in params && params.stepType === 'stepOfflineOnce'
-    if (!isTransfer && !this.state.selection) await this.ensureChannel()
+    if (!isTransfer && !this.state.selection && !(await this.ensureChannel())) return
     const selection: PaySelection | null = isTransfer ? { selectType: 'offline' } : this.state.selection
     if (!selection || this.attempt?.isStarting) return
     const former = this.attempt
@@ -201,6 +208,7 @@ export class Cashier extends Model<State> {
 
   /** Stops watching the running payment. */
   stop = (): void => {
+    this.stops++
     this.attempt?.stop()
     this.set({ confirmation: null })
   }
