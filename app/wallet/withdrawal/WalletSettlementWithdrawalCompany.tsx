@@ -68,8 +68,8 @@ export default function WalletSettlementWithdrawalCompany({
     return loaded
   })
   // After a withdrawal the former incomes are gone.
-  useListen('bankCardReload', () => pager.refresh(true))
-  useListen('rechargeReload', () => pager.refresh(true))
+  useListen('bankCardReload', () => pager.renew())
+  useListen('rechargeReload', () => pager.renew())
   useListen('IdCardCertSuccess', async () => {
     pager.refresh()
     const answer = await latest(authcCertFind(d.user?.id ?? null, 'license'), 'licence')
