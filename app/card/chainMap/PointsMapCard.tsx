@@ -15,7 +15,7 @@ import { type ChainRecords, chainPoints } from './chainPoints'
 interface Props {
   /** The main store. */
   code: string
-  /** Another number loads the records again. The former ones show until then. */
+  /** Counts the pulls of the page. Each loads the records again. */
   pulls?: number
   /** Told once the chart has its data. */
   getEchantShowState?: (shows: true) => void

@@ -50,7 +50,7 @@ export default function WorkCard(params: CardParams) {
   const [scrolled] = useState(() => new Animated.Value(0))
   /** The enterprise's groups, while the viewer picks one. */
   const [groups, setGroups] = useState<ImGroup[]>([])
-  /** How often the user has pulled the card down. */
+  /** Counts the pulls. With each, the blocks that load by themselves do so again. */
   const [pulls, setPulls] = useState(0)
   /** The photo of a printed card, while it is being read. */
   const [proImage, setProImage] = useState('')

@@ -21,6 +21,7 @@ interface State {
   /** Card and layout come from the platform, not from the cache. */
   isReady: boolean
   relatedCards: ClerkCard[]
+  /** 0 until it has loaded; undefined after a failure. */
   teamSize?: number
   /** The viewer's role in the card's enterprise; negative for a stranger. */
   viewerRole: number
@@ -46,6 +47,7 @@ export class WorkCardData extends Model<State> {
       names: DEFAULT_MENU_NAMES,
       isReady: false,
       relatedCards: [],
+      teamSize: 0,
       viewerRole: -1,
       bannerHeight: 0,
       introHeight: 0,
@@ -116,7 +118,10 @@ export class WorkCardData extends Model<State> {
       clerkConfigApi
         .getClerkList({ merchantCode, userId })
         .then(({ list }) => this.set({ relatedCards: list.filter(other => other.clerkId !== card.id) })),
-      getCountOfParentUser(card).then(teamSize => this.set({ teamSize })),
+      getCountOfParentUser(card).then(
+        teamSize => this.set({ teamSize }),
+        () => this.set({ teamSize: this.state.teamSize || undefined }),
+      ),
       d.user &&
         !this.page.isOwn &&
         cardApi

@@ -34,7 +34,7 @@ interface Props {
   isReady: boolean
   follow: boolean
   hasProduct: boolean
-  /** How often the user has pulled the card down: the figures and the map of a chain load again. */
+  /** Counts the pulls of the page. Each loads the figures and the map of a chain again. */
   pulls: number
   relatedCards: Card[]
   teamSize: number | string

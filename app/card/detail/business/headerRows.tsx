@@ -67,7 +67,7 @@ export function PartnerCountRow({
 interface ChainProps {
   template?: string
   code: string
-  /** Another number loads the figures that are missing. */
+  /** Counts the pulls of the page. Each loads the figures if they are missing. */
   pulls: number
 }
 
