@@ -105,7 +105,7 @@ export default gated(function MemberBalanceRecharge({
 
   const refresh = () => {
     loadFigures()
-    // With the channels WeChat is chosen anew, which a member who has chosen a card would not notice.
+    // Loading the channels also chooses WeChat, in place of a card that the member has chosen.
     if (cashier.state.selection?.selectType !== 'card') cashier.loadChannels()
   }
 
