@@ -28,7 +28,12 @@ before(async () => {
   platform = await startPlatform({ port: 0, client: resolve(process.env.CLIENT ?? 'dist/web') })
   browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      // No phone lives long enough here for code that takes time to optimise.
+      '--js-flags=--no-maglev,--no-turbofan',
+    ],
     // As on a laptop, where scrollbars take room unless the client hides them.
     ignoreDefaultArgs: ['--hide-scrollbars'],
   })
