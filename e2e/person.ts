@@ -31,7 +31,7 @@ before(async () => {
     args: [
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',
-      // No phone lives long enough here for code that takes time to optimise.
+      // A page is closed after a few seconds, so optimising its code would cost more time than it saves.
       '--js-flags=--no-maglev,--no-turbofan',
     ],
     // As on a laptop, where scrollbars take room unless the client hides them.
