@@ -27,7 +27,7 @@ export function useOrderDetail(orderCodes = '', onLoaded?: (order: BatchOrder) =
   const [order, setOrder] = useState<BatchOrder | null>(null)
   const [trace, setTrace] = useState<LoadedTrace>(null)
   const shown = useLatest(order)
-  /** The user's changes on the platform before the order was loaded. */
+  /** How many changes the user had made on the platform when the order was loaded. */
   const known = useRef(0)
 
   const loadTrace = async (sent: BatchOrder) => {

@@ -13,6 +13,7 @@ import { merchantBranchApi } from '../../../core/branches'
 import type { BranchStatistics } from '../../../core/calls/branches'
 import { useChange, useMount } from '../../../core/hooks/lifetime'
 import { toSource } from '../../../core/utils/mediaAddress'
+import { UNKNOWN } from '../../../core/utils/money'
 import { templateIconBgColor } from '../cardTemplateColors'
 import type { MenuEntry } from '../layers/OwnerMenu'
 import { AlternatingPair } from './AlternatingPair'
@@ -83,14 +84,14 @@ export function ChainFigures({ template, code, pulls }: ChainProps) {
         template={template}
         Icon={Store}
         label="经营点"
-        count={figures?.branchCount ?? '--'}
+        count={figures?.branchCount ?? UNKNOWN}
         unit="个"
       />
       <FigureRow
         template={template}
         Icon={MapPinned}
         label="覆盖城市"
-        count={figures?.cityCount ?? '--'}
+        count={figures?.cityCount ?? UNKNOWN}
         unit="座"
       />
     </AlternatingPair>

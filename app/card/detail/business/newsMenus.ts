@@ -6,7 +6,7 @@ export interface NewsMenu {
   typeName: string
 }
 
-/** Shows the enterprise's news types; at first, until they are there, those that any card has loaded last. */
+/** Shows the enterprise's news types. The first time, those of the card that was opened last show until they arrive. */
 export const loadNewsMenus = async (
   merchantCode: string,
   isFirst: boolean,
