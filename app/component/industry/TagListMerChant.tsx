@@ -30,7 +30,13 @@ export default function TagListMerChant({ bOnlyOffice, bNotOffice, title }: Indu
   )
   const isLoading = industries.status === 'init'
   return (
-    <Page back title={title || '经营行业'} status={isLoading ? 'loading' : 'content'} scroll={false}>
+    <Page
+      back
+      title={title || '经营行业'}
+      status={isLoading ? 'loading' : industries.status}
+      onRetry={industries.reload}
+      scroll={false}
+    >
       <CategoryTwoPanePicker data={{ subs: isLoading ? undefined : subs }} onPress={reply} />
     </Page>
   )

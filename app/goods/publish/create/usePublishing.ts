@@ -61,7 +61,7 @@ export const usePublishing = (
   const screen = useScreen()
   const goods = useGoodsForm(screen, () => ({ values: emptyValues(kind, given) }))
   const { form } = goods
-  const merchantData = usePublisher(given, given?.code ?? d.user?.merchantCode, enterprise =>
+  const [merchantData, loadPublisher] = usePublisher(given, given?.code ?? d.user?.merchantCode, enterprise =>
     form.fill(enterpriseValues(enterprise)),
   )
   useListen('locationSelect', form.moveTo)
@@ -110,6 +110,7 @@ export const usePublishing = (
   }
 
   const publish = async (draft: Flag) => {
+    if (!merchantData) loadPublisher()
     if (form.state.status === 'loading' || !passesChecks()) return
     const storeCode = merchantData?.code ?? ''
     form.set({ status: 'loading' })

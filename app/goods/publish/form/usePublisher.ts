@@ -11,21 +11,22 @@ type Publisher = Partial<Enterprise> | null | undefined
 
 /**
  * The enterprise for which a form publishes: the opener's record, else the one with this code, which is loaded.
- * Of an enterprise that is managed by delegation, the opener may know the code alone.
+ * Of an enterprise that is managed by delegation, the opener may know the code alone. The second value loads it again.
  */
 export const usePublisher = (
   given: Publisher,
   code: string | null | undefined,
   onLoaded: (enterprise: Enterprise) => void,
-): Publisher => {
+): [Publisher, () => Promise<void>] => {
   const { latest } = useScreen()
   const [merchantData, setMerchantData] = useState(given)
-  useMount(async () => {
+  const load = async () => {
     if (given?.merchantType || !code) return
     const answer = await latest(merchantInfo(code))
     if (!answer?.success) return
     setMerchantData(answer.data)
     onLoaded(answer.data)
-  })
-  return merchantData
+  }
+  useMount(load)
+  return [merchantData, load]
 }

@@ -53,7 +53,7 @@ export function NewSourceForm({ kind, ...params }: Props) {
     putTemplate: putSourceTemplate,
   }))
   const { form, values, section } = goods
-  const merchantData = usePublisher(given, given?.code || actingCode(params), enterprise =>
+  const [merchantData] = usePublisher(given, given?.code || actingCode(params), enterprise =>
     form.fill(enterpriseValues(enterprise)),
   )
   const owner = { ...merchantData, code: merchantData?.code || actingCode(params) }

@@ -48,9 +48,13 @@ export const useOffer = (params: OfferParams) => {
     putTemplate: putOfferTemplate,
   }))
   const { form, values } = goods
-  const merchantData = usePublisher(given, given?.code ?? d.user?.merchantCode, enterprise => {
-    if (source?.typeCode !== 'service') form.fill({ location: enterpriseValues(enterprise).location })
-  })
+  const [merchantData, loadPublisher] = usePublisher(
+    given,
+    given?.code ?? d.user?.merchantCode,
+    enterprise => {
+      if (source?.typeCode !== 'service') form.fill({ location: enterpriseValues(enterprise).location })
+    },
+  )
   const [productSpecList, setProductSpecList] = useState<ProductSpecGroup[]>([])
   const [ableEditeEndTime] = useState(d.ableEditeEndTime)
 
@@ -124,6 +128,7 @@ export const useOffer = (params: OfferParams) => {
 
   const publish = async () => {
     if (form.state.status === 'loading') return
+    if (!merchantData) loadPublisher()
     const skuFault = () => values.skus.map(sku => verifySku(sku, values, play)).find(Boolean) ?? null
     const fault = verifyEmpty(values, source, merchantData) ?? discountFault(values) ?? skuFault()
     if (form.refuses(fault)) return
