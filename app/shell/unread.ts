@@ -1,8 +1,7 @@
 import { type ChatEntry, userDataCalls } from '../core/calls/userData'
 import { emit } from '../core/events'
 import { forgetGroupLists } from '../core/im'
-import { msgCenterTotalCount } from '../core/messageCenter/msgCenterTotalCount'
-import { getTheSessionList } from '../core/messenger/conversationList'
+import { countUnread, getTheSessionList } from '../core/messenger/conversationList'
 import { parseTheMessage } from '../core/messenger/envelope'
 import { inPortions } from '../core/portions'
 import { reportError } from '../core/reportError'
@@ -36,13 +35,10 @@ const complete = (entry: ChatEntry, counts: Map<string, ImConversation>): ImMess
   ]
 }
 
-const count = (all: ImConversation[]) =>
-  msgCenterTotalCount.setIMMessageCount(all.reduce((sum, one) => sum + Math.trunc(Number(one.count)), 0))
-
 /** Takes over the unread counts and announces the conversations that are not open. */
 export const refreshUnread = async (list?: ImConversation[] | null): Promise<void> => {
   const all = list ?? []
-  count(all)
+  countUnread(all)
   // The user may have forwarded something into a chat before he has read it. His own message is no news.
   const isNews = (one: ImConversation) =>
     Number(one.count) > 0 && one.userId !== d.sessionId && parseTheMessage(one)?.from !== d.user?.id
@@ -65,7 +61,7 @@ const ask = async () => {
   // Only the newest answer counts, and none that belongs to a user who has left.
   if (!list || mustAskAgain || !isCurrent(session)) return
   if (mustAnnounce) refreshUnread(list)
-  else count(list)
+  else countUnread(list)
   mustAnnounce = false
 }
 
@@ -94,6 +90,6 @@ export const recountUnread = (): void => void reload()
 /** Nothing of the messenger stays for the phone's next user. */
 export const forgetMessages = (): void => {
   configureStore().dispatch(imSession([]))
-  count([])
+  countUnread([])
   forgetGroupLists()
 }

@@ -1,3 +1,4 @@
+import { msgCenterTotalCount } from '../messageCenter/msgCenterTotalCount'
 import { imNative } from '../native/im'
 import type { ImConversation } from '../types/im'
 
@@ -18,3 +19,7 @@ export const getTheSessionList = async (): Promise<ImConversation[] | null> => {
   if (!Array.isArray(all)) return null
   return all.map(conversationOf).filter(({ type }) => type !== -1)
 }
+
+/** Shows on the message tab how much is unread in all of them. */
+export const countUnread = (all: ImConversation[]): void =>
+  msgCenterTotalCount.setIMMessageCount(all.reduce((sum, one) => sum + Math.trunc(Number(one.count)), 0))

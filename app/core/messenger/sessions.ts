@@ -10,7 +10,7 @@ import { d, load, save } from '../state'
 import { configureStore, imSession } from '../store'
 import type { ImConversation, ImSession } from '../types/im'
 import { queue } from '../utils/queue'
-import { getTheSessionList } from './conversationList'
+import { countUnread, getTheSessionList } from './conversationList'
 import { parseTheMessage } from './envelope'
 
 const { HuanXinImMsgChatlist } = service(userDataCalls)
@@ -97,6 +97,7 @@ const build = async (rebuild: boolean): Promise<boolean> => {
   const session = sessionNumber()
   const [conversations, customerId] = await Promise.all([getTheSessionList(), customerServiceId()])
   if (!conversations || !isCurrent(session)) return false
+  countUnread(conversations)
   const held = rebuild ? [] : heldSessions().filter(one => !one.isCustomer)
   const unknown = conversations.filter(({ userId }) => !held.some(one => one.userId === String(userId)))
   const asked = unknown.map(({ userId, type }) => ({

@@ -13,6 +13,7 @@ import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
+import { LONG, toast } from '../../core/toast'
 import { toSource } from '../../core/utils/mediaAddress'
 import { FramedImage } from './FramedImage'
 import { InvitationCode } from './InvitationCode'
@@ -27,7 +28,12 @@ const { wechatInviteQrcode } = service({ wechatInviteQrcode: shareCalls.wechatIn
 export default function MineQrcodePage() {
   const code = useAnswer(() => wechatInviteQrcode(d.user?.code ?? ''))
   const image = code.data ?? null
-  const openPicture = (operate: 'save' | 'share') => openView('MineQrcodePicture', { image, operate })
+  /** Without its code the picture is of no use. */
+  const openPicture = (operate: 'save' | 'share') => {
+    if (image) return openView('MineQrcodePicture', { image, operate })
+    toast('二维码不存在', LONG)
+    code.reload()
+  }
 
   const renderCard = () => (
     <View style={styles.middle}>

@@ -9,6 +9,7 @@ import type { User } from '../../core/types/user'
 import MineAgentInvite from '../../promoter/invite/MineAgentInvite'
 import EnterpriseQrCode from './EnterpriseQrCode'
 import MerchantClerkQrcode from './MerchantClerkQrcode'
+import MineQrcodePage from './MineQrcodePage'
 
 jest.mock('../../core/native/album', () => ({ album: { save: async () => {} } }))
 jest.mock('../../core/native/capture', () => ({ capture: jest.fn(async () => 'file:///code.png') }))
@@ -55,5 +56,18 @@ test.each([
   await press()
   await showPictures()
   expect(capture).toHaveBeenCalledTimes(1)
+  stop()
+})
+
+test('a picture for friends is not made before it has the own code, which is asked for again', async () => {
+  const opened: string[] = []
+  const stop = listen('NavView', ({ name }) => opened.push(String(name)))
+  renderScreen(<MineQrcodePage />)
+  await screen.findByText('二维码未加载')
+  answer = { status: 200, data: 'https://a.com/code.png' }
+  await act(async () => fireEvent.press(screen.getByText('保存至相册')))
+  expect(opened).toEqual([])
+  fireEvent.press(screen.getByText('分享'))
+  expect(opened).toEqual(['MineQrcodePicture'])
   stop()
 })
