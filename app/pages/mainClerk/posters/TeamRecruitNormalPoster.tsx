@@ -77,15 +77,24 @@ export default function TeamRecruitNormalPoster({ merchantCode, isShowRolesStatu
     setLinks(now => ({ ...now, [role]: link }))
   }
 
-  useMount(async () => {
+  const loadEnterprise = async () => {
     if (!merchantCode) return
-    if (inviter.userCode) {
+    const answer = await api.merchantInfo(merchantCode)
+    if (answer.success) setMerchant(answer.data)
+  }
+
+  useMount(() => {
+    if (merchantCode && inviter.userCode) {
       setLoading(true)
       for (const role of [SHARED_PARTNER, BUSINESS_PARTNER]) keepInvitation(role)
     }
-    const answer = await api.merchantInfo(merchantCode)
-    if (answer.success) setMerchant(answer.data)
+    loadEnterprise()
   })
+
+  const openTargets = () => {
+    if (!merchant) loadEnterprise()
+    setSharing(true)
+  }
 
   const share = (channel: PosterChannel) => {
     setSharing(false)
@@ -131,7 +140,7 @@ export default function TeamRecruitNormalPoster({ merchantCode, isShowRolesStatu
     />
   ) : (
     <PageFoot>
-      <BigButton label="分享" onPress={() => setSharing(true)} />
+      <BigButton label="分享" onPress={openTargets} />
     </PageFoot>
   )
   return (
