@@ -14,6 +14,7 @@ import { useChange, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
+import { messageReq } from '../../../core/messageCenter/msgTipsCenter'
 import { openView } from '../../../core/routing/open'
 import { DefaultSkeleton } from '../../../large_list/DefaultSkeleton'
 import type { ListHandle } from '../../../large_list/listProps'
@@ -52,6 +53,12 @@ export function AddressBookPage() {
   useListen('msgTips', book.updateExchanges)
   useListen('msgCenter_exchangeClerkApplyCount', setCount)
   useListen('logoutClean', book.forget)
+
+  /** The numbers of the main tabs also stand on this page. */
+  const refresh = () => {
+    messageReq()
+    return book.reload()
+  }
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: false })
   // Another category or order begins at its top.
@@ -106,7 +113,7 @@ export function AddressBookPage() {
             contentStyle={common.aboveTabs}
             pager={book.pager}
             paging={paging}
-            onRefresh={book.reload}
+            onRefresh={refresh}
             heightOf={() => BOOK_ROW_HEIGHT}
             skeleton={() => <DefaultSkeleton type="通讯录" />}
             renderEmpty={() => <EmptyView picture="card" noticeString="还没有收藏名片" />}

@@ -11,6 +11,7 @@ import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
+import { messageReq } from '../../../core/messageCenter/msgTipsCenter'
 import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
@@ -82,6 +83,12 @@ export function MyClerkCardsPage() {
     setPortraits(undefined)
   })
 
+  /** The numbers of the main tabs also stand on this page. */
+  const refresh = () => {
+    messageReq()
+    return cards.reload()
+  }
+
   const changeFilter = (change: Partial<CardFilter>) => {
     list.current?.scrollToOffset({ offset: 0, animated: false })
     setOpenHeader(0)
@@ -144,7 +151,7 @@ export function MyClerkCardsPage() {
           contentStyle={common.aboveTabs}
           pager={cards.pager}
           paging={paging}
-          onRefresh={cards.reload}
+          onRefresh={refresh}
           header={head}
           heightOf={cardRowHeight}
           renderItem={renderTile}
