@@ -12,7 +12,7 @@ interface Props {
   emptyText?: string
   /** The height without rows. */
   height?: number
-  /** Stands in place of the rows while they load. */
+  /** Stands in place of the rows until they have loaded. Without it, a list that loads nothing reads as empty. */
   waiting?: ReactElement
   /** The rows. */
   children: ReactNode
@@ -24,7 +24,7 @@ export function FirstPage({
   onRetry,
   emptyText = EMPTY_LIST,
   height = w1(220),
-  waiting = <View style={{ height }} />,
+  waiting,
   children,
 }: Props) {
   if (paging.items.length) return children
@@ -33,8 +33,7 @@ export function FirstPage({
     <EmptyArea
       compact
       paging={paging}
-      // Where there is nothing to ask for, no load begins.
-      skeleton={() => (paging.load ? waiting : renderEmpty())}
+      skeleton={() => waiting ?? (paging.load ? <View style={{ height }} /> : renderEmpty())}
       renderEmpty={renderEmpty}
       onRetry={onRetry}
     />
