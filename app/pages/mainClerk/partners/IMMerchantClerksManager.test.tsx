@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { clerkConfigApi } from '../../../card/detail/related/clerkConfigApi'
 import { d } from '../../../core/state'
 import { api } from '../api'
 import IMMerchantClerksManager from './IMMerchantClerksManager'
@@ -23,4 +24,21 @@ test('a switch that is turned on and off at once ends off, however slow the firs
   expect([isOn(), sent.mock.calls]).toEqual([false, [[{ allowAudit: 1 }], [{ allowAudit: 0 }]]])
   await act(async () => answers[1]({ success: false, message: '网络错误' }))
   expect(isOn()).toBe(true)
+})
+
+test('the switches stand there while they load, and only one that failed reads --', async () => {
+  d.user = { id: 'me', merchantCode: 'M1' } as never
+  let answer = (_: object) => {}
+  jest
+    .spyOn(api, 'getPartnerSettings')
+    .mockReturnValue(new Promise(done => (answer = done as never)) as never)
+  jest
+    .spyOn(clerkConfigApi, 'getPermissionByChangeStaffPosition')
+    .mockResolvedValue({ success: true, data: [] } as never)
+  render(<IMMerchantClerksManager showHead />)
+  await act(async () => {})
+  const seen = () => [screen.getAllByRole('switch').length, screen.queryAllByText('--').length]
+  expect(seen()).toEqual([3, 0])
+  await act(async () => answer({ success: false, message: '网络错误' }))
+  expect(seen()).toEqual([1, 2])
 })

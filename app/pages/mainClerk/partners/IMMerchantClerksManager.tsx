@@ -40,17 +40,21 @@ interface Params {
 
 const nameOf = (card: ClerkCard) => card.name
 
+const ALL_OFF: Switches = { allowSee: 0, allowAudit: 0, switchStatus: 0 }
+
 /** The partners of one enterprise by letter; its owner also sets what they may do, and invites more. */
 export default function IMMerchantClerksManager({ data, showHead, permissionCode }: Params) {
   const { latest } = useScreen()
   const code = permissionCode || data?.merchantCode || d.user?.merchantCode || ''
   const isOwner = Boolean(showHead && !permissionCode)
   const filter = useRef('')
-  /** What the platform has answered. */
+  /** What the platform has answered. A switch that could not be loaded is missing. */
   const [saved, setSaved] = useFields<Partial<Switches>>({})
+  /** Until the first answer all switches show as off. */
+  const [isAnswered, setAnswered] = useState(false)
   /** What the owner has chosen, as long as the platform has not answered to all of it. */
   const [chosen, setChosen] = useState<Partial<Switches>>({})
-  const switches = { ...saved, ...chosen }
+  const switches = { ...(!isAnswered && ALL_OFF), ...saved, ...chosen }
   const [inOrder] = useState(queue)
   const newestChange = useRef<object | null>(null)
   const [applyCount, setApplyCount] = useState(msgCenterClerkCount.getClerkApplyCount)
@@ -75,6 +79,7 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
       clerkConfigApi.countByParentUserIdAndCode({ merchantCode: code, userId: d.user?.id ?? '' }),
     ])
     const [settings, config, recruits] = (await latest(asked)) ?? []
+    if (settings) setAnswered(true)
     if (settings?.success) setSaved(settings.data)
     if (config?.success)
       setSaved({
