@@ -4,6 +4,7 @@ import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
 import { useListen, useNewDay } from '../core/hooks/lifetime'
+import { messageReq } from '../core/messageCenter/msgTipsCenter'
 import { screenSize } from '../core/native/screenSize'
 import { d } from '../core/state'
 import { CYList, type CYListHandle } from '../large_list/CYList'
@@ -21,6 +22,12 @@ import { VideoPlays, type VideoPlaysHandle } from './VideoPlays'
 const reloadBlocks = () => {
   emit('merchantHomeReload')
   emit('mainProductReload')
+}
+
+/** The numbers of the main tabs also stand on this page. */
+const refresh = () => {
+  messageReq()
+  reloadBlocks()
 }
 
 /** Where a person starts to shop: adverts, industries, and four feeds behind their tabs. */
@@ -119,7 +126,7 @@ export default function MainHome(props: object) {
           wrapStyles={styles.list}
           isShowOffset
           hiddenNoMore
-          onRefreshCallBackFunction={reloadBlocks}
+          onRefreshCallBackFunction={refresh}
           onScroll={onScroll}
           onViewableItemsChanged={playInView}
         >
