@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { beforeEach, test } from 'node:test'
+import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
@@ -7,14 +7,12 @@ import { calculateCart } from '../server/trade/calculation'
 import { addToCart, cartOf } from '../server/trade/carts'
 import { heldCoupons } from '../server/trade/coupons'
 import { deals } from '../server/trade/deals'
-import { control, onScreen, openView, picture, signedIn, toastShown, world } from './person'
+import { onScreen, openView, picture, signedIn, toastShown, world } from './person'
 import { placeOrder, sees, tap, text } from './steps'
 
 /** Holds a coupon of every type with the shop. */
 const MEMBER = '13800000008'
 const SHOP = 'M1001'
-
-beforeEach(() => control('reset'))
 
 const member = async () => {
   const page = await signedIn(MEMBER)

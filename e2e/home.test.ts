@@ -95,9 +95,10 @@ const renameGoods = () => {
 
 test('whoever comes back after his session has ended sees the present goods, as a guest too', async () => {
   const page = await signedIn('13800000001')
-  renameGoods()
-  await control('expire', { userId: '1001' })
-  await restart(page)
+  await restart(page, async () => {
+    renameGoods()
+    await control('expire', { userId: '1001' })
+  })
   await onScreen(page, 'Login')
   await page.getByRole('button', { name: '返回' }).click()
   await card(page, '新山茶花保湿乳 120ml').waitFor()

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { beforeEach, test } from 'node:test'
+import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { type BatchOrder, orderStatus } from '../app/core/types/order'
 import { goodsStore } from '../server/goods/store'
@@ -21,8 +21,6 @@ import {
 const BUYER = '13800000001'
 /** Has ¥50 with a shop. */
 const MEMBER = '13800000008'
-
-beforeEach(() => control('reset'))
 
 const ordersOf = (phone: string): BatchOrder[] => {
   const { id } = [...people(world()).values()].find(one => one.phone === phone)!

@@ -3,20 +3,21 @@ import { after, afterEach, before, beforeEach } from 'node:test'
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core'
 import { startPlatform } from '../server/core/platform'
 import { people, personByPhone } from '../server/people/people'
-import { takeCrashes, watchClicks, watchCrashes } from './crashes'
+import { takeCrashes, watchCrashes } from './crashes'
 import { actByHand } from './hands'
 import { keepLogin } from './keptLogin'
-import { recordToasts } from './toasts'
-import { hasOpenRequests, PATIENCE, until, watchRequests } from './waiting'
+import { openPages, returnPhones, takePhone } from './phones'
+import { hasOpenRequests, until, watchRequests } from './waiting'
 
+export { PHONE } from './phones'
 export { picture } from './pictures'
 export { toastShown } from './toasts'
 export { takesTaps, tapUntil, until } from './waiting'
 
-/** Journeys of people through the real client, each file with a platform of its own. */
-export const PHONE = { width: 375, height: 812 }
 /** Milliseconds that a journey may take, unless it says otherwise with `timeLimit`. */
 const TIME_LIMIT = 180_000
+
+const TIME_ZONE = Intl.DateTimeFormat().resolvedOptions().timeZone
 
 type Platform = Awaited<ReturnType<typeof startPlatform>>
 
@@ -33,18 +34,23 @@ before(async () => {
       '--use-fake-ui-for-media-stream',
       // A page is closed after a few seconds, so optimising its code would cost more time than it saves.
       '--js-flags=--no-maglev,--no-turbofan',
+      // All pages of a phone share a process, and with it the compiled client.
+      '--renderer-process-limit=1',
     ],
     // As on a laptop, where scrollbars take room unless the client hides them.
     ignoreDefaultArgs: ['--hide-scrollbars'],
   })
 })
 
+/** Whether the browser has started and not crashed. */
+export const hasBrowser = (): boolean => Boolean(browser?.isConnected())
+
 /** Gives the running journey this long from now. Then its phones close, which fails the step it is in. */
 export const timeLimit = (milliseconds: number): void => {
   clearTimeout(watchdog)
   watchdog = setTimeout(() => {
     const reason = `the journey took more than ${milliseconds / 1000} s`
-    for (const context of browser.contexts()) context.close({ reason })
+    for (const context of new Set(openPages(browser).map(page => page.context()))) context.close({ reason })
   }, milliseconds).unref()
 }
 
@@ -61,10 +67,7 @@ afterEach(async journey => {
   clearTimeout(watchdog)
   if (!(journey as { error?: unknown }).error) return
   const name = journey.name.replace(/[^\p{L}\p{N}]+/gu, '-').slice(0, 60)
-  for (const [i, page] of browser
-    .contexts()
-    .flatMap(context => context.pages())
-    .entries()) {
+  for (const [i, page] of openPages(browser).entries()) {
     const path = resolve(`tmp/failed/${name}-${i + 1}.png`)
     await page.screenshot({ path, scale: 'css', timeout: 5000 }).then(
       async () => console.log(`    ${path}\n      ${await sightOf(page).catch(() => '')}`),
@@ -74,8 +77,10 @@ afterEach(async journey => {
 })
 
 /** Every journey begins in the demo world as it was at the start, and leaves no phone behind. */
-afterEach(async () => {
-  await Promise.all(browser.contexts().map(context => context.close()))
+afterEach(async journey => {
+  await returnPhones(browser, Boolean((journey as { error?: unknown }).error))
+  // The platform moves into the zone of its browsers.
+  process.env.TZ = TIME_ZONE
   await control('reset')
 })
 
@@ -114,30 +119,17 @@ const started = async (page: Page) => {
   await page.waitForFunction(() => 'openView' in globalThis)
 }
 
-/** A phone on which the client has never started. */
-const newPhone = async ({ guide = false, banners = false, desk = false }): Promise<Page> => {
-  const context = await browser.newContext({
-    viewport: PHONE,
-    deviceScaleFactor: 2,
-    isMobile: !desk,
-    hasTouch: !desk,
-    locale: 'zh-CN',
-  })
+/** A phone on which the client has never started, and its page for the client. */
+const newPhone = async ({ guide = false, banners = false, desk = false }) => {
   const kept = [guide ? [] : 'guideEnded', banners ? [] : 'bannersOff'].flat()
-  await context.addInitScript(names => {
-    // Neither in frames nor in the browser's own pages, which have no `localStorage`.
-    if (self === parent && origin !== 'null') for (const name of names) localStorage.setItem(name, 'true')
-  }, kept)
-  await recordToasts(context)
-  await watchClicks(context)
-  context.setDefaultTimeout(PATIENCE)
+  const { context, blank } = await takePhone(browser, { address: platform.address, desk, kept })
   const page = await context.newPage()
   actByHand(page, !desk)
   watchRequests(page)
   watchCrashes(page)
   // A tap that meets the shield would be tried again with the page scrolled, so every step waits it out.
   await page.addLocatorHandler(page.getByTestId('tap-shield'), async () => {})
-  return page
+  return { page, blank }
 }
 
 /**
@@ -146,7 +138,7 @@ const newPhone = async ({ guide = false, banners = false, desk = false }): Promi
  * keyboard in place of fingers.
  */
 export const person = async (options: Parameters<typeof newPhone>[0] = {}): Promise<Page> => {
-  const page = await newPhone(options)
+  const { page } = await newPhone(options)
   await page.goto(platform.address)
   await started(page)
   return page
@@ -162,10 +154,8 @@ export const signedIn = async (
 ): Promise<Page> => {
   const someone = people(world()).get(who) ?? personByPhone(world(), who)
   if (!someone) throw new Error(`nobody is ${who}`)
-  const page = await newPhone({ banners, desk })
-  // A page of the same origin that runs no client.
-  await page.goto(`${platform.address}/favicon.svg`)
-  await keepLogin(page, world(), someone, business)
+  const { page, blank } = await newPhone({ banners, desk })
+  await keepLogin(blank, world(), someone, business)
   await page.goto(platform.address)
   await started(page)
   // The last step of the start-up sets `rsaKey` and refreshes the user's data.
@@ -178,9 +168,16 @@ export const signedIn = async (
   return page
 }
 
-/** Starts the client anew, with what the phone has kept, and waits for its first screen. */
-export const restart = async (page: Page): Promise<void> => {
-  await page.reload()
+/**
+ * Starts the client anew, with what the phone has kept, and waits for its first screen. What has to happen
+ * while nobody uses the client is done by `meanwhile`.
+ */
+export const restart = async (page: Page, meanwhile?: () => Promise<unknown>): Promise<void> => {
+  if (meanwhile) {
+    await page.goto('about:blank')
+    await meanwhile()
+    await page.goto(platform.address)
+  } else await page.reload()
   await started(page)
 }
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { beforeEach, test } from 'node:test'
+import { test } from 'node:test'
 import type { Locator, Page, Request } from 'playwright-core'
 import { addressCalls } from '../app/core/calls/addresses'
 import { payOrderCalls } from '../app/core/calls/payOrders'
@@ -21,8 +21,6 @@ const ORANGES = 'E10001'
 const SHOES = 'E10063'
 /** Card goods, in one colour or another. */
 const GIFT = 'E10016'
-
-beforeEach(() => control('reset'))
 
 const buyer = (phone = BUYER) => [...people(world()).values()].find(one => one.phone === phone)!
 

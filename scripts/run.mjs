@@ -42,9 +42,10 @@ const start = (command, args, options) => {
 }
 
 /** Runs a command in the project and answers its exit code. Its output shows as it comes. */
-export const run = (command, args, options = {}) =>
+export const run = (command, args, { onMessage = () => {}, ...options } = {}) =>
   new Promise(done => {
     const child = start(command, args, { cwd: root, env, stdio: 'inherit', ...options })
+    child.on('message', message => onMessage(child, message))
     child.on('exit', code => done(code ?? 1))
     child.on('error', () => done(127))
   })

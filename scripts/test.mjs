@@ -36,7 +36,8 @@ const journeys = files.filter(file => file.startsWith('e2e/'))
 const units = files.filter(file => !journeys.includes(file))
 
 await install()
-if (isWhole && !(await step('Checking types, lint and imports', check))) process.exit(1)
+const checked =
+  isWhole && step('Checking types, lint and imports', check).then(isSound => isSound || process.exit(1))
 
 const scratch = mkdtempSync(join(tmpdir(), 'brightloom-test-'))
 process.on('exit', () => rmSync(scratch, { recursive: true, force: true }))
@@ -53,8 +54,9 @@ const nothing = { passed: 0, failed: [] }
 const unitsDone = units.length ? runUnits(units, options) : nothing
 const results = await Promise.all([
   unitsDone,
-  journeys.length ? runJourneys(journeys, { ...options, after: unitsDone }) : nothing,
+  journeys.length ? runJourneys(journeys, { ...options, unitsDone }) : nothing,
 ])
+await checked
 
 const passed = results.reduce((sum, result) => sum + result.passed, 0)
 const failed = results.flatMap(result => result.failed)

@@ -1,6 +1,7 @@
 import { writeFileSync } from 'node:fs'
 import { relative } from 'node:path'
 import { inspect } from 'node:util'
+import { NEXT_FILE } from './nextFile.mjs'
 
 /** The error without the stack frames of Node and of packages. */
 const explain = error => {
@@ -12,16 +13,27 @@ const explain = error => {
     .join('\n')
 }
 
-/** For a file of Node's test runner: prints a line for each journey, and writes the outcome to the file in REPORT. */
+const fileOf = ({ file, name = '' }) => relative(process.cwd(), file ?? name)
+
+/**
+ * For Node's test runner: prints a line for each journey, and writes the outcome to the file in REPORT, after each
+ * journey what there is of it.
+ */
 export default async function* report(events) {
-  const result = { passed: 0, failed: [] }
+  const result = { passed: 0, failed: [], isWhole: false }
+  const write = () => writeFileSync(process.env.REPORT, JSON.stringify(result))
   for await (const { type, data } of events) {
     // The others are counts.
-    if (type === 'test:diagnostic' && (data.file || data.message.startsWith('Error')))
+    if (type === 'test:diagnostic' && (data.file || data.message.startsWith('Error'))) {
       yield `    ${data.message}\n`
+      // It came after its journey had passed.
+      if (data.message.startsWith('Error'))
+        result.failed.push({ file: fileOf(data), title: data.message.split('\n')[0] })
+    }
     if ((type !== 'test:pass' && type !== 'test:fail') || data.skip || data.details.type === 'suite') continue
+    if (type === 'test:pass' && data.name === NEXT_FILE) continue
 
-    const file = relative(process.cwd(), data.file ?? data.name)
+    const file = fileOf(data)
     const line = `${file}: ${data.name} (${(data.details.duration_ms / 1000).toFixed(1)} s)`
     if (type === 'test:fail') {
       result.failed.push({ file, title: data.name })
@@ -30,6 +42,8 @@ export default async function* report(events) {
       result.passed += 1
       yield `✔ ${line}\n`
     }
+    write()
   }
-  writeFileSync(process.env.REPORT, JSON.stringify(result))
+  result.isWhole = true
+  write()
 }

@@ -15,8 +15,10 @@ export const runUnits = (files, { scratch, jobs, pattern }) =>
   step('Unit tests', async () => {
     const report = join(scratch, 'units.json')
     const { code } = await runQuietly(
-      bin('jest'),
+      // Most journeys wait for the build beside these, so it comes first.
+      'nice',
       [
+        bin('jest'),
         '--json',
         `--outputFile=${report}`,
         '--silent',
