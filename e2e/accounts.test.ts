@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { isDeepStrictEqual } from 'node:util'
 import type { Page } from 'playwright-core'
 import { agree, captchaOf, enterByPhone, enterCaptcha, register, signIn } from './login'
 import {
@@ -8,6 +9,7 @@ import {
   openView,
   person,
   picture,
+  restart,
   routesOf,
   signedIn,
   toastShown,
@@ -180,6 +182,24 @@ test('an account with a running order stays; a removed one cannot be entered any
   await agree(page)
   await press(page, '登录')
   await toastShown(page, '手机号或密码错误')
+})
+
+test('whoever starts with a session finds on the phone what a login leaves there', async () => {
+  const keptOn = (page: Page) =>
+    page.evaluate(() =>
+      Object.entries(localStorage)
+        // Sealed, or different on each phone.
+        .filter(([key]) => !/^vault:|Time$|^ssdid$|^uniqueId$/.test(key))
+        .sort(([a], [b]) => (a < b ? -1 : 1)),
+    )
+  const login = await person()
+  await signIn(login, '13800000001')
+  await restart(login)
+  const session = await signedIn('13800000001')
+  await until(
+    async () => isDeepStrictEqual(await keptOn(login), await keptOn(session)),
+    'the same on both phones',
+  )
 })
 
 test('five calls that lose the session open one login, and the next session stays', async () => {
