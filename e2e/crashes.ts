@@ -23,11 +23,16 @@ export const watchClicks = (context: BrowserContext) =>
     addEventListener('touchstart', ({ target }) => Object.assign(touch, { at: target }), true)
     addEventListener(
       'click',
-      ({ target, detail }) => {
-        const control = (target as Element).closest('[tabindex], a, button, input, textarea')
-        if (touch.at && detail && control && !control.contains(touch.at))
-          console.error(`Error in a touch on "${touch.at.textContent}": it clicked "${control.textContent}"`)
+      event => {
+        const { at } = touch
+        const control = (event.target as Element).closest('[tabindex], a, button, input, textarea')
         touch.at = null
+        if (!at || !event.detail || !control || control.contains(at)) return
+        // The client listens after this.
+        setTimeout(() => {
+          if (!event.defaultPrevented)
+            console.error(`Error in a touch on "${at.textContent}": it clicked "${control.textContent}"`)
+        })
       },
       true,
     )

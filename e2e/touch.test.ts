@@ -30,6 +30,23 @@ test('the touch that closes a share panel presses nothing below it', async () =>
   assert.equal(await page.getByRole('dialog').count(), 0)
 })
 
+test('a touch on a layer that goes away meanwhile presses nothing below it', async () => {
+  const page = await signedIn('1001')
+  await takesTaps(page)
+  const tab = page.getByRole('tab', { name: '消息' })
+  const place = await middleOf(tab)
+  await page.evaluate(() => {
+    const layer = document.body.appendChild(document.createElement('div'))
+    layer.style.cssText = 'position: fixed; inset: 0; z-index: 9'
+    layer.ontouchstart = () => layer.remove()
+  })
+  await page.touchscreen.tap(...place)
+  await page.evaluate(() => new Promise(done => requestAnimationFrame(() => setTimeout(done))))
+  assert.equal(await tab.getAttribute('aria-selected'), 'false')
+  await page.touchscreen.tap(...place)
+  await page.getByRole('tab', { name: '消息', selected: true }).waitFor()
+})
+
 /** Answers a dialog or a sheet, and taps at once on what lies below. */
 const answerAndGoOn = async (page: Page, answer: Locator, below: Locator) => {
   await takesTaps(page)

@@ -6,12 +6,20 @@ import type { SpendTouch } from './types'
  */
 let isSpent = false
 let isFinger = false
+/** What the finger has touched, and the control that it was in. */
+let touched: Element | null = null
+let touchedControl: Element | null = null
+
+const controlOf = (target: Element | null) =>
+  target?.closest('[tabindex], a, button, input, textarea') ?? null
 
 addEventListener(
   'pointerdown',
-  ({ pointerType }) => {
+  ({ pointerType, target }) => {
     isSpent = false
     isFinger = pointerType === 'touch'
+    touched = target as Element
+    touchedControl = controlOf(touched)
   },
   { capture: true },
 )
@@ -36,11 +44,17 @@ addEventListener(
   { passive: false },
 )
 
+/** Whether a control gets the click only because what the finger has touched, like a loading layer, has gone. */
+const isForAnother = ({ target }: Event): boolean => {
+  const control = controlOf(target as Element)
+  return isFinger && touched?.isConnected === false && control !== null && control !== touchedControl
+}
+
 addEventListener(
   'click',
   event => {
     // A click by a key or a screen reader counts no taps.
-    if (!isSpent || !event.detail) return
+    if (!event.detail || !(isSpent || isForAnother(event))) return
     isSpent = false
     event.preventDefault()
     event.stopPropagation()
