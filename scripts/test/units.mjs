@@ -15,9 +15,10 @@ export const runUnits = (files, { scratch, jobs, pattern }) =>
   step('Unit tests', async () => {
     const report = join(scratch, 'units.json')
     const { code } = await runQuietly(
-      // Most journeys wait for the build beside these, so it comes first.
+      // Most journeys wait for the build beside these, so it comes first. Builds of others come last: they have 10.
       'nice',
       [
+        '-n5',
         bin('jest'),
         '--json',
         `--outputFile=${report}`,
