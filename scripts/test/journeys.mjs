@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { build } from '../build.mjs'
 import { chromium } from '../chromium.mjs'
 import { env, root, run } from '../run.mjs'
-import { NEXT_FILE } from './nextFile.mjs'
+import { NEXT_FILE } from './reporter.mjs'
 import { TEST_ZONE } from './timeZone.mjs'
 
 /** This file hands journeys of others to Node's test runner, which then knows them already: it gets a process alone. */
@@ -76,7 +76,9 @@ const runInTurn = async (first, waiting, { scratch, browser, client, pattern }) 
   const { passed, failed, isWhole } = existsSync(report)
     ? JSON.parse(readFileSync(report, 'utf8'))
     : { passed: 0, failed: [] }
-  if (code && !(isWhole && failed.length)) failed.push({ file, title: `ended with code ${code}` })
+  // Its browser may have died before the first file.
+  if (!hasBegun || (code && !(isWhole && failed.length)))
+    failed.push({ file, title: `ended with code ${code}` })
   return {
     passed,
     failed: failed.map(test => (test.title === NEXT_FILE ? { file, title: 'cannot be loaded' } : test)),

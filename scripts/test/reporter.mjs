@@ -1,7 +1,9 @@
 import { writeFileSync } from 'node:fs'
 import { relative } from 'node:path'
 import { inspect } from 'node:util'
-import { NEXT_FILE } from './nextFile.mjs'
+
+/** The name of the test that loads the next file. */
+export const NEXT_FILE = 'the next file'
 
 /** The error without the stack frames of Node and of packages. */
 const explain = error => {
