@@ -19,6 +19,19 @@ test('a tap into the field of a dialog keeps the keyboard, a tap beside it close
   await until(() => field.evaluate(element => element !== document.activeElement), 'the keyboard to close')
 })
 
+test('a field that is tapped while its layer takes the focus has it in the end', async () => {
+  const page = await gallery('弹窗')
+  await page.getByText('InputAlert').tap()
+  const field = page.getByPlaceholder('请输入')
+  await field.evaluate(element => {
+    const layer = element.closest<HTMLElement>('[role=presentation]')!
+    layer.focus()
+    layer.addEventListener('focusout', () => layer.focus(), { once: true })
+  })
+  await field.fill('小红')
+  assert.equal(await field.inputValue(), '小红')
+})
+
 test('the touch that closes a share panel presses nothing below it', async () => {
   const page = await signedIn('13800000001')
   await openView(page, 'MerchantProduct', { eventCode: 'E10006' })

@@ -1,6 +1,7 @@
 import { UIManager } from 'react-native'
 import { keyboard } from '../keyboard'
 import { BACKDROP } from './backdrop'
+import { isField } from './moverAt'
 
 /** Marks the main button of a dialog. It has the focus when the dialog opens on a desk: Enter then answers with it. */
 export const MAIN_BUTTON = 'data-main-button'
@@ -36,4 +37,21 @@ export const freeFocusFromClosedLayers = (): void => {
     element.focus({ preventScroll: true })
     focus(element)
   }
+}
+
+/** A layer that has just opened takes the focus. A field that is tapped in that moment would never get it. */
+export const giveFocusToTappedFields = (): void => {
+  let awaiting: EventTarget | null = null
+  const listen = (type: 'mousedown' | 'focusin' | 'click', run: (target: HTMLElement) => void) =>
+    addEventListener(type, ({ target }) => run(target as HTMLElement), { capture: true })
+
+  listen('mousedown', target => {
+    awaiting = isField(target) && target !== document.activeElement ? target : null
+  })
+  listen('focusin', target => {
+    if (target === awaiting) awaiting = null
+  })
+  listen('click', target => {
+    if (target === awaiting) target.focus()
+  })
 }
