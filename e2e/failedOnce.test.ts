@@ -1,10 +1,10 @@
-/** One request fails while a screen opens. What a person can do there then brings all that is missing. */
+/** One service fails while a screen opens. What a person can do there then brings all that is missing. */
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page, Request } from 'playwright-core'
 import { demoWorld } from '../server/core/testing'
 import { drag } from './finger'
-import { control, openView, signedIn, top, until, world } from './person'
+import { openView, signedIn, top, until, world } from './person'
 import { settle } from './routes/screenChecks'
 import { allVisits, CALLBACK, describeVisitor, paramsOf, type Visit } from './routes/visits'
 
@@ -25,7 +25,7 @@ const pull = async (page: Page) => {
 
 const tapRetry = (page: Page) => top(page).getByRole('button', { name: /重新/ }).first().click()
 
-/** A route, the path of the call that fails, what shows only with its answer, and what brings it. */
+/** A route, the path of the service that fails, what shows only with its answer, and what brings it. */
 const CASES: [string, string, string | RegExp, typeof pull][] = [
   ['RealEstate', '/order/estate/list', '查看项目', pull],
   ['PermissionMerchantManager', '/remote/biz/user/merchant/permission/list', '完成订单', tapRetry],
@@ -45,9 +45,12 @@ const CASES: [string, string, string | RegExp, typeof pull][] = [
 
 const heals = async (page: Page, visit: Visit, [name, path, words, act]: (typeof CASES)[number]) => {
   const params = await paramsOf(visit, demoWorld(world()), new URL(page.url()).origin, CALLBACK)
-  await control('next', { path, status: 500 })
+  // All calls of the path: a screen may send two at once, and nobody knows which of them arrives first.
+  const fails = (url: URL) => url.pathname.endsWith(path)
+  await page.route(fails, route => route.fulfill({ status: 500, json: {} }))
   await openView(page, name, params)
   await settle(page)
+  await page.unroute(fails)
   assert.equal(await top(page).getByText(words).count(), 0, `${words} shows without ${path}`)
   await act(page)
   await top(page).getByText(words).first().waitFor()
@@ -58,7 +61,7 @@ const visitOf = ([name]: (typeof CASES)[number]) => allVisits.find(one => one.na
 const visitorOf = (one: (typeof CASES)[number]) => describeVisitor(visitOf(one))
 
 for (const visitor of new Set(CASES.map(visitorOf)))
-  test(`what one failed request has left out comes back, for ${visitor}`, async () => {
+  test(`what a failed service has left out comes back, for ${visitor}`, async () => {
     const cases = CASES.filter(one => visitorOf(one) === visitor)
     const { user, mode } = visitOf(cases[0])
     const page = await signedIn(user!, { business: mode === 'BUSINESS' })
