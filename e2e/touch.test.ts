@@ -60,6 +60,22 @@ test('a touch on a layer that goes away meanwhile presses nothing below it', asy
   await page.getByRole('tab', { name: '消息', selected: true }).waitFor()
 })
 
+test('a touch on a control that moves away meanwhile presses it, and nothing below it', async () => {
+  const page = await signedIn('1001')
+  await takesTaps(page)
+  const tab = page.getByRole('tab', { name: '消息' })
+  await page.evaluate(() => {
+    const control = document.body.appendChild(document.createElement('div'))
+    control.tabIndex = 0
+    control.style.cssText = 'position: fixed; inset: 0; z-index: 9'
+    control.ontouchstart = () => control.style.setProperty('top', '100%')
+    control.onclick = () => control.append('已按')
+  })
+  await page.touchscreen.tap(...(await middleOf(tab)))
+  await page.getByText('已按', { exact: true }).waitFor({ state: 'attached' })
+  assert.equal(await tab.getAttribute('aria-selected'), 'false')
+})
+
 /** Answers a dialog or a sheet, and taps at once on what lies below. */
 const answerAndGoOn = async (page: Page, answer: Locator, below: Locator) => {
   await takesTaps(page)

@@ -6,20 +6,22 @@ import type { SpendTouch } from './types'
  */
 let isSpent = false
 let isFinger = false
-/** What the finger has touched, and the control that it was in. */
+/** What the finger has touched, the control that it was in, and the place. */
 let touched: Element | null = null
 let touchedControl: Element | null = null
+let place: [x: number, y: number] = [0, 0]
 
 const controlOf = (target: Element | null) =>
   target?.closest('[tabindex], a, button, input, textarea') ?? null
 
 addEventListener(
   'pointerdown',
-  ({ pointerType, target }) => {
+  ({ pointerType, target, clientX, clientY }) => {
     isSpent = false
     isFinger = pointerType === 'touch'
     touched = target as Element
     touchedControl = controlOf(touched)
+    place = [clientX, clientY]
   },
   { capture: true },
 )
@@ -44,10 +46,12 @@ addEventListener(
   { passive: false },
 )
 
-/** Whether a control gets the click only because what the finger has touched, like a loading layer, has gone. */
+/** Whether a control gets the click only because what the finger has touched has moved on or gone. */
 const isForAnother = ({ target }: Event): boolean => {
   const control = controlOf(target as Element)
-  return isFinger && touched?.isConnected === false && control !== null && control !== touchedControl
+  if (!isFinger || !control || control === touchedControl) return false
+  // A browser also presses a small control when the finger has touched right beside it.
+  return !touched?.isConnected || controlOf(document.elementFromPoint(...place)) !== touchedControl
 }
 
 addEventListener(
@@ -55,9 +59,12 @@ addEventListener(
   event => {
     // A click by a key or a screen reader counts no taps.
     if (!event.detail || !(isSpent || isForAnother(event))) return
+    // A banner that was touched while it slid in is pressed all the same. Layers that fade out are inert.
+    const pressed = !isSpent && touched?.isConnected && !touched.closest('[inert]') ? touchedControl : null
     isSpent = false
     event.preventDefault()
     event.stopPropagation()
+    ;(pressed as HTMLElement | null)?.click()
   },
   { capture: true },
 )
