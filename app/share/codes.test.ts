@@ -81,6 +81,12 @@ test('a goods code credits the named sharer, or else the user, also when nothing
   expect(codes[1]).toMatchObject({ merchantCode: 'M1', scene: 'U7$E1' })
 })
 
+test('the code of goods needs only the id of the mini program', async () => {
+  program = { appId: 'wx-own' }
+  await goodsCode(goods)
+  expect(codes).toMatchObject([{ appId: 'wx-own' }])
+})
+
 test('nothing is asked for while it is not known what to open or whom to credit', async () => {
   await goodsCode({ ...goods, merchant: undefined })
   await liveRoomCode(room)

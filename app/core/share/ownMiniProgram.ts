@@ -11,8 +11,6 @@ const { getMerchantWxMinCode } = service({ getMerchantWxMinCode: shareCalls.getM
 export const ownMiniProgram = async (merchantCode?: string | null): Promise<OwnMiniProgram> => {
   if (!merchantCode) return NONE
   const answer = await getMerchantWxMinCode({ key: 'merchantCode', value: merchantCode, type: 'wxml' })
-  const { mpId, appId = '', sameSubject, json } = (answer.success && answer.data) || {}
-  // Without the paths of its pages nothing in it could be opened.
-  if (!mpId || !json) return NONE
+  const { mpId = '', appId = '', sameSubject, json } = (answer.success && answer.data) || {}
   return { mpId, appId, sameSubject: sameSubject === 1, sameSubjectPaths: jsonParse(json) ?? {} }
 }
