@@ -83,7 +83,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
       groupId: group.groupId,
       owner: group.owner,
       merchantCode: group.merchantCode,
-      groupNumber: members.length || (group.affiliations?.length ?? 0),
+      groupNumber: members.length || group.affiliations?.length,
       information: chatGroup.ownCard,
     })
     if (paid) room.showSent(paid)

@@ -1,5 +1,5 @@
 import '../../../e2e/routes/nativeFakes'
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderFor, renderScreen } from '../../core/hooks/renderScreen'
 import { parseTheMessage } from '../../core/messenger/envelope'
 import { d } from '../../core/state'
@@ -29,6 +29,16 @@ test.each([
   await act(async () => {})
   expect(mockAsk).toHaveBeenLastCalledWith([{ type: 0, id: '1002' }])
   expect(screen.getByText(note)).toBeTruthy()
+})
+
+test('an envelope can be paid while the size of the group is not known', () => {
+  renderScreen(<IMSendRedEnvelopePage groupId="G1" />)
+  expect(screen.getByText('每人抽到的金额随机')).toBeTruthy()
+  const pay = jest.spyOn(mockCashier.cashier, 'paySubmit').mockResolvedValue(undefined)
+  fireEvent.changeText(screen.getByLabelText('总金额'), '10')
+  fireEvent.changeText(screen.getByLabelText('红包个数'), '3')
+  fireEvent.press(screen.getByText('塞钱进红包'))
+  expect(pay).toHaveBeenCalledWith('redEnvelope', expect.objectContaining({ amount: 1000, num: 3 }))
 })
 
 test('the paid envelope carries the name and portrait that its sender has in the group', async () => {

@@ -38,8 +38,8 @@ interface Form {
 
 export interface SendRedEnvelopeParams {
   groupId: string
-  /** The number of the group's members. */
-  groupNumber: number
+  /** The number of the group's members, once the chat knows it. */
+  groupNumber?: number
   /** The user id of the group's owner. */
   owner?: string
   /** The code of the group's enterprise, whose goods and posts can be attached. */
@@ -96,7 +96,8 @@ export default function IMSendRedEnvelopePage({
 
   const pay = () => {
     const refusal =
-      (yuan && yuanRefusal(yuan, false)) || envelopeRefusal(order.amount, order.num, groupNumber)
+      (yuan && yuanRefusal(yuan, false)) ||
+      envelopeRefusal(order.amount, order.num, groupNumber || Number.POSITIVE_INFINITY)
     if (refusal) return toast(refusal)
     cashier.setPrice(order.amount)
     cashier.paySubmit('redEnvelope', order)
@@ -108,6 +109,7 @@ export default function IMSendRedEnvelopePage({
   }
 
   const ownerNote = ownerName && `群主${ownerName}，`
+  const sizeNote = groupNumber ? `本群共${groupNumber}人，` : ''
   return (
     <Page back title="发红包" status={status} contentStyle={styles.content}>
       <View style={styles.row}>
@@ -137,7 +139,7 @@ export default function IMSendRedEnvelopePage({
         <AppText style={type.label}>个</AppText>
       </View>
       <AppText numberOfLines={1} style={styles.note}>
-        {`${ownerNote}本群共${groupNumber}人，每人抽到的金额随机`}
+        {`${ownerNote}${sizeNote}每人抽到的金额随机`}
       </AppText>
       <View style={styles.box}>
         <AutoGrowTextInput
