@@ -197,3 +197,14 @@ test('a look into the own live room leaves no video playing', async () => {
   await leave()
   await until(async () => !(await playing.evaluate(count => count())), 'the end of the picture')
 })
+
+test('a new title stands over the room before the platform has answered with it', async () => {
+  const host = await hostInRoom('1002')
+  await tap(host, '编辑')
+  await onScreen(host, 'LiveInfoEditor')
+  await top(host).getByPlaceholder('请填写直播间标题').fill('新标题')
+  await control('next', { path: '/im/chatroom/info', status: 500 })
+  await tap(host, '保存')
+  await onScreen(host, 'LivePushRoomView')
+  await top(host).getByText('新标题').waitFor()
+})

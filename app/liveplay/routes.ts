@@ -9,7 +9,7 @@ import type { LiveInfoParams } from './start/RoomInfo'
 
 export const liveStartRoutes = {
   LiveForDetails: route<LiveDetailsParams>(() => import('./recordings/LiveForDetails')),
-  LiveInfoEditor: route<LiveInfoParams, 'saved'>(() => import('./start/LiveInfoEditor')),
+  LiveInfoEditor: route<LiveInfoParams, { title: string }>(() => import('./start/LiveInfoEditor')),
   LiveManagementListView: route<MemberListParams>(() => import('./members/LiveManagementListView')),
   LivePalyRoomView: route<AudienceParams>(() => import('./audience/LivePalyRoomView')),
   LivePermissionManage: route<{ chatroomData: LiveChatroom }>(() => import('./members/LivePermissionManage')),

@@ -40,7 +40,10 @@ export const openTitleEditor = async (host: HostRoomControls): Promise<void> => 
   const { title, cover } = facadeOf(host.state)
   const data = { ...host.room, description: title, bgUrl: cover }
   const answer = await openFor('LiveInfoEditor', { typePage: 'editor', chatroomId: host.room.id, data })
-  if (answer) host.readRoom()
+  if (!answer) return
+  // The platform's record may not come at once.
+  host.update({ chatroom: { ...host.room, description: answer.title } })
+  host.readRoom()
 }
 
 /** Handles a tap on an entry of the menu "更多". */

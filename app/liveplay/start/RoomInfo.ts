@@ -47,7 +47,7 @@ export class RoomInfo extends Model<State> {
     private screen: Screen,
     private params: LiveInfoParams,
     /** Answers the opener and closes the screen. */
-    private reply: (answer: 'saved') => void,
+    private reply: (answer: { title: string }) => void,
   ) {
     const { data, infodata: enterprise, typePage } = params
     const entries = entriesOf(data, enterprise)
@@ -79,7 +79,7 @@ export class RoomInfo extends Model<State> {
       ? this.updatePrecast(chatroomId, id)
       : recordingApi.recordingPrecastInsert({ title, beginTime, bgUrl, chatroomId }))
     toast(success ? '保存成功' : message)
-    if (success) this.reply('saved')
+    if (success) this.reply({ title })
   }
 
   /** The user's changes, over a record as it is now. */
@@ -121,7 +121,7 @@ export class RoomInfo extends Model<State> {
     const { id, file_id } = data
     if (id && (title !== first.title || cover !== first.cover)) {
       if (!(await (file_id ? this.saveRecording(id, file_id) : saveRoom(id, this.state, first)))) return
-      if (file_id || this.params.typePage === 'editor') return this.reply('saved')
+      if (file_id || this.params.typePage === 'editor') return this.reply({ title })
       this.set({ first: { ...first, title, cover }, data: { ...this.state.data, description: title } })
     }
     this.goOnAir()
