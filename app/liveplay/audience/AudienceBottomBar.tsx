@@ -14,14 +14,15 @@ interface Props {
   hasBarrage: boolean
   onBarrage: (isOn: boolean) => void
   onTurn: () => void
+  onGoods: () => void
   openPanel: (panel: Panel) => void
 }
 
-export function AudienceBottomBar({ hasBarrage, onBarrage, onTurn, openPanel }: Props) {
+export function AudienceBottomBar({ hasBarrage, onBarrage, onTurn, onGoods, openPanel }: Props) {
   const { isLandscape } = useStage()
   return (
     <>
-      <RoomButton icon={ShoppingBag} label="商品" ground={colors.warning} data="goods" onPress={openPanel} />
+      <RoomButton icon={ShoppingBag} label="商品" ground={colors.warning} onPress={onGoods} />
       <InputPill onPress={() => openPanel('input')} />
       <RoomButton icon={MessageCircle} label="聊天室" data="chat" onPress={openPanel} />
       <LiveGiftButton onPress={() => openPanel('gift')} />

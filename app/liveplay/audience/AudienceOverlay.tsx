@@ -45,14 +45,14 @@ interface Props {
 
 /** The viewer's controls over the video. */
 export function AudienceOverlay({ viewer, onGoods }: Props) {
-  const [{ enterprise, lacksEnterprise, chatroom, isCollected, isAdmin, hasBarrage, panels, relations }] =
+  const [{ enterprise, lacksEnterprise, chatroom, isCollected, isAdmin, hasBarrage, panels }] =
     useModel(viewer)
   const openPushed = async (goods: GoodsEvent) => {
     const isWanted = startOpening()
-    const offer = await offerOf(relations.selected, goods)
+    if (!(await viewer.needStores())) return
+    const offer = await offerOf(viewer.state.relations.selected, goods)
     if (isWanted()) onGoods(offer)
   }
-  const share = () => viewer.openPanel(relations.stores.length > 1 ? 'stores' : 'share')
   return (
     <RoomOverlay
       chat={viewer.chat}
@@ -76,7 +76,7 @@ export function AudienceOverlay({ viewer, onGoods }: Props) {
       tools={
         <>
           <RoomButton icon={FolderOpen} label="资料" size={30} data="files" onPress={viewer.openPanel} />
-          <RoomButton icon={Share2} label="分享" size={30} onPress={share} />
+          <RoomButton icon={Share2} label="分享" size={30} onPress={viewer.share} />
           <RoomButton icon={Ellipsis} label="更多" size={30} data="more" onPress={viewer.openPanel} />
           <RoomButton icon={X} label="关闭直播间" size={30} onPress={viewer.leave} />
         </>
@@ -87,6 +87,7 @@ export function AudienceOverlay({ viewer, onGoods }: Props) {
           hasBarrage={hasBarrage}
           onBarrage={viewer.setBarrage}
           onTurn={viewer.turn}
+          onGoods={viewer.openGoods}
           openPanel={viewer.openPanel}
         />
       }

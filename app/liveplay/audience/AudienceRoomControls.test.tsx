@@ -1,7 +1,7 @@
 import { failed } from '../../core/answer'
 import { Screen } from '../../core/hooks/useScreen'
 import { d } from '../../core/state'
-import { storeApi } from '../api'
+import { liveApi, storeApi } from '../api'
 import { AudienceRoomControls } from './AudienceRoomControls'
 
 jest.mock('../api', () => ({
@@ -71,4 +71,37 @@ test.each([
   await new Promise(done => setTimeout(done))
   expect(room.state).toMatchObject({ enterprise: { code: 'brand' }, lacksEnterprise: false })
   answer.mockRestore()
+})
+
+describe('a viewer with a shop of his own, after a failed request', () => {
+  const lost = failed(0, 'http.error', '')
+  const enter = () => {
+    d.user = { id: 'viewer' } as never
+    return new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand' })
+  }
+
+  test('shares the room for that shop, and can share it while the shop is not to be had', async () => {
+    const room = enter()
+    jest
+      .spyOn(liveApi, 'getProduct_agent_relationstorelist')
+      .mockResolvedValueOnce(lost)
+      .mockResolvedValueOnce(lost)
+    await room.loadEnterprise()
+    await room.share()
+    expect(room.state).toMatchObject({ panels: ['share'], isLoading: false, relations: { selected: null } })
+    room.closePanel('share')
+    await room.share()
+    expect(room.state).toMatchObject({ panels: ['share'], relations: { selected: { code: 'own' } } })
+  })
+
+  test('buys from its owner', async () => {
+    const room = enter()
+    await room.loadEnterprise()
+    jest.spyOn(storeApi, 'merchantInfoEvent').mockResolvedValueOnce(lost)
+    room.selectStore({ code: 'other' } as never)
+    await new Promise(done => setTimeout(done))
+    expect(room.state.storeUserCode).toBe('')
+    expect(await room.needStoreUser()).toBe(true)
+    expect(room.state.storeUserCode).toBe('owner of other')
+  })
 })

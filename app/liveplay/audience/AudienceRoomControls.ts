@@ -72,6 +72,8 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   /** The passwords that the platform has accepted, by the user id of the room's owner. */
   private passwords: Map<string | undefined, string | undefined>
   private cancelReread?: () => void
+  /** The viewer's own shops could not be loaded, or that of whoever has shared the room. */
+  private lacksStores = false
 
   constructor(
     screen: Screen,
@@ -83,7 +85,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       ...UNKNOWN_ROOM,
       code: code ?? '',
       isSwitching: false,
-      isPaying: false,
+      isLoading: false,
     })
     this.rooms = [{ userId, code }]
     this.passwords = new Map([[userId, password]])
@@ -163,8 +165,41 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
 
   /** Loads what has found no network when the room was opened. */
   private loadMissing() {
-    if (!this.state.enterprise) this.loadEnterprise()
+    if (!this.state.enterprise || this.lacksStores) this.loadEnterprise()
     if (this.rooms.length === 1) this.loadLiveList()
+  }
+
+  /** Shows that the viewer waits. Answers whether he has waited until the end. */
+  private async waitFor(loading: Promise<void>) {
+    this.update({ isLoading: true })
+    const end = loading.then(() => true)
+    const hasWaited = await this.ofThisRoom(end, 'wait')
+    this.update({ isLoading: false })
+    return Boolean(hasWaited) && !this.state.isCovered
+  }
+
+  /**
+   * Asks again for the shops that could not be loaded, because others are credited without them. If that fails too, the
+   * viewer goes on all the same. False when he has left meanwhile.
+   */
+  needStores = async (): Promise<boolean> => !this.lacksStores || this.waitFor(this.loadEnterprise())
+
+  /** The same for the user who is credited with a purchase. */
+  needStoreUser = async (): Promise<boolean> => {
+    const { storeUserCode, relations } = this.state
+    return (
+      !relations.selected ||
+      Boolean(storeUserCode) ||
+      this.waitFor(this.loadStoreUserCode(relations.selected))
+    )
+  }
+
+  share = async (): Promise<void> => {
+    if (await this.needStores()) this.openPanel(this.state.relations.stores.length > 1 ? 'stores' : 'share')
+  }
+
+  override openGoods = async (): Promise<void> => {
+    if (await this.needStores()) this.openPanel('goods')
   }
 
   readRoom = async (): Promise<void> => {
@@ -231,6 +266,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         : undefined,
     ])
     if (!home || !relations || code !== this.state.code) return
+    this.lacksStores = !relations.stores || seller?.success === false
     this.update({ lacksEnterprise: isLost(home) && !this.state.enterprise })
     // The answer lacks `merchant` when the enterprise was taken off the platform.
     if (home.success && home.data.merchant)
@@ -241,15 +277,18 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       })
     const selected = (seller?.success && seller.data.merchant) || relations.selected
     this.update({ relations: { ...this.state.relations, ...relations, ...(selected && { selected }) } })
-    if (selected) this.loadStoreUserCode(selected)
+    if (selected) await this.loadStoreUserCode(selected)
   }
 
   private async loadStoreUserCode({ code }: Store) {
+    // The owner of the shop before is not credited with what this one sells.
+    this.update({ storeUserCode: '' })
     const answer = await this.ofThisRoom(storeApi.merchantInfoEvent({ merchantCode: code }), 'store')
     if (answer?.success) this.update({ storeUserCode: answer.data.userCode })
   }
 
   selectStore = (store: Store): void => {
+    this.lacksStores = false
     this.update({ relations: { ...this.state.relations, selected: store } })
     this.loadStoreUserCode(store)
   }

@@ -67,12 +67,13 @@ export default function LivePalyRoomView(params: AudienceParams) {
   })
   useLiveRoom(viewer)
 
-  const selectGoods = (goods: GoodsEvent, addShoppingCarAuto?: boolean) => {
-    const { code, storeUserCode } = viewer.state
+  const selectGoods = async (goods: GoodsEvent, addShoppingCarAuto?: boolean) => {
+    const { code } = viewer.state
     const sharer = code === params.code ? params.shareData?.clerk_code : undefined
+    if (!sharer && !(await viewer.needStoreUser())) return
     openGoods(goods, {
       sceneDT: code,
-      clerk_node: sharer || storeUserCode,
+      clerk_node: sharer || viewer.state.storeUserCode,
       liveWH: viewer.liveWH,
       addShoppingCarAuto,
     })
@@ -112,11 +113,11 @@ export default function LivePalyRoomView(params: AudienceParams) {
           visible={isGiving}
           hostId={chatroom?.owner}
           roomId={chatroom?.id}
-          setLoading={status => viewer.update({ isPaying: status === 'loading' })}
+          setLoading={status => viewer.update({ isLoading: status === 'loading' })}
           onClose={() => viewer.closePanel('gift')}
         />
       )}
-      {state.isPaying && (
+      {state.isLoading && (
         <View style={StyleSheet.absoluteFill}>
           <LoadingStateView />
         </View>

@@ -33,7 +33,8 @@ export interface AudienceState extends RoomState {
   /** A swipe to another room is still loading. */
   isSwitching: boolean
   hasBarrage: boolean
-  isPaying: boolean
+  /** The viewer waits for a payment, or for his own shops. */
+  isLoading: boolean
   /** The owner of the private room whose password is asked. */
   lockedOwner: string | null
 }

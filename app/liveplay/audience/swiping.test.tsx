@@ -65,11 +65,11 @@ const swipe = async () => {
   await pass(0)
 }
 
-const originOfPurchase = () => {
+const originOfPurchase = async () => {
   openPanel('goods')
   const panel = screen.UNSAFE_getByType(LiveGoodsPanel).props
   panel.onOpen({})
-  act(panel.onClose)
+  await act(async () => panel.onClose())
   return jest.mocked(openGoods).mock.lastCall![1]
 }
 
@@ -92,9 +92,9 @@ afterEach(() => {
 
 test('after a swipe the visit, a purchase and a gift count for the room on the screen', async () => {
   await openRoom()
-  expect(originOfPurchase()).toMatchObject({ sceneDT: 'shop-A', clerk_node: 'U7' })
+  expect(await originOfPurchase()).toMatchObject({ sceneDT: 'shop-A', clerk_node: 'U7' })
   await swipe()
-  expect(originOfPurchase()).toMatchObject({ sceneDT: 'shop-B', clerk_node: 'clerk-of-shop-B' })
+  expect(await originOfPurchase()).toMatchObject({ sceneDT: 'shop-B', clerk_node: 'clerk-of-shop-B' })
   expect(jest.mocked(followVisit).mock.lastCall![2]).toMatchObject({ merchantCode: 'shop-B' })
   openPanel('gift')
   expect(screen.UNSAFE_getByType(LiveGiftPicker).props).toMatchObject({
