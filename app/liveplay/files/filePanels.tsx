@@ -18,7 +18,8 @@ import {
 import { openLiveFile } from './openLiveFile'
 
 const LIMIT = 10
-const HIDDEN = '-1'
+
+const isVisible = ({ typeId }: LiveFileRecord) => String(typeId) !== '-1'
 
 interface Props {
   /** The user id of the library's owner. */
@@ -32,11 +33,18 @@ interface Props {
 /** The pages of the file library, and what a tap on a file does. */
 const useFiles = ({ userId, password, onPlace }: Props) => {
   const pages = usePager<LiveFileRecord>(async index => {
-    const answer = await liveApi.getFolderFileStatus({ index, limit: LIMIT, userId, fileStatus: 1, password })
-    if (!answer.success) return null
-    return {
-      rows: answer.data.filter(file => String(file.typeId) !== HIDDEN),
-      last: answer.data.length < LIMIT,
+    let formerId: LiveFileRecord['id'] | undefined
+    for (let next = index; ; ) {
+      const query = { index: next++, limit: LIMIT, userId, fileStatus: 1, password } as const
+      const answer = await liveApi.getFolderFileStatus(query)
+      if (!answer.success) return null
+      const { data } = answer
+      const rows = data.filter(isVisible)
+      // A platform that answers the same page again has no other.
+      const last = data.length < LIMIT || data[0].id === formerId
+      // Nobody could scroll on from a page whose files are all hidden, so the next one follows at once.
+      if (rows.length || last) return { rows, last, next }
+      formerId = data[0].id
     }
   })
   return {

@@ -46,14 +46,20 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
     ),
   )
 
+  const changeEventType = (chosen: CategoryCode) => {
+    category.current = chosen
+    pager.refresh(true)
+  }
   const loadCategories = async () => {
     const { success, data } = await storeApi.eventType_eventTypeListget({ ...categoryQuery, countEvent: 0 })
-    if (success)
-      setCategories([
-        { name: '全部商品', code: null },
-        ...(data.typeList ?? []),
-        { name: '其他', code: NO_CATEGORY },
-      ])
+    if (!success) return
+    const all: CategoryEntry[] = [
+      { name: '全部商品', code: null },
+      ...(data.typeList ?? []),
+      { name: '其他', code: NO_CATEGORY },
+    ]
+    setCategories(all)
+    if (!all.some(({ code }) => code === category.current)) changeEventType(null)
   }
   useMount(loadCategories)
 
@@ -62,10 +68,6 @@ export function RoomGoodsList({ code, sellerCode = code, countsGoods, renderItem
     pager.refresh()
   }
 
-  const changeEventType = (chosen: CategoryCode) => {
-    category.current = chosen
-    pager.refresh(true)
-  }
   const openAllTypes = async () => {
     const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: sellerCode,
