@@ -15,7 +15,7 @@ import { toSource } from '../../core/utils/mediaAddress'
 import { openType } from './learningItems'
 
 /** All types of learning material, five in a row. */
-export default function LearningMoreMaterials({ data }: { data: LearningType[] }) {
+export default function LearningMoreMaterials({ data = [] }: { data?: LearningType[] }) {
   useUnmount(() => {
     d.LearningTypeData = null
   })
