@@ -59,15 +59,11 @@ export class AddressEntry extends Model<State> {
     this.located(place)
   }
 
-  saveDetail = (typed: string, storedAddress: string): void => {
+  saveDetail = (typed: string): void => {
     const text = typed.trim()
     if (!text) return toast('输入地址不能为空')
     if (isEmojiCharacter(text)) return toast('输入地址不能包含表情符')
     this.isEdited = true
-    const { record, asStored } = this.state
-    const changed = withDetail(record, text)
-    // Without a point no region is known: the stored address stands in its place.
-    const hasRegion = !asStored || record.id !== UNKNOWN
-    this.set({ record: hasRegion ? changed : { ...changed, addr: storedAddress + text } })
+    this.set({ record: withDetail(this.state.record, text) })
   }
 }

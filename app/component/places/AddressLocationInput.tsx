@@ -63,6 +63,7 @@ export function AddressLocationInput({
 
   const { addr, addrDetail } = record
   const known = record.id !== UNKNOWN
+  const wholeAddress = addr || (asStored && data?.addr) || ''
   const point = { longitude: record.lng, latitude: record.lat }
   return (
     <View>
@@ -75,7 +76,7 @@ export function AddressLocationInput({
       />
       <Divider />
       <AddressLine
-        text={asStored ? addr || (data?.addr ?? '') : regionOf(record)}
+        text={asStored ? wholeAddress : regionOf(record)}
         lines={2}
         icon="place"
         onPress={entry.pickPlace}
@@ -85,7 +86,8 @@ export function AddressLocationInput({
         text={(known && (addrDetail || addr)) || '请填写详细地址'}
         lines={3}
         icon="edit"
-        onPress={() => detail.current?.showInput(addrDetail || (title ? addr : ''))}
+        // While the region is not known, the user edits the whole address: a house number alone would replace it.
+        onPress={() => detail.current?.showInput(addrDetail || (title || !record.city ? wholeAddress : ''))}
       />
       {known && (
         <View style={styles.map}>
@@ -105,7 +107,7 @@ export function AddressLocationInput({
         placeholder="请输入详细地址"
         maxLength={100}
         bShowMaxLength
-        onPressSure={text => entry.saveDetail(text, data?.addr ?? '')}
+        onPressSure={entry.saveDetail}
       />
     </View>
   )

@@ -34,5 +34,9 @@ test('a picked place names a municipality once, also after its detail is changed
     addr: '北京市朝阳区建国路8号',
     lng: 116.4,
   })
-  expect(withDetail(record, '建国路9号').addr).toBe('北京市朝阳区建国路9号')
+  for (const typed of ['建国路9号', '北京市朝阳区建国路9号'])
+    expect(withDetail(record, typed)).toMatchObject({
+      addrDetail: '建国路9号',
+      addr: '北京市朝阳区建国路9号',
+    })
 })

@@ -61,8 +61,9 @@ export const locatedRecord = (place: MapPlace): LocationRecord => {
   }
 }
 
-export const withDetail = (record: LocationRecord, addrDetail: string): LocationRecord => ({
-  ...record,
-  addrDetail,
-  addr: record.province + record.city + record.district + addrDetail,
-})
+/** The record with the detail that the user has typed. If he has typed the region too, it is still named once. */
+export const withDetail = (record: LocationRecord, typed: string): LocationRecord => {
+  const region = record.province + record.city + record.district
+  const addrDetail = without(region, typed)
+  return { ...record, addrDetail, addr: region + addrDetail }
+}

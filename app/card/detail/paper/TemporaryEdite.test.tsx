@@ -11,7 +11,7 @@ jest.mock('./temporaryCardService', () => ({
   temporaryCardService: { checkHasPhone: jest.fn(async () => 0), editeClerk: jest.fn(async () => null) },
 }))
 
-test('a detail that is typed alone follows the address on the card', async () => {
+test('the address on the card is completed and corrected by hand', async () => {
   const params = {
     id: '1',
     name: '宋雨桐',
@@ -19,15 +19,14 @@ test('a detail that is typed alone follows the address on the card', async () =>
     routerKey: 'TemporaryDetail',
   } as const
   renderScreen(<TemporaryEdite {...params} />)
-  const type = async (detail: string) => {
-    fireEvent.press(screen.getByText('请填写详细地址'))
-    fireEvent.changeText(await screen.findByPlaceholderText('请输入详细地址'), detail)
-    await act(async () => fireEvent.press(screen.getByText('确定')))
-  }
-  await type('2楼')
-  await screen.findByText('浙江省杭州市文三路1号2楼')
+  fireEvent.press(screen.getByText('请填写详细地址'))
+  const input = await screen.findByPlaceholderText('请输入详细地址')
+  expect(input.props.value).toBe(params.addr)
+  fireEvent.changeText(input, '浙江省杭州市文三路11号2楼')
+  await act(async () => fireEvent.press(screen.getByText('确定')))
+  await screen.findByText('浙江省杭州市文三路11号2楼')
   await act(async () => fireEvent.press(screen.getByText('保存')))
-  expect(jest.mocked(temporaryCardService.editeClerk).mock.calls[0][0].addr).toBe('浙江省杭州市文三路1号2楼')
+  expect(jest.mocked(temporaryCardService.editeClerk).mock.calls[0][0].addr).toBe('浙江省杭州市文三路11号2楼')
 })
 
 test.each([
