@@ -11,15 +11,16 @@ import { applyCheck } from '../calls'
 import MerchantClertApply from './MerchantClertApply'
 
 test.each([
-  ['waits at the enterprise', applyCheck.pending, 1],
-  ['has not arrived', applyCheck.free, 0],
-])('an application without an answer that %s counts as what it is', async (_, standing, times) => {
+  ['without an answer that waits at the enterprise', 'http.error', applyCheck.pending, 1],
+  ['without an answer that has not arrived', 'http.error', applyCheck.free, 0],
+  ['that is refused because an older one waits', 'application.exists', applyCheck.pending, 0],
+])('an application %s counts as what it is', async (_, code, standing, times) => {
   d.user = { id: 'me', phone: '13800000001', nickname: '林', headimg: 'h' } as never
   jest.spyOn(httpClient, 'get').mockResolvedValue(failed(500, '', ''))
   const checked = jest
     .spyOn(applyApi, 'clerk_apply_check')
     .mockResolvedValue(succeeded<number>(applyCheck.free, '', ''))
-  jest.spyOn(applyApi, 'clerk_apply').mockResolvedValue(failed(500, '', '网络请求失败'))
+  jest.spyOn(applyApi, 'clerk_apply').mockResolvedValue(failed(500, code, '没有提交'))
   const done = jest.fn()
   const stop = listen('MerchantClerkEditContacts', done)
   renderScreen(<MerchantClertApply data={{ code: 'M1' }} />)

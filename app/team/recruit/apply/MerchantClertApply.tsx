@@ -9,7 +9,7 @@ import { FormPage } from '../../../component/form/FormPage'
 import { PageFoot } from '../../../component/layout/Page'
 import { gated } from '../../../component/states/LoginGate'
 import { colors } from '../../../component/theme'
-import { whyFailed } from '../../../core/answer'
+import { isLost, whyFailed } from '../../../core/answer'
 import { cardEditCalls } from '../../../core/calls/cardHolder'
 import { cardCalls } from '../../../core/calls/cards'
 import { emit } from '../../../core/events'
@@ -43,7 +43,7 @@ const NOTICES: Record<number, string> = {
 
 const hasApplied = async (code: string) => {
   const { success, data } = await applyApi.clerk_apply_check(code)
-  return success && data !== applyCheck.free
+  return success && data in NOTICES
 }
 
 /** Applies for a business card of an enterprise. */
@@ -60,6 +60,8 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
   const [lastCard, setLastCard] = useState<ApplyForm>()
   const [template, setTemplate] = useState<ApplyForm>()
   const isSending = useRef(false)
+  /** An application was sent and never answered, so it may have arrived. */
+  const isUnanswered = useRef(false)
 
   const check = async (code: string) => {
     const answer = await latest(applyApi.clerk_apply_check(code), 'check')
@@ -110,11 +112,12 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
     if (isSending.current) return
     isSending.current = true
     const filled = { ...form, clerkskinUrl: skins[skinIndex] ?? '', addr: merchant?.addr }
-    const { success, message } = await applyApi.clerk_apply(requestOf(filled, d.user, params))
-    // The application may have arrived although its answer was lost, now or at the last try.
-    const isDone = success || (await hasApplied(merchant?.code ?? ''))
+    const answer = await applyApi.clerk_apply(requestOf(filled, d.user, params))
+    isUnanswered.current ||= isLost(answer)
+    // After a refusal alone, what waits at the enterprise is an older application.
+    const isDone = answer.success || (isUnanswered.current && (await hasApplied(merchant?.code ?? '')))
     isSending.current = false
-    if (!isDone) return toast(`提交失败,${whyFailed(message)}`)
+    if (!isDone) return toast(`提交失败,${whyFailed(answer.message)}`)
     emit('MerchantClerkEditContacts')
     leave()
     toast('提交名片申请成功！')
