@@ -1,4 +1,5 @@
 import type { Answer } from '../../core/call'
+import { d } from '../../core/state'
 import type { MerchantListRecord, Scope } from '../../core/types/directory'
 import type { LoadPage } from '../../large_list/Pager'
 
@@ -35,9 +36,15 @@ interface Options {
   onWiden?: (scope: Scope) => void
 }
 
-/** `firstTime` is the same for all pages of a listing. */
+/** When a listing began, and where the phone was then: the same for all its pages. */
+interface Start {
+  firstTime: number
+  lng: number | null
+  lat: number | null
+}
+
 type Fetch = (
-  request: PageRequest & { limit: number; firstTime: number },
+  request: PageRequest & Start & { limit: number },
 ) => Promise<Answer<MerchantListRecord[] | null>>
 
 /** The pages of one query of enterprises, for a `Pager`. It reads on until there is something new to show. */
@@ -49,7 +56,7 @@ export const merchantPages = (
   const begin = () => ({
     next: { scope: scopeInUse, skip: 0 } as PageRequest | null,
     shownIds: new Set<unknown>(),
-    firstTime: Date.now(),
+    start: { firstTime: Date.now(), lng: d.lng, lat: d.lat },
   })
   let current = begin()
   return async (_, isFirst) => {
@@ -59,7 +66,7 @@ export const merchantPages = (
     const rows: MerchantListRecord[] = []
     const enough = isFirst ? limit : 1
     while (listing.next && rows.length < enough) {
-      const answer = await fetch({ ...listing.next, limit, firstTime: listing.firstTime })
+      const answer = await fetch({ ...listing.next, ...listing.start, limit })
       if (!answer.success) return rows.length ? { rows, last: false } : null
       const step = afterPage(listing.next, answer.data ?? [], listing.shownIds, limit, widening)
       for (const { id } of step.rows) listing.shownIds.add(id)

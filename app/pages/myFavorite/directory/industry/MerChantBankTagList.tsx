@@ -26,11 +26,10 @@ const mainOf = (mains: Tag[], code?: string) =>
 
 const directoryPages = (query: DirectoryQuery, onWiden: () => void) => {
   const { tagCode, search, city, orderBy } = query
-  const { lng, lat } = d
   const isNearest = orderBy === 'distance'
   const cityId = isNearest ? undefined : (city?.id ?? 1)
   return merchantPages(
-    ({ scope, skip, limit, firstTime }) =>
+    ({ scope, skip, limit, lng, lat, firstTime }) =>
       directoryApi.merchantLatLngSearchList(
         scope,
         tagCode,
