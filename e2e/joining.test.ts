@@ -125,6 +125,19 @@ test('a check-in whose first part was given up in the payment goes on where it s
   await onScreen(page, 'MerchantCheckinSelect')
 })
 
+test('whoever cancels the transfer of a check-in is not asked for materials', async () => {
+  const page = await applicant()
+  await agree(page)
+  await tap(page, '缴费途径')
+  await button(page, '对公转账').click()
+  await tap(page, '确认入驻')
+  await button(page, '确定').click()
+  await sees(page, '对公转账需缴纳')
+  await tap(page, '取消支付')
+  await button(page, '确定').click()
+  await until(async () => (await routesOf(page)).join() === 'Main', 'the flow has closed')
+})
+
 test('a refused licence is explained, warned of and replaced', async () => {
   const page = await signedIn('2024', { business: true })
   await page.getByRole('tab', { name: '工作台' }).click()

@@ -18,6 +18,7 @@ import type { UpgradeRenewParams } from './fees/PeriodOrder'
 import type { AddServicesParams } from './fees/ServiceOrder'
 import type { TypeBuyParams } from './fees/TypeOrder'
 import type { UpgradeParams } from './fees/UpgradeOrder'
+import type { TransferParams } from './openOrder/CorporateAccountInformation'
 import type { StepInfoParams } from './openOrder/PaymentStepInfo'
 
 /** Check-in, fees, the enterprise's data and e-signing. */
@@ -58,6 +59,6 @@ export const MerchantCheckinRoutes = {
     () => import('./materials/MerchantEnterCertificate'),
   ),
   MerchantInfoAuditEdit: route(() => import('./materials/MerchantInfoAuditEdit')),
-  CorporateAccountInformation: route(() => import('./openOrder/CorporateAccountInformation')),
+  CorporateAccountInformation: route<TransferParams>(() => import('./openOrder/CorporateAccountInformation')),
   PaymentStepInfo: route<StepInfoParams>(() => import('./openOrder/PaymentStepInfo')),
 }

@@ -123,7 +123,9 @@ export class CheckinOrder extends FeeOrder {
       else if (checkinType !== '365') this.openMaterials()
       else if (go_back_key) exitFrom(go_back_key)
       else this.screen.exitView()
-      if (isTransfer(way)) openViewAuto('CorporateAccountInformation')
+      // The materials wait under the account. Whoever cancels the transfer there needs them no more.
+      const opened = checkinType === '365' ? undefined : (go_back_key ?? this.screen.key)
+      if (isTransfer(way)) openViewAuto('CorporateAccountInformation', { go_back_key: opened })
     })
   }
 }

@@ -37,9 +37,17 @@ const TRANSFER_PERIOD = 7 * DAY
 /** What the platform announces when the money of a transfer has arrived. */
 const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade'] as const
 
+export interface TransferParams {
+  /** Key of a screen further down, which closes together with this one once the user has cancelled the transfer. */
+  go_back_key?: string
+}
+
 /** How to pay a fee by bank transfer. As a tab (`isSubTab`) it has no title bar. */
-export default gated(function CorporateAccountInformation({ isSubTab }: { isSubTab?: boolean }) {
-  const { exitView } = useScreen()
+export default gated(function CorporateAccountInformation({
+  isSubTab,
+  go_back_key,
+}: TransferParams & { isSubTab?: boolean }) {
+  const { exitWith } = useScreen()
   const [status, setStatus] = useState<LoadStatus>('loading')
   const [order, setOrder] = useState<PayStepInfo | null>(null)
   const [isOrderLost, setOrderLost] = useState(false)
@@ -96,7 +104,7 @@ export default gated(function CorporateAccountInformation({ isSubTab }: { isSubT
     if (!success) return
     setOrder(null)
     emit('mainMineUserInfo')
-    if (!isSubTab) exitView()
+    if (!isSubTab) exitWith(go_back_key)
   }
 
   const canCancel = !isOrderLost && order?.stepType === 'stepOfflineOnce'
