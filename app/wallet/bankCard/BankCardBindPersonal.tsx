@@ -13,7 +13,6 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { BankCardRecord } from '../../core/types/payment'
 import { getBankIcon } from '../bankIcons'
-import { bankOfNumber } from '../banks'
 import { BankCardFields } from './BankCardFields'
 import type { Binding } from './BankCardPage'
 import {
@@ -23,6 +22,7 @@ import {
   digitsOf,
   formOf,
   personalRefusal,
+  withNumber,
 } from './bankCardForm'
 
 const { bankerCard_save } = service(bankCardCalls)
@@ -46,11 +46,8 @@ export function BankCardBindPersonal({ card, during, bind }: Binding) {
   const [form, setForm] = useState(formOf(card))
   const fill = (fields: Partial<BankCardForm>) => setForm(now => ({ ...now, ...fields }))
 
-  /** The first digits of a card's number tell its bank. The user can correct it. */
-  const change = (field: BankCardText, text: string) => {
-    const bank = field === 'bankCard' && bankOfNumber(digitsOf(text))
-    fill({ [field]: text, ...(bank && { bank }) })
-  }
+  const change = (field: BankCardText, text: string) =>
+    setForm(now => (field === 'bankCard' ? withNumber(now, text) : { ...now, [field]: text }))
 
   const photograph = async <Out,>(
     camera: 'BankCardCamera' | 'IdCardCamera',

@@ -1,5 +1,12 @@
 import type { BankCardRecord } from '../../core/types/payment'
-import { type BankCardForm, branchOf, companyRefusal, formOf, personalRefusal } from './bankCardForm'
+import {
+  type BankCardForm,
+  branchOf,
+  companyRefusal,
+  formOf,
+  personalRefusal,
+  withNumber,
+} from './bankCardForm'
 
 const form: BankCardForm = {
   ...formOf(),
@@ -32,4 +39,14 @@ test('a changed card keeps its branch only while its bank stays', () => {
   expect(branchOf('中国工商银行', card)).toEqual(branch)
   expect(branchOf('招商银行', card)).toEqual({ bankName: '招商银行', bankCode: '' })
   expect(branchOf('招商银行')).toEqual({ bankName: '招商银行', bankCode: '' })
+})
+
+test.each([
+  ['中国工商银行', '6222021001123451234', '6217001003456000001', '中国建设银行'],
+  ['中国工商银行', '6222021001123451234', '6217993300012345678', ''],
+  ['邮储银行', '6217993300012345678', '6221553300012345678', ''],
+  ['邮储银行', '6217993300012345678', '6217 9933 0001 2345 67', '邮储银行'],
+  ['邮储银行', '', '6', '邮储银行'],
+])('the bank %s, when the number %s becomes %s, is "%s"', (bank, before, after, expected) => {
+  expect(withNumber({ ...form, bank, bankCard: before }, after).bank).toBe(expected)
 })

@@ -4,6 +4,7 @@ import type { BankCardRecord } from '../../core/types/payment'
 import { Edits } from '../../core/utils/edits'
 import { halfWidth } from '../../core/utils/numbers'
 import { isRealPhone } from '../../core/utils/texts'
+import { bankOfNumber } from '../banks'
 
 /** The entries of the form for a bank card. */
 export interface BankCardForm {
@@ -40,6 +41,17 @@ export const editsOf = (card?: BankCardRecord) =>
   ])
 
 export const digitsOf = (text: string): string => halfWidth(text).replace(/\D/g, '')
+
+/** So many digits at the start of a card's number stand for its bank. */
+const BANK_DIGITS = 6
+
+/** The form with another card number. The name of a bank that we do not recognise stays only while its digits do. */
+export const withNumber = (form: BankCardForm, bankCard: string): BankCardForm => {
+  const digits = digitsOf(bankCard)
+  const former = digitsOf(form.bankCard).slice(0, BANK_DIGITS)
+  const isOther = former.length === BANK_DIGITS && !digits.startsWith(former)
+  return { ...form, bankCard, bank: bankOfNumber(digits) || (isOther ? '' : form.bank) }
+}
 
 /** Branch and interbank number of a personal card. The form does not show them, so they are dropped when the bank changes. */
 export const branchOf = (
