@@ -22,6 +22,21 @@ import { text } from './steps'
 const requests = async (path: string) =>
   (await control('received')).filter((one: any) => one.path.endsWith(path))
 
+test('a search that fails shows nobody whom another text has found', async () => {
+  const page = await signedIn('1002', { business: true })
+  await openView(page, 'TeamUserRelationSearch')
+  const search = async (words: string) => {
+    await top(page).getByPlaceholder('手机号/名称/企业名称').fill(words)
+    await page.keyboard.press('Enter')
+  }
+  await search('可乐')
+  await top(page).getByTestId('partner-U1005').waitFor()
+  await control('next', { path: '/order/team/user/search', status: 500 })
+  await search('半夏')
+  await text(page, '重新加载').waitFor()
+  assert.equal(await top(page).getByTestId('partner-U1005').count(), 0)
+})
+
 test('an owner binds a customer; after a refused bind each partner stands there once', async () => {
   const page = await signedIn('1002', { business: true })
   await openView(page, 'TeamUserRelationSearch')

@@ -56,11 +56,13 @@ function SearchHistory({ words, onPick, onClear }: HistoryProps) {
 export function TeamUserSearch<T>({ ask, renderRow }: Props<T>) {
   const [text, setText] = useState('')
   const [history, setHistory] = useState<string[]>([])
+  const [hasAnswer, setHasAnswer] = useState(false)
   const searchKey = useRef('')
   const { pager, paging } = usePager<T>(
     async page => {
       const answer = await ask(searchKey.current, page)
       if (!answer.success) return null
+      setHasAnswer(true)
       const rows = answer.data?.list ?? []
       return { rows, last: rows.length !== answer.data?.limit }
     },
@@ -69,8 +71,10 @@ export function TeamUserSearch<T>({ ask, renderRow }: Props<T>) {
   useMount(async () => setHistory(await readWords(HISTORY)))
 
   const load = (key: string) => {
+    // The customers whom another text has found go at once: under this one they could be bound by mistake.
+    const isOther = key !== searchKey.current
     searchKey.current = key
-    return pager.refresh()
+    return pager.refresh(isOther)
   }
 
   const search = (key: string) => {
@@ -92,7 +96,7 @@ export function TeamUserSearch<T>({ ask, renderRow }: Props<T>) {
           onSearch={search}
         />
       </View>
-      {paging.answered ? (
+      {hasAnswer ? (
         <PagerList
           pager={pager}
           paging={paging}
