@@ -5,7 +5,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { openView } from '../../core/routing/open'
 import { BUSINESS_PARTNER } from '../../core/types/card'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, UNKNOWN } from '../../core/utils/money'
 import { Figures } from '../Figures'
 import { look } from '../look'
 import type { TeamCountRecord } from '../types'
@@ -14,13 +14,15 @@ import { ProfileOptionItem } from './ProfileOptionItem'
 
 interface Props {
   figures: TeamCountRecord
+  /** The figures could not be loaded. */
+  isLost: boolean
   isManager: boolean
   /** The viewer is the partner himself. */
   isOwn: boolean
 }
 
 /** Who a partner is, and what he has brought and earned. */
-export function MemberHeader({ figures, isManager, isOwn }: Props) {
+export function MemberHeader({ figures, isLost, isManager, isOwn }: Props) {
   const { clerk, orderCount = 0, bonusSum, employees = 0 } = figures
   const openPartners = () => openView('TeamSalesman', { data: clerk })
   const followPill = () => {
@@ -53,7 +55,7 @@ export function MemberHeader({ figures, isManager, isOwn }: Props) {
       >
         {isManager && isOwn && (
           <>
-            {entry('旗下共享合伙人', `旗下共享合伙人：${employees}人`, openPartners)}
+            {entry('旗下共享合伙人', `旗下共享合伙人：${isLost ? UNKNOWN : employees}人`, openPartners)}
             {entry('客户排行', '客户排行统计', () => openView('TeamUserAgentBank', { data: figures }))}
           </>
         )}
@@ -62,8 +64,8 @@ export function MemberHeader({ figures, isManager, isOwn }: Props) {
         <Figures
           light
           figures={[
-            ['订单总量(单)', orderCount],
-            ['返佣收入(元)', fen2yuan(bonusSum ?? 0)],
+            ['订单总量(单)', isLost ? UNKNOWN : orderCount],
+            ['返佣收入(元)', isLost ? UNKNOWN : fen2yuan(bonusSum ?? 0)],
           ]}
         />
       </View>

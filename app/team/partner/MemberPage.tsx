@@ -34,7 +34,7 @@ const keyOf = ({ userCode, userId: clerkUserId, merchantCode }: ClerkCard) => ({
 export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManager: boolean }) {
   const screen = useScreen()
   const card = data.clerk
-  const [figures, setFigures] = useState(data)
+  const [loaded, setLoaded] = useState<TeamCountRecord>()
   const [isBusy, setBusy] = useState(Boolean(card))
   const [isPulled, setPulled] = useState(false)
   const bgUrls = useBgUrls(card?.merchantCode, card?.merchantBgUrls)
@@ -59,7 +59,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
       pager.refresh(),
     ])
     if (!answer) return
-    if (answer.success) setFigures(answer.data)
+    if (answer.success) setLoaded(answer.data)
     else toast(answer.message)
     setBusy(false)
     setPulled(false)
@@ -129,6 +129,9 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
 
   const kind = isManager ? '事业合伙人' : '共享合伙人'
   const isOwn = card?.userId === d.user?.id
+  // The list under this screen knows his figures for its own period. They show only while his own load.
+  const figures = loaded ?? data
+  const isLost = Boolean(card) && !isBusy && !loaded
   const mayPromote = card?.role === SHARED_PARTNER && card.merchantUserId === d.user?.id
   return (
     <>
@@ -149,9 +152,14 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
           )
         }
       >
-        <MemberHeader figures={figures} isManager={isManager} isOwn={isOwn || !card?.userId || !d.user} />
-        <SalesScore percent={scoreOf(figures)} peers={kind} />
-        <SalesByGoods paging={sales} onRetry={() => pager.refresh()} />
+        <MemberHeader
+          figures={figures}
+          isLost={isLost}
+          isManager={isManager}
+          isOwn={isOwn || !card?.userId || !d.user}
+        />
+        {!isLost && <SalesScore percent={scoreOf(figures)} peers={kind} />}
+        <SalesByGoods paging={sales} onRetry={load} />
       </Page>
       {card && isOwn && (
         <MemberInvitations card={{ ...card, merchantBgUrls: bgUrls }} isOwn isManager={isManager} />
