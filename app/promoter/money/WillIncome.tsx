@@ -42,14 +42,13 @@ export default function WillIncome({ defaultType = 0 }: { defaultType?: number }
 
   const loadTotals = async (period: Period) => {
     const answer = await latest(promoterIncomeApi.getIncomeCount(period))
-    if (answer?.success) return setTotals({ ...answer.data, period })
-    if (!answer) return
-    toast(answer.message)
-    // The totals of another period say nothing of this one.
-    setTotals(known => (known?.period === period ? known : undefined))
+    if (answer?.success) setTotals({ ...answer.data, period })
+    else if (answer) toast(answer.message)
   }
 
-  const sum = (name: keyof PromoterIncomeCount) => (totals ? yuan(totals[name]) : UNKNOWN)
+  // The totals of another period say nothing of this one.
+  const sum = (name: keyof PromoterIncomeCount) =>
+    totals?.period === query.period ? yuan(totals[name]) : UNKNOWN
 
   const pages = useQueryPager(query, async ({ period, ...places }, index) => {
     const filter = {

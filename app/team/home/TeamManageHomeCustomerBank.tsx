@@ -47,11 +47,10 @@ export function TeamManageHomeCustomerBank() {
     return quietPage(answer)
   }
   const list = useQueryPager(bounds, loadPage, 'updateClerkRole')
-  const { failed, answered } = list.paging
   return (
     <>
       <RankingHeader
-        text={`客户列表 ${failed && !answered ? UNKNOWN : count}人`}
+        text={`客户列表 ${list.paging.answered ? count : UNKNOWN}人`}
         onPress={() => openView('ClientsManage')}
         onPeriod={setBounds}
       />
