@@ -25,15 +25,16 @@ interface Props {
 }
 
 export function EnterpriseTagBar({ tags, onSelect }: Props) {
-  const [selected, setSelected] = useState(0)
+  // By its code: after another load the tag may stand elsewhere.
+  const [tagCode, setTagCode] = useState<string | null>(null)
   const select = (index: number) => {
-    setSelected(index)
+    setTagCode(tags[index].tagCode)
     onSelect(tags[index])
   }
   return (
     <TopTabBar
       tabs={tabsOf(tags.map(tag => tag.tagName))}
-      selected={selected}
+      selected={tags.findIndex(tag => tag.tagCode === tagCode)}
       onSelect={select}
       align="start"
     />
