@@ -23,7 +23,7 @@ export function InviteCustomerEmptyView({ onApply }: { onApply: () => void }) {
   useMount(async () => {
     if (!ownStoreCode()) return
     const { success, data } = await get_clerk_mine_info(ownStoreCode())
-    if (success) setCard(data)
+    if (success && data?.id) setCard(data)
   })
   return (
     <View style={styles.view}>
