@@ -66,10 +66,10 @@ export default gated(function MineMerchantManageEditAdrr({ addr, lng, lat }: Add
     if (status === 'loading') return
     const problem = addressProblem(location)
     if (problem) return toast(problem)
-    const { id } = location
     setStatus('loading')
     const { success } = await bizMerchantEditItemEditAddress(
-      id === CITY_UNCHANGED ? null : id,
+      // Without a pick on the map the enterprise stays in its city.
+      location.city ? location.id : null,
       location.lng,
       location.lat,
       location.addr,
