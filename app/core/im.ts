@@ -3,7 +3,7 @@ import { IM_CODES } from './calls/messenger'
 import { type ImAccount, userDataCalls } from './calls/userData'
 import { DOMAIN } from './config'
 import { emit } from './events'
-import { imNative } from './native/im'
+import { imNative, isSignedIn } from './native/im'
 import { sharedCode } from './native/sharedCode'
 import { vault } from './native/vault'
 import { service } from './service'
@@ -62,11 +62,9 @@ const requestLogin = ({ userId, password }: ImAccount) =>
     ),
   )
 
-const isConnected = () => new Promise<boolean>(done => imNative.imIsConnected(done, () => done(false)))
-
 const signIn = async (account: ImAccount, session: number) => {
   let refusal = await requestLogin(account)
-  if (refusal !== null && refusal !== IM_CODES.wrongPassword && (await isConnected())) {
+  if (refusal !== null && refusal !== IM_CODES.wrongPassword && (await isSignedIn())) {
     // Some hosts refuse a login while somebody is signed in: this user, or whoever used the phone before.
     const isThisUser = (await load('imUserId')) === account.userId
     if (!isCurrent(session)) return IM_FAILURE

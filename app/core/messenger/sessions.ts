@@ -3,6 +3,7 @@ import { Customer_NAME, customerServiceAvatar } from '../appConstants'
 import { groupCalls } from '../calls/groups'
 import { type ChatEntry, userDataCalls } from '../calls/userData'
 import { DOMAIN } from '../config'
+import { isSignedIn } from '../native/im'
 import { inPortions } from '../portions'
 import { service } from '../service'
 import { isCurrent, sessionNumber } from '../session'
@@ -96,9 +97,13 @@ const build = async (rebuild: boolean): Promise<boolean> => {
   if (!d.user) return false
   const session = sessionNumber()
   const [conversations, customerId] = await Promise.all([getTheSessionList(), customerServiceId()])
-  if (!conversations || !isCurrent(session)) return false
+  if (!conversations) return false
+  const kept = heldSessions().filter(one => !one.isCustomer)
+  // Some messengers know of no conversation until the user has signed in. Until then the kept ones stay.
+  if (!conversations.length && kept.length && !(await isSignedIn())) return false
+  if (!isCurrent(session)) return false
   countUnread(conversations)
-  const held = rebuild ? [] : heldSessions().filter(one => !one.isCustomer)
+  const held = rebuild ? [] : kept
   const unknown = conversations.filter(({ userId }) => !held.some(one => one.userId === String(userId)))
   const asked = unknown.map(({ userId, type }) => ({
     id: userId,

@@ -138,3 +138,7 @@ export const imNative = {
   imJoinChatRoom: answered('joinChatRoom'),
   imLeaveChatRoom: answered('leaveChatRoom'),
 }
+
+/** Whether somebody is signed in. A host application that cannot tell is taken for one where nobody is. */
+export const isSignedIn = (): Promise<boolean> =>
+  new Promise<boolean>(done => imNative.imIsConnected(done, () => done(false))).catch(() => false)
