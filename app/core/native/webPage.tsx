@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { random } from '../utils/random'
 import { anySource } from './fileInputs'
+import { securePictures } from './securePictures'
 import { topPage } from './topPage'
 import type { WebPageProps } from './types'
 
@@ -48,8 +49,8 @@ export function WebPage({
       // The view would hand every other scheme to the system by itself.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => mayOpen?.(request.url) ?? true}
-      injectedJavaScriptBeforeContentLoaded={top.script}
-      injectedJavaScript={`${top.script}${anySource}${script}; true`}
+      injectedJavaScriptBeforeContentLoaded={top.script + securePictures}
+      injectedJavaScript={`${top.script}${securePictures}${anySource}${script}; true`}
       onMessage={({ nativeEvent }) => onMessage?.(top.read(nativeEvent.data, nativeEvent.url))}
       // A page that only changes its own address starts no load, and no end would follow.
       onLoadStart={({ nativeEvent }) => nativeEvent.loading && onLoadStart?.()}
@@ -60,7 +61,7 @@ export function WebPage({
           ? renderError && (() => <View style={StyleSheet.absoluteFill}>{renderError(reload)}</View>)
           : () => <></>
       }
-      mixedContentMode="never"
+      mixedContentMode="compatibility"
       geolocationEnabled={false}
       downloadingMessage="正在下载，完成后在手机的下载文件夹里"
       lackPermissionToDownloadMessage="没有存储权限，无法下载"
