@@ -167,12 +167,16 @@ test('cards follow founding and dissolving, and ids are never used again', async
 })
 
 test('the invitation filters tell newcomers from former members', async () => {
-  const { as, world } = setUp()
+  const { as, world, group } = setUp()
   const count = async (condition: string) =>
     (await as('2007', 'getMultipleGroupsClerkPage', { groupId: '100003', condition, limit: 100 })).count
   await as('3009', 'leaveGroup', { groupId: '100003' })
   expect(staffOf(world, 'M1007')).toHaveLength(50)
   expect([await count('all'), await count('current'), await count('never')]).toEqual([50, 26, 25])
+  // A partner who is new in this group may be in that of another enterprise.
+  group.affiliations = group.affiliations.filter(userId => userId !== MEMBER)
+  const { list } = await as(OWNER, 'getMultipleGroupsClerkPage', { condition: 'never', limit: 100 })
+  expect(list.map(({ userId }: { userId: string }) => userId)).toEqual([MEMBER])
 })
 
 test('an application raises the counter, and agrees by itself only for an owner who never came', async () => {

@@ -134,10 +134,10 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     }),
 
   getMultipleGroupsClerkPage({ groupId, condition, index, limit }, { world, user }) {
-    const { merchantCode, affiliations } = groupFor(world, groupId, user.id, 'invite')
+    const { merchantCode, owner, affiliations } = groupFor(world, groupId, user.id, 'invite')
     const isListed = (userId: string) =>
       condition === 'never'
-        ? !wasEverInEnterpriseGroup(world, userId)
+        ? !wasEverInEnterpriseGroup(world, owner, userId)
         : condition !== 'current' || !affiliations.includes(userId)
     const listed = validCardsAt(world, merchantCode).filter(({ userId }) => isListed(userId))
     return pageOf(listed, { index, limit }, card => showCard(world, card, user))

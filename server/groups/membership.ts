@@ -15,13 +15,14 @@ export const CAPACITY = 2000
 
 const ids = piece(() => ({ last: 200_000 }))
 
-/** Those who have left an enterprise group. */
+/** Those who have left an enterprise group, each after the id of its owner. */
 const formerMembers = piece(() => new Set<string>())
 
-export const wasEverInEnterpriseGroup = (world: World, userId: string): boolean =>
-  formerMembers(world).has(userId) ||
+export const wasEverInEnterpriseGroup = (world: World, owner: string, userId: string): boolean =>
+  formerMembers(world).has(`${owner} ${userId}`) ||
   [...groups(world).values()].some(
-    ({ type, affiliations }) => type === ImGroupType.enterprise && affiliations.includes(userId),
+    group =>
+      group.type === ImGroupType.enterprise && group.owner === owner && group.affiliations.includes(userId),
   )
 
 export const enterpriseGroupOf = (world: World, merchantCode: string): StoredGroup | undefined =>
@@ -67,7 +68,7 @@ export const dropMember = (world: World, group: StoredGroup, userId: string): vo
   group.admins = group.admins?.filter(id => id !== userId)
   group.identities?.delete(userId)
   blocks(world).delete(`${userId} ${group.groupId}`)
-  if (group.type === ImGroupType.enterprise) formerMembers(world).add(userId)
+  if (group.type === ImGroupType.enterprise) formerMembers(world).add(`${group.owner} ${userId}`)
 }
 
 /** Its members hear of it. */

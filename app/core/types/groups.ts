@@ -103,5 +103,8 @@ export interface GroupJoinApplication {
   status: GroupApplyStatus
 }
 
-/** Which card holders an invitation lists: all, those never in an enterprise group, those not in this one. */
+/**
+ * Which card holders are listed: all, those who were never in an enterprise group of this owner, those who are not in
+ * this one.
+ */
 export type ClerkCondition = 'all' | 'never' | 'current'

@@ -1,13 +1,14 @@
 import { groupCalls, groupManageCalls } from '../../../core/calls/groups'
 import { keepPartners, keptPartners } from '../../../core/cards/partnerCache'
+import { ImGroupJoinMode } from '../../../core/groups/groupRights'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
-import { wholeList } from '../../../core/wholeList'
+import { wholeList, wholePages } from '../../../core/wholeList'
 import type { Loaded } from '../../../large_list/paging'
 import { allRowsOf, api, ofThisUser } from '../api'
 
-const groupApi = service({ ...groupCalls, ImGroupAddmember: groupManageCalls.ImGroupAddmember })
+const groupApi = service({ ...groupCalls, ...groupManageCalls })
 
 const EVERYBODY = 100_000
 
@@ -30,15 +31,25 @@ export const loadPartners = async (
   return answer && allRowsOf(answer)
 }
 
-/** Adds those partners to the user's enterprise group who are missing there. */
+/**
+ * Adds those partners to the user's enterprise group who were never in it, unless card holders have to ask for that.
+ * Whoever else is missing has left, or was removed.
+ */
 export const completeGroup = async (partners: readonly ClerkCard[]): Promise<void> => {
-  const groupId = partners.find(card => card.groupId)?.groupId
-  if (!groupId) return
+  const { groupId, merchantCode } = partners.find(card => card.groupId) ?? {}
+  if (!groupId || !merchantCode) return
   const members = await groupApi.HuanXinImGroupMembers(groupId)
   if (!members.success) return
   const present = new Set([...members.data, d.user?.id])
-  const missing = partners
-    .filter(card => card.status === 1 && !present.has(card.userId))
-    .map(card => card.userId)
-  if (missing.length) await groupApi.ImGroupAddmember(groupId, JSON.stringify(missing))
+  const valid = partners.filter(card => card.status === 1).map(card => card.userId)
+  const missing = new Set(valid.filter(userId => !present.has(userId)))
+  if (!missing.size) return
+  const query = { limit: 10_000, merchantCode, groupId, userId: d.user?.id, condition: 'never' } as const
+  const [group, newcomers] = await Promise.all([
+    groupApi.HuanXinImGroupInfo(groupId),
+    wholePages(index => groupApi.getMultipleGroupsClerkPage({ ...query, index })),
+  ])
+  if (!group.success || !newcomers.success || group.data.verify === ImGroupJoinMode.onRequest) return
+  const added = newcomers.data.map(card => card.userId).filter(userId => missing.has(userId))
+  if (added.length) await groupApi.ImGroupAddmember(groupId, JSON.stringify(added))
 }
