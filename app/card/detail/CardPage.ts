@@ -20,14 +20,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { RIGHTS_CHANGED } from '../../core/types/pushes'
 import { AlertDialog } from '../../core/utils/alerts'
 import { cardService } from './cardApi'
-import {
-  btnInvateSales,
-  initRadarcollect,
-  isOwnCard,
-  isOwnEnterprise,
-  mayShare,
-  readKept,
-} from './cardDetailHelpers'
+import { btnInvateSales, initRadarcollect, isOwnCard, isOwnEnterprise, mayShare } from './cardDetailHelpers'
 import {
   EXPIRED,
   getCoverOfShare,
@@ -38,7 +31,7 @@ import {
 import { deleteCard } from './deleteCard'
 import { savedCardRoute } from './editor/cardForm'
 import { refuseTemplate } from './editor/refuseTemplate'
-import { keepCard } from './keepCard'
+import { keepBlessing, keepCard, loadBlessing } from './keepCard'
 import type { CardParams } from './params'
 import { WorkCardController } from './WorkCardController'
 
@@ -220,12 +213,7 @@ export class CardPage extends Model<State> {
     return false
   }
 
-  /** The greeting that the editor has kept for the card; "" when there is none. */
-  async loadBlessing(): Promise<string> {
-    const id = this.params.blessingid ?? (await readKept('clerkBless', this.cardId))
-    const answer = id ? await cardService.userShareGet(String(id)) : null
-    return (answer?.success && answer.data?.content) || ''
-  }
+  loadBlessing = (): Promise<string> => loadBlessing(this.cardId, this.params.blessingid)
 
   /** Whether the viewer may see the contacts. If not, a toast says why. */
   mayContact(): boolean {
@@ -323,6 +311,7 @@ export class CardPage extends Model<State> {
     const saved = savedCardRoute(fields.styleType)
     if (success) {
       keepCard(this.card)
+      keepBlessing(this.card, blessingid)
       this.screen.whenOnTop(() => changeView(saved, { id, merchantCode, userId, blessingid }))
     } else this.screen.exitView()
     emit('MerchantClerkEdit')

@@ -39,8 +39,11 @@ const OF_THE_PHONE: string[] = [
   'advertProductList',
 ] satisfies Field[]
 
-/** Storage keys that are no fields of `d`: the browser's vault, and the stand-in for the phone's contacts. */
-const NOT_OURS = /^(vault:|contactBook$)/
+/**
+ * Storage keys that are no fields of `d`: the browser's vault, the stand-in for the phone's contacts, and the ids of the
+ * texts of cards, each of which only the card's owner reads.
+ */
+const NOT_OURS = /^(vault:|contactBook$|clerkBless)/
 
 /**
  * Removes all that the features have kept or put into `d`, but for what is the phone's own and what is

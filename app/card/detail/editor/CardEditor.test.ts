@@ -1,7 +1,10 @@
 import type { AddressLocationInputHandle } from '../../../component/places/AddressLocationInput'
+import { forgetTraces } from '../../../core/account/forgetTraces'
 import { Screen } from '../../../core/hooks/useScreen'
+import { sessionNumber } from '../../../core/session'
 import { d } from '../../../core/state'
 import { cardService } from '../cardApi'
+import { loadBlessing } from '../keepCard'
 import { clerkConfigApi } from '../related/clerkConfigApi'
 import { CardEditor } from './CardEditor'
 
@@ -43,3 +46,35 @@ test.each([
     expect(written.mock.calls.map(([fields]) => fields.items)).toEqual(items ? [items] : [])
   },
 )
+
+test('the text of a card is kept once the card is saved, also over a logout, and for its owner alone', async () => {
+  const owner = { id: 'me', merchantCode: 'OWN' }
+  d.user = owner as never
+  const card = {
+    id: '8',
+    userId: 'me',
+    merchantCode: 'OWN',
+    styleType: 'video',
+    videoUrl: 'v.mp4',
+    headimg: 'h.png',
+  }
+  const data = { ...card, name: '海盐', phone: '13800000001', position: '店长' }
+  jest.spyOn(cardService, 'clerk_info').mockResolvedValue({ success: true, data } as never)
+  jest.spyOn(cardService, 'clerk_share_mine_add').mockResolvedValue({ success: true, data: 'T1' } as never)
+  jest.spyOn(cardService, 'clerk_mine_info').mockResolvedValue({ success: true } as never)
+  jest
+    .spyOn(cardService, 'userShareGet')
+    .mockImplementation(async id => ({ success: true, data: { content: id } }) as never)
+  const editor = new CardEditor(new Screen(), { data: card, sentiment: '只为你烘焙' } as never, {
+    current: null,
+  })
+  await editor.load()
+  await editor.submit('pro')
+  expect(await loadBlessing('8')).toBe('')
+  await editor.submit('save')
+  await forgetTraces(sessionNumber(), [])
+  d.user = { id: 'next' } as never
+  expect(await loadBlessing('8')).toBe('')
+  d.user = owner as never
+  expect(await loadBlessing('8')).toBe('T1')
+})

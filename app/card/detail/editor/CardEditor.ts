@@ -10,14 +10,13 @@ import { uploadFile } from '../../../core/objectStorage/upload'
 import { changeView, openView } from '../../../core/routing/open'
 import { sessionNumber } from '../../../core/session'
 import { d } from '../../../core/state'
-import { storage } from '../../../core/storage'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { Edits } from '../../../core/utils/edits'
 import { filter365Name, IsOfficeMerchant } from '../../../core/utils/enterpriseLabels'
 import { cardService, MESSAGE_TITLE } from '../cardApi'
 import { isOwnCard, isOwnEnterprise } from '../cardDetailHelpers'
-import { keepCard } from '../keepCard'
+import { keepBlessing, keepCard, loadBlessing } from '../keepCard'
 import type { EditorParams } from '../params'
 import { clerkConfigApi } from '../related/clerkConfigApi'
 import { type CardForm, formOf, missingBlessing, savedCardRoute, savedFields, verifyEmpty } from './cardForm'
@@ -83,6 +82,9 @@ export class CardEditor extends Model<State> {
     // The form shows the address of a personal enterprise, which may have changed on another phone.
     if (d.user && merchantInfo.merchantType === '365' && isOwnEnterprise(merchantInfo))
       await reloadEnterprise(d.user, sessionNumber())
+    // Only the card's own screen hands its text over.
+    if (merchantInfo.styleType === 'video' && !this.params.sentiment)
+      this.params = { ...this.params, sentiment: await loadBlessing(merchantInfo.id) }
     this.catalogue = readCatalogue(styles.success ? styles.data : null)
     const form = this.formOf(merchantInfo)
     this.edits = new Edits(form, [LOOK])
@@ -148,7 +150,6 @@ export class CardEditor extends Model<State> {
     })
     if (!success || !data) return null
     this.blessingid = data
-    storage.setItem(`clerkBless${clerkId}`, JSON.stringify(data))
     return form
   }
 
@@ -201,7 +202,10 @@ export class CardEditor extends Model<State> {
     const neededTier =
       fields.styleType === 'business' && isAuthority(fields.styleId, merchantInfo.merchantType)
     if (neededTier) return refuseTemplate(neededTier, merchantInfo, this.isOfficial)
-    const answer = await this.screen.latest(cardService.clerk_mine_info(fields))
+    const saving = cardService.clerk_mine_info(fields)
+    // Also for a user who leaves before the answer.
+    saving.then(({ success }) => success && keepBlessing(merchantInfo, blessingid))
+    const answer = await this.screen.latest(saving)
     if (answer?.success === false) return toast(reasonOr(answer.message, '名片编辑失败'))
     if (answer) keepCard({ ...merchantInfo, ...fields } as ClerkCard)
     emit('MerchantClerkEdit')

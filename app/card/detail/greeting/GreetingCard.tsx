@@ -72,9 +72,9 @@ export default gated(function GreetingCard(params: CardParams) {
   const [{ card, status, panel }, page] = useCardPage(params, { leavesOnFailure: true })
   const snapshot = useRef<Capturable>(null)
   const music = useCardMusic()
-  /** The greeting that this phone has stored. Without one the card's own shows. */
+  /** The greeting that this phone has kept. The card's own may be newer. */
   const [keptBlessing, setKeptBlessing] = useState('')
-  const blessing = keptBlessing || card?.blessing || ''
+  const blessing = card?.blessing || keptBlessing
   const [showsCover, setShowsCover] = useState(true)
   const [turns, setTurns] = useState(0)
 
