@@ -57,12 +57,12 @@ test.each([
   expect(inviteLink({ userCode: 'U1', merchantCode: 'M1', role: 1, batch }).endsWith(end)).toBe(true),
 )
 
-test('a store with a city alone stands in both district lists', () => {
+test('a store with a city alone stands in both district lists, as a city', () => {
   const { provinces, cities } = getAllBranchStore([
     { amapGeo: '{"citydata":{"name":"上海","adcode":"310100"}}' },
     { amapGeo: '' },
   ])
-  expect([...provinces, ...cities].map(one => one.name)).toEqual(['上海', '上海'])
+  expect([...provinces, ...cities].map(one => one.name + one.level)).toEqual(['上海city', '上海city'])
 })
 
 test('a branch leads to its main store; an official card keeps the short row', () => {

@@ -90,6 +90,10 @@ export default function PointsDetail({
   }
 
   const district = narrowed?.district ?? null
+  const refresh = () => {
+    load(records)
+    if (district) chooseDistrict(district)
+  }
   return (
     <Page
       title={district?.name ?? '全国'}
@@ -102,7 +106,7 @@ export default function PointsDetail({
       <LongList
         items={narrowed?.stores ?? (records.pageAllStoreData.list as BranchStore[])}
         renderItem={store => <StoreRow store={store} />}
-        onRefresh={() => load(records)}
+        onRefresh={refresh}
         header={
           <>
             <PointsMap records={records} district={district} onChoose={chooseDistrict} />

@@ -25,8 +25,9 @@ export const getAllBranchStore = (stores: readonly { amapGeo?: string }[]) => {
       provinceCode: province.adcode ?? '',
       point: center ? [center.lng, center.lat] : [],
     })
-    provinces.push(districtOf(province, 'province'))
-    cities.push(districtOf(citydata ?? province, 'city'))
+    // The one in place of the other keeps its level: the platform finds a city's code among cities only.
+    provinces.push(districtOf(province, provincedata ? 'province' : 'city'))
+    cities.push(districtOf(citydata ?? province, citydata ? 'city' : 'province'))
   }
   return { provinces, cities }
 }
