@@ -1,5 +1,5 @@
 import type { CardRecognitionResult, PaperFields } from '../../../core/calls/paperCards'
-import { isRealPhone } from '../../../core/utils/texts'
+import { isRealPhone, typedPhone } from '../../../core/utils/texts'
 
 const LONGEST_POSITION = 10
 
@@ -29,7 +29,7 @@ export const filterScanClerkInfo = (result?: CardRecognitionResult | null): Pape
   return {
     name: read('姓名'),
     position: read('职务/部门'),
-    phone: read('手机') || read('电话'),
+    phone: typedPhone(read('手机') || read('电话')),
     company: read('公司'),
     addr: read('地址'),
     email: read('电子邮箱'),

@@ -93,7 +93,7 @@ export default function RelateMerchantList() {
     <Page
       title="关联企业"
       back
-      header={<SearchBar search={search} autoFocus={false} />}
+      header={<SearchBar search={search} autoFocus={false} bShowRightView />}
       status={cards.status === 'content' && !leader ? 'empty' : cards.status}
       onRetry={cards.reload}
       emptyText="还没有可关联的名片"
