@@ -8,9 +8,12 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1, w2 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../component/theme'
-import { useMount } from '../../core/hooks/lifetime'
+import { cardCalls } from '../../core/calls/cards'
+import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import type { Capturable } from '../../core/native/types'
 import { openView } from '../../core/routing/open'
+import { service } from '../../core/service'
 import { wxEnable } from '../../core/share/wxEnable'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
@@ -24,6 +27,8 @@ export interface MerchantClerkQrcodeParams {
   data: ClerkCard | (Pick<ClerkCard, 'id' | 'merchantCode'> & { clerk: ClerkCard })
 }
 
+const { clerk_info } = service({ clerk_info: cardCalls.clerk_info })
+
 const WINDOW = w2(375)
 const SIZE = 0.6 * WINDOW
 
@@ -31,15 +36,20 @@ const SIZE = 0.6 * WINDOW
 export default function MerchantClerkQrcode({ data }: MerchantClerkQrcodeParams) {
   /** Address of the code's picture. */
   const [image, setImage] = useState('')
+  const { latest } = useScreen()
   const code = useRef<Capturable>(null)
   const sheet = useRef<ViewShareSheetHandle>(null)
-  const card = 'clerk' in data ? data.clerk : data
+  const [card, setCard] = useState('clerk' in data ? data.clerk : data)
   const isOwn = card.userId === d.user?.id
   const load = async () => {
     const found = await cardCode(data)
     if (found) setImage(found)
   }
   useMount(load)
+  useListen('MerchantClerkEdit', async () => {
+    const edited = await latest(clerk_info(card.clerkId ?? card.id))
+    if (edited?.success && edited.data !== '-1') setCard(edited.data)
+  })
 
   const share = () => {
     if (image) return sheet.current?.share(code)
