@@ -64,7 +64,7 @@ export class MyCards extends Model<State> {
 
   changeFilter(change: Partial<CardFilter>): void {
     this.set({ filter: { ...this.state.filter, ...change } })
-    this.pager.refresh()
+    this.pager.refresh(true)
   }
 
   loadOwnCard = async (): Promise<void> => {

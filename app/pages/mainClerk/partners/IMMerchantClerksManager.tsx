@@ -116,7 +116,7 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
 
   const search = (text: string) => {
     filter.current = text
-    pager.refresh()
+    pager.refresh(true)
   }
 
   const isEmpty = !paging.items.length

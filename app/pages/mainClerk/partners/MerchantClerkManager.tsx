@@ -37,7 +37,8 @@ export default function MerchantClerkManager() {
 
   const search = (text: string) => {
     filter.current = text
-    load()
+    pager.refresh(true)
+    loadCount()
   }
 
   return (
