@@ -1,6 +1,8 @@
 import { type RefObject, useRef } from 'react'
 import type { Capturable } from '../../../core/native/types'
+import { openView } from '../../../core/routing/open'
 import { pictureOf } from '../../../core/share/pictureOf'
+import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { CardPage } from '../CardPage'
 import { mayShare } from '../cardDetailHelpers'
@@ -30,6 +32,7 @@ export function useCardShare(page: CardPage, data: WorkCardData, signature: RefO
     })
 
   const share = async () => {
+    if (!d.user) return openView('Login')
     if (!page.mayContact() || !mayShare(page.card)) return
     if (!hasSkin.current) return toast('请重新编辑该名片。')
     const captured = await pictureOf(snapshot, captureConfig()).catch(() => '')
