@@ -207,7 +207,7 @@ export function CardLists({
   const selectTab = (chosen: number) => {
     const { num } = tabs[chosen]
     setTab(chosen)
-    if (num === numColumns) return
+    if (chosen === tab && num === numColumns) return
     setOwnColumns(num)
     list.current?.switchTags(chosen)
   }
