@@ -15,6 +15,7 @@ import { colors } from '../../../component/theme'
 import { CARD_NEWS_PER_PAGE } from '../../../core/calls/cardHolder'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
+import { useEffectEvent } from '../../../core/hooks/useEffectEvent'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { CategoryCode } from '../../../core/types/category'
@@ -135,29 +136,35 @@ export function CardLists({
   })
 
   const reload = () => list.current?.initRequestNetworkData()
+  /** For another choice: what the former one has found does not stand under it. */
+  const restart = () => list.current?.initRequestNetworkData(true)
+
+  const loadMenus = useEffectEvent(async () => {
+    if (await rows.loadMenus()) list.current?.reload()
+  })
 
   const refresh = () => {
-    rows.loadMenus()
+    loadMenus()
     onRefresh()
   }
 
-  useMount(rows.loadMenus)
-  useListen('切换名片企业', rows.loadMenus)
+  useMount(loadMenus)
+  useListen('切换名片企业', loadMenus)
   /** The layout for which the lists were last loaded. */
   const shownLayout = useRef(isReady ? layout : null)
   useEffect(() => {
     if (!isReady || layout === shownLayout.current) return
     shownLayout.current = layout
-    rows.loadMenus()
+    loadMenus()
     setTab(0)
     setOwnColumns(undefined)
     list.current?.switchTags(0)
     list.current?.initRequestNetworkData(true)
-  }, [isReady, layout, rows])
+  }, [isReady, layout])
 
   const changeEventType = (code: CategoryCode) => {
     rows.set({ categoryCode: code })
-    reload()
+    restart()
   }
 
   const changePost =
@@ -185,7 +192,7 @@ export function CardLists({
 
   const changeNewsType = (type?: string) => {
     rows.set({ currentNewsType: type })
-    reload()
+    restart()
   }
 
   const goods = {
@@ -264,7 +271,6 @@ export function CardLists({
       )}
       stickContentShrinkHeight={0}
       isLoadingContent={!isReady}
-      renderEmptyHeight={w1(300)}
       scrollEnabled={scrolls}
       onNativeContentOffsetExtract={{ y: scrolled }}
       onRefreshCallBackFunction={refresh}

@@ -31,12 +31,21 @@ export class CardRows extends Model<State> {
     return this.isReady && isShowBottomMenue(this.card.merchantCode, this.card.status)
   }
 
-  loadMenus = async (): Promise<void> => {
+  /** Answers whether a chosen category or kind is gone, and has given way to all: the lists have to load again. */
+  loadMenus = async (): Promise<boolean> => {
     const { merchantCode } = this.card
-    if (!this.hasLists) return
-    loadNewsMenus(merchantCode, !this.state.newMenus.length, newMenus => this.set({ newMenus }))
-    const typeList = await loadEventTypeList(merchantCode)
-    if (typeList) this.set({ typeList })
+    if (!this.hasLists) return false
+    const isFirst = !this.state.newMenus.length
+    const menusLoaded = loadNewsMenus(merchantCode, isFirst, newMenus => this.set({ newMenus }))
+    const types = await loadEventTypeList(merchantCode)
+    if (types) this.set({ typeList: types })
+    await menusLoaded
+    const { typeList, categoryCode, newMenus, currentNewsType } = this.state
+    const hasCategory = !categoryCode || typeList.some(({ code }) => code === categoryCode)
+    const hasNewsType = !currentNewsType || newMenus.some(({ type }) => type === currentNewsType)
+    if (!hasCategory) this.set({ categoryCode: null })
+    if (!hasNewsType) this.set({ currentNewsType: undefined })
+    return !(hasCategory && hasNewsType)
   }
 
   goodsPage = async (page: number) =>
