@@ -97,6 +97,7 @@ describe('a viewer with a shop of his own, after a failed request', () => {
   test('buys from its owner', async () => {
     const room = enter()
     await room.loadEnterprise()
+    await new Promise(done => setTimeout(done))
     jest.spyOn(storeApi, 'merchantInfoEvent').mockResolvedValueOnce(lost)
     room.selectStore({ code: 'other' } as never)
     await new Promise(done => setTimeout(done))

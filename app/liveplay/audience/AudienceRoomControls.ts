@@ -277,7 +277,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       })
     const selected = (seller?.success && seller.data.merchant) || relations.selected
     this.update({ relations: { ...this.state.relations, ...relations, ...(selected && { selected }) } })
-    if (selected) await this.loadStoreUserCode(selected)
+    if (selected) this.loadStoreUserCode(selected)
   }
 
   private async loadStoreUserCode({ code }: Store) {
