@@ -4,7 +4,6 @@ import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
 import { useListen, useNewDay } from '../core/hooks/lifetime'
-import { messageReq } from '../core/messageCenter/msgTipsCenter'
 import { screenSize } from '../core/native/screenSize'
 import { d } from '../core/state'
 import { CYList, type CYListHandle } from '../large_list/CYList'
@@ -24,9 +23,9 @@ const reloadBlocks = () => {
   emit('mainProductReload')
 }
 
-/** The numbers of the main tabs also stand on this page. */
+/** The numbers of the main tabs also stand on this page. Their code comes after the first screen. */
 const refresh = () => {
-  messageReq()
+  emit('countersReload')
   reloadBlocks()
 }
 

@@ -55,6 +55,8 @@ export interface MessageTotals {
 /** Count events carry the new value; events that end in "Change" carry nothing. */
 export interface MessageCounterEvents extends MessageTotals {
   msgTips: Partial<MessageCounters> | null
+  /** Asks for all counters again. */
+  countersReload: null
   msgCenter_clerkApplyCount: number
   msgCenter_exchangeClerkApplyCount: number
   msgCenter_unread_msgSystemUnread: number
