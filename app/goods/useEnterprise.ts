@@ -12,10 +12,10 @@ const REPEATS = 3
 
 /**
  * The record of the acting enterprise, loaded at once, and again whenever a renewal has been paid; and the function that
- * loads it.
+ * loads it, unless it is on its way.
  */
 export const useEnterprise = (code: string, given: Enterprise | null = null) => {
-  const { latest } = useScreen()
+  const { latest, isAsking } = useScreen()
   const [record, setRecord] = useState(given)
   const failures = useRef(0)
 
@@ -29,5 +29,8 @@ export const useEnterprise = (code: string, given: Enterprise | null = null) => 
   }
   useMount(load)
   useListen('pastDuePay', load)
-  return [record, load] as const
+  const loadAgain = () => {
+    if (!isAsking()) load()
+  }
+  return [record, loadAgain] as const
 }

@@ -51,6 +51,19 @@ test('only the newest answer of a topic counts, and none after the unmount', asy
   expect(await late).toBeNull()
 })
 
+test('a topic is asked for until its newest request ends, and an older answer that comes later does not count', async () => {
+  const { latest, isAsking } = renderHook(useScreen).result.current
+  const failing = latest(Promise.reject(new Error('no network')))
+  expect([isAsking(), isAsking('coupons')]).toEqual([true, false])
+  await expect(failing).rejects.toThrow('no network')
+  expect(isAsking()).toBe(false)
+  const { request, answer } = pending<string>()
+  const late = latest(request)
+  expect(await latest(Promise.resolve('new'))).toBe('new')
+  answer('old')
+  expect([await late, isAsking()]).toEqual([null, false])
+})
+
 test('what a component began ends with it, and a left screen closes no other one', () => {
   jest.useFakeTimers()
   const route = { key: 'Cart-1', name: 'Cart' }

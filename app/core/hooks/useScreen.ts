@@ -72,9 +72,17 @@ export class Screen {
    */
   latest = async <T>(request: Promise<T>, topic = ''): Promise<T | null> => {
     this.newest.set(topic, request)
-    const answer = await request
-    return !this.isGone && this.newest.get(topic) === request ? answer : null
+    const isNewest = () => this.newest.get(topic) === request
+    try {
+      const answer = await request
+      return !this.isGone && isNewest() ? answer : null
+    } finally {
+      if (isNewest()) this.newest.delete(topic)
+    }
   }
+
+  /** Whether a request of the topic is under way. Another one would drop its answer. */
+  isAsking = (topic = ''): boolean => this.newest.has(topic)
 
   /** Runs the clean-ups, at the unmount. */
   end(): void {

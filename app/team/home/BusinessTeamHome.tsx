@@ -41,7 +41,7 @@ const TABS = [
 
 /** The team's home behind the workbench tab: invitations, and the rankings of customers and partners. */
 export default gated(function BusinessTeamHome({ merchantInfo: given }: { merchantInfo?: Enterprise }) {
-  const { latest } = useScreen()
+  const { latest, isAsking } = useScreen()
   const invitation = useRef<CardInvitationHandle>(null)
   const [merchant, setMerchant] = useState(given)
   /** The same record as `merchant`, for a dialog that was opened before it had loaded. */
@@ -74,7 +74,8 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
   const loadAgain = () => {
     if (!ownStoreCode()) return
     toast('正在加载商家数据，请稍后再试！')
-    load()
+    if (!isAsking('enterprise')) loadEnterprise()
+    if (!isAsking('card')) loadCard()
   }
 
   const recruit = () => (merchant ? setRecruiting(mayRecruit(merchant)) : loadAgain())

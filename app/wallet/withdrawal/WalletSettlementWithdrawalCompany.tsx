@@ -43,7 +43,7 @@ export default function WalletSettlementWithdrawalCompany({
   mode = 'order',
   licenseData,
 }: WalletSettlementWithdrawalCompanyParams) {
-  const { latest } = useScreen()
+  const { latest, isAsking } = useScreen()
   const [licence, setLicence] = useState(licenseData)
   /** The withdrawal names the time for which the sum was asked, so both are one state. */
   const [counted, setCounted] = useState<{ allSum: BilloutSum; time: string }>()
@@ -79,7 +79,7 @@ export default function WalletSettlementWithdrawalCompany({
 
   const withdraw = () => {
     if (!counted) {
-      loadSum()
+      if (!isAsking()) loadSum()
       return toast('可提现金额加载中，请稍后再试')
     }
     switch (withdrawalObstacle(counted.allSum, payeeOf(mode, licence))) {

@@ -18,10 +18,10 @@ export const usePublisher = (
   code: string | null | undefined,
   onLoaded: (enterprise: Enterprise) => void,
 ): [Publisher, () => Promise<void>] => {
-  const { latest } = useScreen()
+  const { latest, isAsking } = useScreen()
   const [merchantData, setMerchantData] = useState(given)
   const load = async () => {
-    if (given?.merchantType || !code) return
+    if (given?.merchantType || !code || isAsking()) return
     const answer = await latest(merchantInfo(code))
     if (!answer?.success) return
     setMerchantData(answer.data)
