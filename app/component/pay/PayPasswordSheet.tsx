@@ -60,7 +60,8 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
   const [progress] = useState(() => new Animated.Value(0))
   const input = useRef<PasswordInputHandle>(null)
   const isShown = useRef(false)
-  const hasRisen = useRef(false)
+  /** The movement has ended before the card was drawn, as on a busy device. The card takes the focus then. */
+  const awaitsCard = useRef(false)
 
   const move = (toValue: number, then: () => void) =>
     Animated.timing(progress, { toValue, duration: MOVE, useNativeDriver }).start(
@@ -72,18 +73,17 @@ export function PayPasswordSheet({ ref, bottomHeight, ...props }: Props) {
     setHidden(false)
     AccessibilityInfo.announceForAccessibility('输入支付密码')
     move(1, () => {
-      hasRisen.current = true
+      awaitsCard.current = !input.current
       input.current?.textInputFocus()
     })
   }
-  // A busy device may end the movement before it has drawn the card.
   useEffect(() => {
-    if (!isHidden && hasRisen.current) input.current?.textInputFocus()
+    if (!isHidden && awaitsCard.current) input.current?.textInputFocus()
   }, [isHidden])
 
   const hide = () => {
     isShown.current = false
-    hasRisen.current = false
+    awaitsCard.current = false
     input.current?.clearText(true)
     move(0, () => setHidden(true))
   }
