@@ -25,7 +25,9 @@ export const usePullUp = (onPullUp?: () => void, onChange?: (state: PullUp) => v
     onChange?.(state)
   }
 
-  const follow = ({ nativeEvent: { pageY } }: GestureResponderEvent) => {
+  const follow = ({ nativeEvent }: GestureResponderEvent) => {
+    // In a browser only the fingers of a touch event have a place, not the event itself.
+    const { pageY } = nativeEvent.touches[0]
     if (!isAtEnd()) pull.current.from = null
     else pull.current.from ??= pageY
     const up = (pull.current.from ?? pageY) - pageY
