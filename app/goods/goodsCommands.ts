@@ -24,15 +24,15 @@ const CANCEL_CALLS: Partial<Record<PlayType, typeof calls.originalEventCancel>> 
 }
 
 /**
- * A main store can forbid its branches to sell goods of their own. A setting that cannot be read forbids
- * silently.
+ * A main store can forbid its branches to sell goods of their own, and may have decided nothing. A setting that
+ * cannot be read forbids silently.
  */
 export const maySellOwnGoods = async (): Promise<boolean> => {
   if (d.user?.merchantType !== 'branchStore') return true
   const merchantCode = d.user.merchantCode ?? ''
-  const setting = await branchStoreApi.allBrachStoreList({ merchantCode }).catch(() => null)
+  const setting = await branchStoreApi.allBrachStoreList({ merchantCode }).catch(() => undefined)
   if (setting?.value === '0') toast('总店已控制旗下子店不允许自卖，请联系总店开放权限。')
-  return Boolean(setting) && setting?.value !== '0'
+  return setting !== undefined && setting?.value !== '0'
 }
 
 /** Whether the source of the goods is on the shelf; says why not. */

@@ -11,10 +11,10 @@ const inTree = (tree?: { subs?: Tag[] } | null): Tag[] =>
 
 export const knownIndustries = (): Tag[] => inTree(d.tagMerchantList)
 
-/** Asks for the tree and keeps it; answers nothing when it cannot be had. */
+/** Asks for the tree and keeps it; answers null after a failure. */
 export const fetchIndustries = async (): Promise<Tag[] | null> => {
   const { success, data } = await taskTagMerchantList()
-  if (!success || !data) return null
-  await save('tagMerchantList', data)
+  if (!success) return null
+  if (data) await save('tagMerchantList', data)
   return inTree(data)
 }

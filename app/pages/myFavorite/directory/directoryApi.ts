@@ -7,10 +7,10 @@ import type { Tag } from '../../../core/types/basics'
 export const directoryApi = service(directoryCalls)
 export const { taskTagList, taskTagMerchantList } = service(catalogueCalls)
 
-/** Asks for the industry tree and keeps it. Answers its main industries, or null when it cannot be had. */
+/** Asks for the industry tree and keeps it. Answers its main industries, or null after a failure. */
 export const fetchIndustryTree = async (): Promise<Tag[] | null> => {
-  const answer = await taskTagMerchantList()
-  if (!answer.success || !answer.data) return null
-  await save('tagMerchantList', answer.data)
-  return answer.data.subs ?? []
+  const { success, data } = await taskTagMerchantList()
+  if (!success) return null
+  if (data) await save('tagMerchantList', data)
+  return data?.subs ?? []
 }
