@@ -27,10 +27,24 @@ import type {
 type Paged = { pageIndex: number; pageLimit: number }
 type Sliced = { skip: number; limit: number }
 
-/** The first and the last day, each as its midnight in epoch milliseconds. */
-export type Days = { beginDate: number | null; endDate: number | null }
-/** From "2026-01-01 00:00:00" to "2026-01-31 23:59:59". */
-export type Bounds = { startTime: string | null; endTime: string | null }
+export type Days = {
+  /** The midnight that begins the first day, in epoch milliseconds. */
+  beginDate: number | null
+  /** The midnight that begins the last day, which counts whole. */
+  endDate: number | null
+}
+export type Bounds = {
+  /** The first second, in local time: `2026-01-01 00:00:00`. */
+  startTime: string | null
+  /** The last second, which counts whole: `2026-01-31 23:59:59`. */
+  endTime: string | null
+}
+export type Period = {
+  /** The first second, in local time: `2026-01-01 00:00:00`. */
+  beginTime: string | null
+  /** The last second, which counts whole: `2026-01-31 23:59:59`. */
+  endTime: string | null
+}
 export type PartnerKey = { storeCode: string; userCode: string }
 export type Ranking = { orderBy: 'orderCount' | 'orderAmount'; rank: 'asc' | 'desc' }
 export type PartnerRankingQuery = Ranking & Days & Paged & { storeCode: string; searchKey: string | null }
@@ -119,9 +133,7 @@ export const teamStatisticsCalls = {
   /** Who bought through the enterprise's partners. */
   rebate_list_customer_rank_share_store: get(
     `${STATISTICS}/customers`,
-    params<
-      Paged & { storeCode: string; orderBy: TeamOrder; beginTime: string | null; endTime: string | null }
-    >,
+    params<Paged & Period & { storeCode: string; orderBy: TeamOrder }>,
     givesPage<CustomerRankRow>,
   ),
 }

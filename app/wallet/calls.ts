@@ -2,13 +2,15 @@ import { get, gives, givesNothing, givesOrNull, givesPage, params, post, REMOTE_
 import type { OrderItem } from '../core/types/order'
 import type { BilloutRecord, BilloutSum, UserSettlement, WithdrawMode } from '../core/types/settlement'
 
-/** Pages count from 1. Times are local, such as `2026-01-31 00:00:00`; lists are sent as JSON text. */
+/** Pages count from 1. Lists are sent as JSON text. */
 export interface MoneyQuery {
   pageIndex?: number
   pageLimit?: number
   index?: number
   limit?: number
+  /** The first second, in local time: `2026-01-01 00:00:00`. */
   startTime?: string
+  /** The last second, which counts whole: `2026-01-31 23:59:59`. */
   endTime?: string
   statuses?: string
 }

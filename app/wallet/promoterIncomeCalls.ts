@@ -45,7 +45,9 @@ export interface PromoterCouponRecord {
 }
 
 export interface Period {
+  /** The first day: `2026-01-01`. */
   startTime?: string
+  /** The last day, which counts whole: `2026-01-31`. */
   endTime?: string
 }
 

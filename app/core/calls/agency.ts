@@ -49,7 +49,15 @@ export const agencyCalls = {
   ),
   productAgentNew: post(
     `${ORDER_URL}/productAgent/new`,
-    params<{ agentCode: string; productCode: string; storeCode: string; startTime: string; endTime: string }>,
+    params<{
+      agentCode: string
+      productCode: string
+      storeCode: string
+      /** When the source began to be valid, in local time and whole minutes: `2026-01-31 18:30:00`. */
+      startTime: string
+      /** When it ends, written alike. */
+      endTime: string
+    }>,
     givesNothing,
   ),
   /** Applies for every source of a brand, and answers the applications that were new. */

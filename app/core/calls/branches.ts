@@ -1,7 +1,17 @@
 import { get, givesList, givesOrNull, givesPage, ORDER_URL, params, REMOTE_URL } from '../call'
 import type { Enterprise } from '../types/enterprise'
 
-/** One setting of an enterprise; some values are JSON text. */
+/**
+ * One setting of an enterprise; some values are JSON text. By `type` and `code`:
+ *
+ * - `merchantIndexCard`, `merchant.index.card`: "1" puts the posts before the goods, "0" the goods first. Without it the
+ *   enterprise's home lists no goods, so each needs it from the beginning.
+ * - `clerkProductName`, `clerk.product.name` and `clerkNewsName`, `clerk.news.name`: the titles of the two lists.
+ * - `branchStore`, `branch.store.self`: "0" forbids a branch to sell goods of its own.
+ * - `merchant`, `merchant.video.time`: how many seconds a video may last.
+ * - `clerk`, `clerk.position.edit`: "0" forbids staff to change the position on their cards.
+ * - `chain`, `chain.amap.geo`: where a main store lies, as `provincedata` in `amapGeo` of a branch.
+ */
 export interface ConfigValue {
   type: string
   code: string

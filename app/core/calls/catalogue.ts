@@ -12,7 +12,18 @@ export interface ConfigVars {
 export const catalogueCalls = {
   configVars: get(`${REMOTE_URL}/config/vars`, () => ({}), gives<ConfigVars>),
   /** The value of one variable of the server's configuration. */
-  getVariableconfig: get(`${REMOTE_URL}/biz/variableconfig/get`, params<{ variable: string }>, gives<string>),
+  getVariableconfig: get(
+    `${REMOTE_URL}/biz/variableconfig/get`,
+    params<{
+      /**
+       * `biz.user.merchant.checkin.bank.info`: the account for bank transfers, a JSON list of lines.
+       * `recommend.merchant.code`: the enterprise whose goods are recommended. `LiveRoomPosterShow`: 1 allows posters
+       * of live rooms.
+       */
+      variable: string
+    }>,
+    gives<string>,
+  ),
   /** A tag tree, with its tags in `subs`: for goods, recruiting posts or a user's history; by default the industries. */
   taskTagList: get(
     `${REMOTE_URL}/task/tag/list`,

@@ -17,7 +17,10 @@ export const enterpriseFactCalls = {
     (merchantCode: string) => ({ merchantCode }),
     givesOrNull<{ code: string; name: string }[]>,
   ),
-  /** The paid orders of the user's own enterprise, and of its agents for its goods. */
+  /**
+   * The paid orders of the user's own enterprise, and of its agents for its goods. Both times are epoch milliseconds:
+   * the midnight that begins a day, and the next one, which no longer counts.
+   */
   getBillInfo: get(
     `${ORDER_URL}/statistics/bill`,
     (startTime: number, endTime: number) => ({ startTime, endTime }),

@@ -28,8 +28,9 @@ export interface OrderQuery {
   /** Variables that an order must have. */
   haveVariables?: string
   keyword?: string
-  /** Local times, `2026-01-31 00:00:00`. */
+  /** The first second, in local time: `2026-01-01 00:00:00`. */
   startTime?: string
+  /** The last second, which counts whole: `2026-01-31 23:59:59`. */
   endTime?: string
   /** 0: one record for each line. */
   mergeOrder?: number

@@ -10,7 +10,7 @@ import {
   params,
   post,
 } from '../../core/call'
-import type { Days } from '../calls'
+import type { Days, Period } from '../calls'
 import type {
   ClientGoods,
   CompanyClient,
@@ -32,8 +32,7 @@ type Searched = { searchKey: string | null }
 type OfPartner = { userCode: string; storeCode: string }
 type OfCustomer = { storeCode: string; customerCode: string }
 
-/** From "2026-01-01 00:00:00" to "2026-01-31 23:59:59". */
-export type PeriodPage = Paged & { beginTime: string | null; endTime: string | null }
+export type PeriodPage = Paged & Period
 /** `targetUserCode` is the JSON text of a list of customers' codes. */
 export type ShareRelationUpdate = { targetUserCode: string; shareUserCode: string; storeCode: string }
 
