@@ -76,8 +76,8 @@ const runInTurn = async (first, waiting, { scratch, browser, client, pattern }) 
   const { passed, failed, isWhole } = existsSync(report)
     ? JSON.parse(readFileSync(report, 'utf8'))
     : { passed: 0, failed: [] }
-  // Its browser may have died before the first file.
-  if (!hasBegun || (code && !(isWhole && failed.length)))
+  // Its browser may have died before the first file, and a process that ends early may do so with code 0.
+  if (!hasBegun || !isWhole || (code && !failed.length))
     failed.push({ file, title: `ended with code ${code}` })
   return {
     passed,
