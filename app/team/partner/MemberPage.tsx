@@ -34,7 +34,8 @@ const keyOf = ({ userCode, userId: clerkUserId, merchantCode }: ClerkCard) => ({
 export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManager: boolean }) {
   const screen = useScreen()
   const card = data.clerk
-  const [loaded, setLoaded] = useState<TeamCountRecord>()
+  /** Null after a failure. */
+  const [loaded, setLoaded] = useState<TeamCountRecord | null>()
   const [isBusy, setBusy] = useState(Boolean(card))
   const [isPulled, setPulled] = useState(false)
   const bgUrls = useBgUrls(card?.merchantCode, card?.merchantBgUrls)
@@ -60,7 +61,10 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     ])
     if (!answer) return
     if (answer.success) setLoaded(answer.data)
-    else toast(answer.message)
+    else {
+      toast(answer.message)
+      setLoaded(known => known ?? null)
+    }
     setBusy(false)
     setPulled(false)
   }
@@ -131,7 +135,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
   const isOwn = card?.userId === d.user?.id
   // The list under this screen knows his figures for its own period. They show only while his own load.
   const figures = loaded ?? data
-  const isLost = Boolean(card) && !isBusy && !loaded
+  const isLost = loaded === null
   const mayPromote = card?.role === SHARED_PARTNER && card.merchantUserId === d.user?.id
   return (
     <>

@@ -150,7 +150,7 @@ export default function MerChantBankTagList({ tag }: { tag?: Pick<Tag, 'code'> }
       onRetry={loadTree}
       scroll={false}
     >
-      {status === 'content' && (isIndustryChosen ? renderList() : renderSelection())}
+      {status === 'content' && (isIndustryChosen || !mains.length ? renderList() : renderSelection())}
     </Page>
   )
 }
