@@ -11,6 +11,12 @@ const { getMerchantWxMinCode } = service({ getMerchantWxMinCode: shareCalls.getM
 export const ownMiniProgram = async (merchantCode?: string | null): Promise<OwnMiniProgram> => {
   if (!merchantCode) return NONE
   const answer = await getMerchantWxMinCode({ key: 'merchantCode', value: merchantCode, type: 'wxml' })
-  const { mpId = '', appId = '', sameSubject, json } = (answer.success && answer.data) || {}
-  return { mpId, appId, sameSubject: sameSubject === 1, sameSubjectPaths: jsonParse(json) ?? {} }
+  const { mpId, appId = '', sameSubject, json } = (answer.success && answer.data) || {}
+  return {
+    // A shared card also needs the paths of the pages, a code only the application id.
+    mpId: (json && mpId) || '',
+    appId,
+    sameSubject: sameSubject === 1,
+    sameSubjectPaths: jsonParse(json) ?? {},
+  }
 }
