@@ -1,29 +1,53 @@
+import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { gated } from '../../component/states/LoginGate'
 import { useFields } from '../../core/hooks/useFields'
+import { useLoading } from '../../core/hooks/useLoading'
 import { useReply } from '../../core/hooks/useReply'
+import { addr } from '../../core/mapKit'
 import type { PickupAddressRecord } from '../../core/types/address'
 import { AddressEditor, isComplete } from './AddressEditor'
-import { EMPTY_DRAFT } from './addressDraft'
+import { type AddressDraft, EMPTY_DRAFT, keepsPoint } from './addressDraft'
 
 export interface MerchantAddressAddParams {
   /** The address to change; a new one without it. */
   editorData?: PickupAddressRecord | null
 }
 
+/** Milliseconds that the map has to find a typed address. After them it is saved without a point. */
+const PATIENCE = 3000
+
+/** The point of an address on the map, if it can be found in time. */
+const findPoint = ({ cityName, areaName, street }: AddressDraft) =>
+  Promise.race([
+    addr(cityName, cityName + areaName + street).catch(() => null),
+    new Promise<null>(done => setTimeout(done, PATIENCE, null)),
+  ])
+
 /** Asks where buyers fetch the goods of an enterprise, and answers the address. */
 export default gated(function MerchantAddressAdd({ editorData }: MerchantAddressAddParams) {
   const reply = useReply<'MerchantAddressAdd'>()
+  const { status, during } = useLoading()
   const [draft, change] = useFields({ ...EMPTY_DRAFT, ...editorData })
+  /** The address to which the point belongs. */
+  const [located, setLocated] = useState(draft)
 
-  const save = () => {
-    if (isComplete(draft)) reply(draft)
+  const edit = (part: Partial<AddressDraft>) => {
+    change(part)
+    if (part.lng) setLocated({ ...draft, ...part })
+  }
+
+  const save = async () => {
+    if (status === 'loading' || !isComplete(draft)) return
+    if (draft.lng && keepsPoint(located, draft)) return reply(draft)
+    const found = await during(findPoint(draft))
+    reply({ ...draft, lng: found?.longitude ?? 0, lat: found?.latitude ?? 0 })
   }
 
   return (
-    <FormPage back title="提货地址" right={<BarButton onPress={save}>确定</BarButton>}>
-      <AddressEditor draft={draft} change={change} person="发货人" phoneLength={11} mapCodes />
+    <FormPage back title="提货地址" status={status} right={<BarButton onPress={save}>确定</BarButton>}>
+      <AddressEditor draft={draft} change={edit} person="发货人" phoneLength={11} mapCodes />
     </FormPage>
   )
 })

@@ -67,3 +67,7 @@ export const isMoved = (before: AddressDraft, after: AddressDraft): boolean =>
   before.provinceCode !== after.provinceCode ||
   before.cityCode !== after.cityCode ||
   before.areaCode !== after.areaCode
+
+/** Whether the point of an address still fits after changes by hand. A floor or a room may have been added. */
+export const keepsPoint = (before: AddressDraft, after: AddressDraft): boolean =>
+  after.street.startsWith(before.street) && !isMoved(before, { ...after, street: before.street })

@@ -60,10 +60,12 @@ const deliveryFields = (
   if (kind === 'logistics')
     return { addressType: 'user', ...place, logistictempCode: activeTemplate(values)?.code }
   if (kind !== 'service') return { addressType: 'none' }
+  // The map may not have found a typed address. Without any point, buyers would see the enterprise's address instead.
+  const { lng, lat } = addressData?.lng && addressData.lat ? addressData : location
   return {
     addressType: 'merchant',
     ...place,
-    ...(addressData && { ...addressData, address: addressText(addressData) }),
+    ...(addressData && { ...addressData, address: addressText(addressData), lng, lat }),
     autoFinishTime: number(values.autoFinishTime),
   }
 }

@@ -105,6 +105,10 @@ test('a request names what its kind needs, and categories only when real ones ar
   const fetched = request({ ...weighed, kind: 'service', autoFinishTime: '7' })
   expect(fetched).toMatchObject({ addressType: 'merchant', address: '文三路', autoFinishTime: 7 })
   expect([fetched.logistictempCode, fetched.categoryCodes]).toEqual([undefined, undefined])
+  const typed = { street: '体育西路88号', lng: 0, lat: 0 } as GoodsValues['addressData']
+  const location = { addr: '文三路', lng: 120, lat: 30 }
+  const elsewhere = request({ kind: 'service', location, addressData: typed })
+  expect(elsewhere).toMatchObject({ address: '体育西路88号', lng: 120, lat: 30 })
 })
 
 test.each<[FreightTemplate | null, string]>([
