@@ -24,9 +24,12 @@ export interface ShoppingCartCouponSelectParams {
   priceYuan?: number
 }
 
-const codesOf = (coupon?: CouponRecord) => (coupon ? [coupon.code] : [])
+const codesOf = (coupons: CouponRecord[]) => coupons.map(({ code }) => code)
 
-/** The choice of one coupon for an enterprise's part of a cart. Answers the codes chosen: one or none. */
+/**
+ * The choice of one coupon for an enterprise's part of a cart. Several that the platform has chosen stay until the buyer
+ * taps one. Answers the codes chosen.
+ */
 export default function ShoppingCartCouponSelect({
   storeCode,
   couponCalculationMap: { [storeCode]: carts },
@@ -38,18 +41,18 @@ export default function ShoppingCartCouponSelect({
   const { latest } = useScreen()
   const reply = useReply<'ShoppingCartCouponSelect'>()
   const [store, setStore] = useState(storeCouponSelectMap[storeCode])
-  const [selected, setSelected] = useState(() =>
-    store?.couponList?.find(({ code }) => store.currentUseVipCouponCodes?.includes(code)),
+  const [selected, setSelected] = useState(
+    () => store?.couponList?.filter(({ code }) => store.currentUseVipCouponCodes?.includes(code)) ?? [],
   )
 
   /** Nobody knows what the selected coupon saves. */
   const [hasFailed, setFailed] = useState(false)
 
-  /** Asks what the coupon saves. Only the newest answer counts. */
-  const loadPrice = async (coupon?: CouponRecord) => {
+  /** Asks what the coupons save. Only the newest answer counts. */
+  const loadPrice = async (coupons: CouponRecord[]) => {
     if (!d.user) return
     const stores: Record<string, StoreCarts> = carts ? { [storeCode]: carts } : {}
-    const param = calculationParam(stores, noLogisticsIdMap, { [storeCode]: codesOf(coupon) })
+    const param = calculationParam(stores, noLogisticsIdMap, { [storeCode]: codesOf(coupons) })
     const answer = await latest(
       vipApi.shoppingCartCouponCalculation({
         userCode: d.user.code,
@@ -65,7 +68,7 @@ export default function ShoppingCartCouponSelect({
   }
 
   const press = (coupon: CouponRecord) => {
-    const next = selected?.id === coupon.id ? undefined : coupon
+    const next = selected.some(({ id }) => id === coupon.id) ? [] : [coupon]
     setSelected(next)
     loadPrice(next)
   }
@@ -77,7 +80,7 @@ export default function ShoppingCartCouponSelect({
     <Page back title="我的券" scroll={false}>
       <CouponChoice
         coupons={couponList}
-        selected={selected ? [selected] : []}
+        selected={selected}
         savingYuan={hasFailed ? UNKNOWN : saving}
         isLimited={!hasFailed && isLimited(used, priceYuan, couponPrice)}
         onPress={press}
