@@ -13,12 +13,13 @@ interface Props {
   messageData?: RedEnvelopeMessage | null
   /** Milliseconds until the envelope opens by itself. */
   delay?: number
-  /** Adds a floating button that opens the envelope again. */
-  floating?: boolean
 }
 
-/** Shows a task envelope on the screen of its goods, post or enterprise. It must be the last child of that screen. */
-export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }: Props) {
+/**
+ * Shows a task envelope on the screen of its goods, post or enterprise, with a button that opens it again. It must be
+ * the last child of that screen.
+ */
+export function RedEnvelopeHost({ messageData, delay = 1000 }: Props) {
   const opening = useEnvelopeOpening(record => emit('RedPackageStatusPush', record))
   useEffect(() => {
     if (!messageData) return
@@ -28,11 +29,9 @@ export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }:
   if (!messageData) return null
   return (
     <>
-      {floating && (
-        <Press accessibilityLabel="红包" onPress={() => opening.open(messageData)} style={styles.button}>
-          <RedEnvelopeIcon height={w1(56)} />
-        </Press>
-      )}
+      <Press accessibilityLabel="红包" onPress={() => opening.open(messageData)} style={styles.button}>
+        <RedEnvelopeIcon height={w1(56)} />
+      </Press>
       <RedEnvelopePopup opening={opening} />
     </>
   )
