@@ -14,7 +14,8 @@ const range = (amounts: (number | undefined)[]): [number, number] => {
   return known.length ? [Math.min(...known), Math.max(...known)] : [0, 0]
 }
 
-const commissions = (event: GoodsEvent) => {
+/** What an offer pays to those who share or sell it. Other offers of its product pay something else. */
+export const commissions = (event: GoodsEvent) => {
   const skus = playSkus(event)
   const shared = event.typeCode === 'inreward' ? skus : []
   const [minBonus, maxBonus] = range(shared.map(sku => sku.bonus))

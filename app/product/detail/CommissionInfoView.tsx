@@ -27,7 +27,7 @@ export function CommissionInfoView({ data }: { data: GoodsEvent }) {
   const role = useSelector((state: State) => roleIn(state, data))
   const isShown = data.typeCode === 'inreward' && data.merchant && data.merchant.merchantType !== '365'
   if (!isShown || !selection || role === -1) return null
-  const { bonus, managerBonus, own, below } = commissionTexts(role, selection)
+  const { bonus, managerBonus, own, below } = commissionTexts(role, data)
   return (
     <View style={styles.card}>
       <AppText style={styles.title}>名片商城</AppText>

@@ -8,7 +8,7 @@ import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
 import { goodsMedia } from '../../core/utils/goodsMedia'
 import { selectionIn } from '../productState'
-import { chosenText } from '../skuSelection'
+import { chosenText, commissions } from '../skuSelection'
 import { ChoiceLine } from './ChoiceLine'
 import { CommissionInfoView } from './CommissionInfoView'
 import { GoodsHeading } from './GoodsHeading'
@@ -47,7 +47,7 @@ export function ProductContent({ page, event, onTop }: Props) {
         <GoodsHeading
           data={event}
           attendee={attendee}
-          reward={showsReward ? selection?.rebateeventBonus : 0}
+          reward={showsReward ? commissions(event).rebateeventBonus : 0}
         />
         <CommissionInfoView data={event} />
       </View>

@@ -1,5 +1,4 @@
 import { exampleGoods } from '../../core/examples/exampleGoods'
-import { firstSelection } from '../skuSelection'
 import { commissionTexts, shareReward } from './commission'
 
 const goods = (...amounts: [bonus: number, managerBonus: number][]) =>
@@ -14,15 +13,15 @@ const goods = (...amounts: [bonus: number, managerBonus: number][]) =>
   })
 
 test('staff see what they and those below them earn', () => {
-  const selection = firstSelection(goods([1000, 500], [1500, 500]), [])
-  expect(commissionTexts(0, selection)).toEqual({ bonus: '10.00-15.00' })
-  expect(commissionTexts(1, selection)).toEqual({
+  const event = goods([1000, 500], [1500, 500])
+  expect(commissionTexts(0, event)).toEqual({ bonus: '10.00-15.00' })
+  expect(commissionTexts(1, event)).toEqual({
     bonus: '10.00-15.00',
     managerBonus: '5.00',
     own: '10.00-15.00 + ¥ 5.00',
     below: '5.00',
   })
-  expect(commissionTexts(2, selection)).toEqual({
+  expect(commissionTexts(2, event)).toEqual({
     bonus: '10.00-15.00',
     managerBonus: '5.00',
     own: '10.00-15.00',

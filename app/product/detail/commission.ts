@@ -1,8 +1,8 @@
 import { BUSINESS_PARTNER, type ClerkRole, MANAGEMENT, SHARED_PARTNER } from '../../core/types/card'
 import type { GoodsEvent } from '../../core/types/goods'
-import type { SkuSelection } from '../../core/types/sku'
 import { fen2yuan } from '../../core/utils/money'
 import { playSkus } from '../skuMap'
+import { commissions } from '../skuSelection'
 
 type Role = ClerkRole | -1
 
@@ -20,8 +20,8 @@ export interface CommissionTexts {
   below?: string
 }
 
-export const commissionTexts = (role: ClerkRole, selection: SkuSelection): CommissionTexts => {
-  const { minBonus, maxBonus, minManagerBonus, maxManagerBonus } = selection
+export const commissionTexts = (role: ClerkRole, event: GoodsEvent): CommissionTexts => {
+  const { minBonus, maxBonus, minManagerBonus, maxManagerBonus } = commissions(event)
   const bonus = range(minBonus, maxBonus)
   if (role === SHARED_PARTNER) return { bonus }
   const managerBonus = range(minManagerBonus, maxManagerBonus)
