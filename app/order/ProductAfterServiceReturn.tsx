@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { CountedTextInput } from '../component/inputs/CountedTextInput'
@@ -9,7 +9,7 @@ import { LoginGate } from '../component/states/LoginGate'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
 import { type } from '../component/theme'
-import { whyFailed } from '../core/answer'
+import { isLost, whyFailed } from '../core/answer'
 import { emit } from '../core/events'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
@@ -48,6 +48,8 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
     /** Web addresses of the uploaded photos. */
     photos: [] as string[],
   })
+  /** An application was sent and never answered, so it may have arrived. */
+  const isUnanswered = useRef(false)
 
   const submit = async () => {
     if (!reason) return toast('请选择理由')
@@ -56,10 +58,14 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
     const url = JSON.stringify(photos)
     const application = { orderCode: data.code, typeCode, title: reason, description, url }
     const answer = await orders.customer_order_complain(application)
-    const isClaimed = await hasHappened(answer, orderData.code, order => {
+    isUnanswered.current ||= isLost(answer)
+    const isThere = (order: BatchOrder) => {
       const claim = linesOf(order).find(({ code }) => code === data.code)?.afterSale
       return isOpenClaim(claim) && claim?.typeCode === typeCode && claim.title === reason
-    })
+    }
+    // After a refusal alone, what waits at the enterprise is an older application.
+    const isClaimed =
+      answer.success || (isUnanswered.current && (await hasHappened(answer, orderData.code, isThere)))
     setStatus('content')
     if (!isClaimed) return toast(`提交失败,${whyFailed(answer.message)}`)
     toast('提交成功，请等待商家处理')

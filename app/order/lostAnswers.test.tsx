@@ -54,20 +54,33 @@ const giveCode = () => {
 }
 const sentByColleague = exampleOrder({ variables: [{ keyName: 'tracking_number', value: 'SF2' }] })
 
+const claimed = exampleOrder({ line: { afterSale: exampleClaim() } })
+const withdrawn = exampleOrder({ line: { afterSale: exampleClaim({ status: 6 }) } })
+
+test.each([
+  ['stands', 'http.error', claimed, '提交成功，请等待商家处理'],
+  ['does not', 'http.error', order, '提交失败,请重试'],
+  ['was withdrawn meanwhile', 'http.error', withdrawn, '提交失败,请重试'],
+  ['is refused because an older one stands', 'status_error', claimed, '提交失败,请重试'],
+])('after the second try, a claim that %s counts as what it is', async (_, code, present, said) => {
+  jest.useFakeTimers()
+  d.user = { id: '1' } as never
+  const toasts: string[] = []
+  const stop = listen('toast', ({ message }) => toasts.push(message))
+  const post = jest.spyOn(httpClient, 'post').mockResolvedValue(failed(500, code, '请重试') as never)
+  const get = jest.spyOn(httpClient, 'get').mockResolvedValue(failed(500, 'http.error', '') as never)
+  const button = claim()
+  await act(async () => fireEvent.press(button))
+  post.mockResolvedValue(failed(400, 'status_error', '请重试') as never)
+  jest.advanceTimersByTime(1000)
+  get.mockResolvedValue(succeeded(present, '', '') as never)
+  await act(async () => fireEvent.press(button))
+  expect(toasts).toEqual(['提交失败,请重试', said])
+  stop()
+  jest.useRealTimers()
+})
+
 test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
-  [
-    'a claim that stands',
-    claim,
-    exampleOrder({ line: { afterSale: exampleClaim() } }),
-    '提交成功，请等待商家处理',
-  ],
-  ['a claim that does not', claim, order, '提交失败,订单状态已改变'],
-  [
-    'a claim that was withdrawn meanwhile',
-    claim,
-    exampleOrder({ line: { afterSale: exampleClaim({ status: 6 }) } }),
-    '提交失败,订单状态已改变',
-  ],
   ['a parcel that is noted', ship, sent, '提交成功'],
   ['a parcel that is not', ship, null, '提交失败,订单状态已改变'],
   ['a parcel that a colleague has sent meanwhile', ship, sentByColleague, '该订单已发货'],
