@@ -15,3 +15,11 @@ test('a category is selected though its chip came after the picker was opened', 
   act(() => selectCode('unknown'))
   expect(result.current.filter.selected).toBe(0)
 })
+
+test('a typed text counts with the next choice, and not before', () => {
+  const { result } = renderHook(() => useGoodsFilter())
+  act(() => result.current.searchBox.onChange('苹果 '))
+  expect(result.current.filter.keyword).toBe('')
+  act(() => result.current.toggleKind('logistics'))
+  expect(result.current.filter).toMatchObject({ kind: 'logistics', keyword: '苹果' })
+})

@@ -29,13 +29,17 @@ export function useGoodsFilter(getStart: () => Start = () => ({})) {
   const [filter, change] = useFields<GoodsFilter>({ selected, keyword: search })
   const latestChips = useLatest(chips)
   const [text, setText] = useState(search)
+  const latestText = useLatest(text)
 
   const changeText = (typed: string) => {
     setText(typed)
     if (!typed && filter.keyword) change({ keyword: '' })
   }
 
-  const select = (place: number) => change({ selected: place })
+  /** What has been typed counts with every choice, also before it was searched for. */
+  const choose = (choice: Partial<GoodsFilter>) => change({ keyword: latestText.current.trim(), ...choice })
+
+  const select = (place: number) => choose({ selected: place })
 
   /** Selects the chip of a category, or else the first one, which stands for all. Works after an `await`, too. */
   const selectCode = (wanted: Chip['code']) => {
@@ -49,9 +53,9 @@ export function useGoodsFilter(getStart: () => Start = () => ({})) {
     filter,
     select,
     selectCode,
-    toggleKind: (kind: HandOver) => change({ kind: toggled(filter.kind, kind) }),
-    toggleNewest: () => change({ isNewestFirst: !filter.isNewestFirst }),
+    toggleKind: (kind: HandOver) => choose({ kind: toggled(filter.kind, kind) }),
+    toggleNewest: () => choose({ isNewestFirst: !filter.isNewestFirst }),
     /** The props of the `SearchBox`. */
-    searchBox: { text, onChange: changeText, onSearch: () => change({ keyword: text.trim() }) },
+    searchBox: { text, onChange: changeText, onSearch: () => choose({}) },
   }
 }
