@@ -29,7 +29,7 @@ export function MemberCardItem({ data, marginLeft = w1(16), marginTop = w1(12) }
     <Press onPress={press} style={[styles.card, { marginLeft, marginTop }]}>
       <GradientGround from={ground[0]} to={ground[1]} sideways />
       {Boolean(data.mainImg) && (
-        <View style={[StyleSheet.absoluteFill, styles.picture]}>
+        <View style={StyleSheet.absoluteFill}>
           <NetImage source={data.mainImg} width={WIDTH} height={HEIGHT} />
         </View>
       )}
@@ -45,7 +45,14 @@ export function MemberCardItem({ data, marginLeft = w1(16), marginTop = w1(12) }
           />
         </View>
       )}
-      <AppText numberOfLines={2} style={[styles.name, { color }]}>
+      <AppText
+        numberOfLines={2}
+        style={[
+          styles.name,
+          { color },
+          data.mainImg && [styles.plate, { backgroundColor: `${ground[1]}CC` }],
+        ]}
+      >
         {data.name}
       </AppText>
     </Press>
@@ -63,7 +70,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: radius.control,
   },
-  // The name stays readable on a bright picture.
-  picture: { opacity: 0.25 },
   name: { ...type.body, maxWidth: w1(266), fontWeight: '500' },
+  /** Keeps the name readable on any picture, at the place that it has without one. */
+  plate: {
+    marginLeft: -w1(8),
+    paddingHorizontal: w1(8),
+    paddingVertical: w1(4),
+    borderRadius: radius.tag,
+  },
 })
