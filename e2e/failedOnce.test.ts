@@ -25,6 +25,8 @@ const pull = async (page: Page) => {
 
 const tapRetry = (page: Page) => top(page).getByRole('button', { name: /重新/ }).first().click()
 
+const openSpecifications = (page: Page) => top(page).getByText('货源规格', { exact: true }).click()
+
 /** A route, the path of the service that fails, what shows only with its answer, and what brings it. */
 const CASES: [string, string, string | RegExp, typeof pull][] = [
   ['RealEstate', '/order/estate/list', '查看项目', pull],
@@ -34,6 +36,7 @@ const CASES: [string, string, string | RegExp, typeof pull][] = [
   ['CategoryManager', '/order/eventType/list', /^柑橘/, tapRetry],
   ['GroupGoodsManagement', '/order/eventType/eventTypeList', /^柑橘$/, pull],
   ['WarehouseManage', '/order/eventType/productTypeList', /^柑橘$/, pull],
+  ['GroupGoodsDetail', '/order/product/specList', '瓷罐', openSpecifications],
   ['CopartnerDetailByCompany', '/order/teamManage/team/partnerInfo', '累计销售额(元)', tapRetry],
   ['MineAgent', '/remote/biz/user/agent/partner/mine/status', /^拒绝理由/, tapRetry],
   ['TeamManageIndex', '/order/teamManage/team/sale', /^[1-9]\d*\.\d\d$/, pull],

@@ -42,12 +42,16 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
   const { data: given = null, permissionCode, userCode, go_back_key } = params
   const { exitView } = useScreen()
   const productCode = params.productCode || given?.code || ''
-  const { data, failure, sales, productSpecList, load, renew } = useSource(productCode, given)
+  const { data, failure, sales, specs, load, renew } = useSource(productCode, given)
   const [isSpecOpen, setSpecOpen] = useState(false)
   const [isSharing, setSharing] = useState(false)
   const media = useRef<Pausable>(null)
   const titleBar = useRef<SourceTitleBarHandle>(null)
   const pause = () => media.current?.pause()
+  const openSpecs = () => {
+    setSpecOpen(true)
+    if (specs.status === 'error') specs.reload()
+  }
   const application = useApplication({ acting: params, onSend: pause, onApplied: renew })
   const { agentCode } = application
 
@@ -119,7 +123,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
           sales={sales}
           permissionCode={permissionCode}
           media={media}
-          onSpecs={() => setSpecOpen(true)}
+          onSpecs={openSpecs}
           onLeave={pause}
         />
       </Page>
@@ -128,7 +132,8 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
         visible={isSpecOpen}
         onClose={() => setSpecOpen(false)}
         data={data}
-        productSpecList={productSpecList}
+        productSpecList={specs.data}
+        onRetry={specs.status === 'error' ? specs.reload : undefined}
       />
       {isSharing && (
         <SharePanel

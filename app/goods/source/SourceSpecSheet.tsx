@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
+import { Press } from '../../component/buttons/Press'
 import { BottomPopup } from '../../component/dialogs/BottomPopup'
 import { Divider } from '../../component/layout/Divider'
 import { SheetScroll } from '../../component/layout/SheetScroll'
@@ -63,13 +64,24 @@ interface Props {
   visible: boolean
   onClose: () => void
   data: SourceRecord
+  /** Undefined until they have loaded. */
   productSpecList?: ProductSpecGroup[]
+  /** Given when they could not be loaded. */
+  onRetry?: () => void
   /** Called with the chosen values by a button "确定", which is drawn only with this callback. */
   onPressSelect?: (selectArr: Slots) => void
 }
 
 /** The SKUs of a source: choosing values narrows price and stock from the whole source to one of them. */
-export function SourceSpecSheet({ visible, onClose, data, productSpecList = [], onPressSelect }: Props) {
+export function SourceSpecSheet({
+  visible,
+  onClose,
+  data,
+  productSpecList: loaded,
+  onRetry,
+  onPressSelect,
+}: Props) {
+  const productSpecList = loaded ?? []
   /** Only the first two specifications can be chosen. */
   const [selectArr, setChosen] = useState<Slots>([null, null])
 
@@ -101,7 +113,12 @@ export function SourceSpecSheet({ visible, onClose, data, productSpecList = [], 
                 onChoose={place => choose(slot, productSpecs[place])}
               />
             ))}
-            {!productSpecList.length && <AppText style={styles.single}>该货源只有一种规格</AppText>}
+            {loaded?.length === 0 && <AppText style={styles.single}>该货源只有一种规格</AppText>}
+            {onRetry && (
+              <Press onPress={onRetry}>
+                <AppText style={styles.single}>规格加载失败，点击重试</AppText>
+              </Press>
+            )}
           </SheetScroll>
           {onPressSelect && <BigButton label="确定" onPress={confirm} />}
         </Pressable>

@@ -3,9 +3,9 @@ import { reasonOr } from '../../core/answer'
 import { goodsCalls } from '../../core/calls/goods'
 import { type SourceSalesData, sourceCalls } from '../../core/calls/sources'
 import { useListen, useMount } from '../../core/hooks/lifetime'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
-import type { ProductSpecGroup } from '../../core/types/sku'
 import type { SourceRecord } from '../../core/types/source'
 
 const calls = service({ ...goodsCalls, ...sourceCalls })
@@ -18,25 +18,25 @@ export const useSource = (code: string, given: SourceRecord | null) => {
   /** Why there is no source to show. */
   const [failure, setFailure] = useState<string | null>(null)
   const [sales, setSales] = useState<SourceSalesData | null>(null)
-  const [productSpecList, setSpecList] = useState<ProductSpecGroup[]>([])
+  const specs = useAnswer(() => calls.productSpecList(code), [code])
 
   const load = async (hasChanged = false) => {
     setFailure(null)
-    const answers = await latest(
-      Promise.all([calls.product_info(code), calls.productSalesData(code), calls.productSpecList(code)]),
-    )
+    const answers = await latest(Promise.all([calls.product_info(code), calls.productSalesData(code)]))
     if (!answers) return
-    const [source, sold, specs] = answers
+    const [source, sold] = answers
     if (source.success && source.data) setData(source.data)
     else {
       setFailure(reasonOr(source.message, '货源不存在'))
       if (hasChanged) setData(null)
     }
     if (sold.success) setSales(sold.data)
-    if (specs.success) setSpecList(specs.data)
   }
-  const renew = () => load(true)
+  const renew = () => {
+    load(true)
+    specs.refresh()
+  }
   useMount(() => load())
   useListen(RELOAD_EVENTS, renew)
-  return { data, failure, sales, productSpecList, load, renew }
+  return { data, failure, sales, specs, load, renew }
 }

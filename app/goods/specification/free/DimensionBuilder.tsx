@@ -31,11 +31,19 @@ interface Props {
   dimensions: SpecDimension[]
   limitTest: LimitTest
   canRename: boolean
+  onOpenCatalogue: () => void
   onChange: (dimensions: SpecDimension[]) => void
 }
 
 /** Lets the merchant choose specifications, and add, rename and delete their values. */
-export function DimensionBuilder({ specList, dimensions, limitTest, canRename, onChange }: Props) {
+export function DimensionBuilder({
+  specList,
+  dimensions,
+  limitTest,
+  canRename,
+  onOpenCatalogue,
+  onChange,
+}: Props) {
   const [isChoosing, setChoosing] = useState(false)
   const [target, setTarget] = useState<Target | null>(null)
   /**
@@ -50,6 +58,7 @@ export function DimensionBuilder({ specList, dimensions, limitTest, canRename, o
     onChange(dimensions.map((one, i) => (i === place ? { ...one, textArr } : one)))
 
   const openCatalogue = () => {
+    onOpenCatalogue()
     setShowing(showing + 1)
     setChoosing(true)
   }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { service } from '../../../core/service'
@@ -29,12 +29,17 @@ export function FreeSkuEditor({ edit, given, limitTest, canRename = true, savesI
   const { latest } = useScreen()
   const [specList, setSpecList] = useState(given?.specList ?? [])
   const [specificationArr, setDimensions] = useState(given?.specificationArr ?? [])
+  const hasFailed = useRef(false)
 
-  useMount(async () => {
+  const loadCatalogue = async () => {
+    hasFailed.current = false
     const answer = await latest(api.specList())
-    if (answer?.success) setSpecList(answer.data)
-    else if (answer) toast('获取规格清单失败')
-  })
+    if (!answer) return
+    hasFailed.current = !answer.success
+    if (answer.success) setSpecList(answer.data)
+    else toast('获取规格清单失败')
+  }
+  useMount(loadCatalogue)
 
   const changeDimensions = (next: SpecDimension[]) => {
     const figures = Object.fromEntries(edit.setup.columns.map(({ field }) => [field, '']))
@@ -60,6 +65,7 @@ export function FreeSkuEditor({ edit, given, limitTest, canRename = true, savesI
           dimensions={specificationArr}
           limitTest={limitTest}
           canRename={canRename}
+          onOpenCatalogue={() => hasFailed.current && loadCatalogue()}
           onChange={changeDimensions}
         />
       }
