@@ -203,7 +203,7 @@ export default function MerchantNewsDetail(params: MerchantNewsDetailParams) {
       {isSharing && post && (
         <SharePanelOfPost post={post} merchant={merchant} onClose={() => setSharing(false)} />
       )}
-      <RedEnvelopeHost delay={0} messageData={params.messageData ?? data?.messageData} />
+      <RedEnvelopeHost floating delay={0} messageData={params.messageData ?? data?.messageData} />
     </>
   )
 }

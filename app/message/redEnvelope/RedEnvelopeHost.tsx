@@ -13,13 +13,12 @@ interface Props {
   messageData?: RedEnvelopeMessage | null
   /** Milliseconds until the envelope opens by itself. */
   delay?: number
+  /** Adds a floating button that opens the envelope again. */
+  floating?: boolean
 }
 
-/**
- * Shows a task envelope on the screen of its goods, post or enterprise, with a button that opens it again. It must be
- * the last child of that screen.
- */
-export function RedEnvelopeHost({ messageData, delay = 1000 }: Props) {
+/** Shows a task envelope on the screen of its goods, post or enterprise. It must be the last child of that screen. */
+export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }: Props) {
   const opening = useEnvelopeOpening(record => emit('RedPackageStatusPush', record))
   useEffect(() => {
     if (!messageData) return
@@ -29,9 +28,11 @@ export function RedEnvelopeHost({ messageData, delay = 1000 }: Props) {
   if (!messageData) return null
   return (
     <>
-      <Press accessibilityLabel="红包" onPress={() => opening.open(messageData)} style={styles.button}>
-        <RedEnvelopeIcon height={w1(56)} />
-      </Press>
+      {floating && (
+        <Press accessibilityLabel="红包" onPress={() => opening.open(messageData)} style={styles.button}>
+          <RedEnvelopeIcon height={w1(56)} />
+        </Press>
+      )}
       <RedEnvelopePopup opening={opening} />
     </>
   )

@@ -83,7 +83,7 @@ export default function MerchantProduct(params: ProductOpening) {
         onCart={page.pauseVideo}
         onSection={showSection}
       />
-      <RedEnvelopeHost messageData={params.data?.messageData} />
+      <RedEnvelopeHost floating messageData={params.data?.messageData} />
     </View>
   )
 }

@@ -190,7 +190,7 @@ export function MerchantShopHome(props: TemplateProps) {
         goBackKey="BusinessHomePage"
         onClose={() => setSharedGoods(null)}
       />
-      <RedEnvelopeHost messageData={props.messageData} />
+      <RedEnvelopeHost messageData={props.messageData} floating />
     </>
   )
 }
