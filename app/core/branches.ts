@@ -23,6 +23,10 @@ export const merchantBranchApi = {
   getMerchantConfig: ({ merchantCode }: OfMerchant) =>
     dataOf('branchData', calls.branchData({ merchantCode }), true),
 
+  /** The same figures. Undefined where a young chain has none yet. */
+  getChainFigures: async ({ merchantCode }: OfMerchant) =>
+    (await dataOf('branchData', calls.branchData({ merchantCode }))) ?? undefined,
+
   listBrachStoreList: ({ merchantCode }: OfMerchant) =>
     dataOf('branchList', calls.branchList({ merchantCode }), true),
 

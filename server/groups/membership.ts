@@ -15,14 +15,15 @@ export const CAPACITY = 2000
 
 const ids = piece(() => ({ last: 200_000 }))
 
-/** Those who have left an enterprise group, each after the id of its owner. */
+/** Those who have left a group, each after its id. */
 const formerMembers = piece(() => new Set<string>())
 
 export const wasEverInEnterpriseGroup = (world: World, owner: string, userId: string): boolean =>
-  formerMembers(world).has(`${owner} ${userId}`) ||
   [...groups(world).values()].some(
-    group =>
-      group.type === ImGroupType.enterprise && group.owner === owner && group.affiliations.includes(userId),
+    ({ type, owner: founder, groupId, affiliations }) =>
+      type === ImGroupType.enterprise &&
+      founder === owner &&
+      (affiliations.includes(userId) || formerMembers(world).has(`${groupId} ${userId}`)),
   )
 
 export const enterpriseGroupOf = (world: World, merchantCode: string): StoredGroup | undefined =>
@@ -68,7 +69,7 @@ export const dropMember = (world: World, group: StoredGroup, userId: string): vo
   group.admins = group.admins?.filter(id => id !== userId)
   group.identities?.delete(userId)
   blocks(world).delete(`${userId} ${group.groupId}`)
-  if (group.type === ImGroupType.enterprise) formerMembers(world).add(`${group.owner} ${userId}`)
+  formerMembers(world).add(`${group.groupId} ${userId}`)
 }
 
 /** Its members hear of it. */

@@ -5,12 +5,10 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { merchantBranchApi } from '../../core/branches'
-import { branchCalls } from '../../core/calls/branches'
 import { useChange, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { pagedCache } from '../../core/pagedCache'
 import { openView } from '../../core/routing/open'
-import { service } from '../../core/service'
 import { ChainChart } from './ChainChart'
 import { type ChainRecords, chainPoints } from './chainPoints'
 
@@ -24,16 +22,11 @@ interface Props {
   navOperatingPoint?: (options: ChainRecords & { mainStoreCode: string }) => void
 }
 
-const { branchData } = service({ branchData: branchCalls.branchData })
-
-/** Null after a failure. A young chain may lack the figures, and shows its map without them. */
-const loadChain = async (merchantCode: string): Promise<ChainRecords | null> => {
-  const branchConfigData = await merchantBranchApi.listMerchantListConfig({ merchantCode })
-  const pageAllStoreData = await merchantBranchApi.pageBranchStoreList({ merchantCode })
-  const figures = await branchData({ merchantCode })
-  if (!figures.success) return null
-  return { branchConfigData, pageAllStoreData, merchantConfigData: figures.data ?? undefined }
-}
+const loadChain = async (merchantCode: string): Promise<ChainRecords> => ({
+  branchConfigData: await merchantBranchApi.listMerchantListConfig({ merchantCode }),
+  pageAllStoreData: await merchantBranchApi.pageBranchStoreList({ merchantCode }),
+  merchantConfigData: await merchantBranchApi.getChainFigures({ merchantCode }),
+})
 
 /** How far a chain of stores reaches. It shows what was cached, then what the platform answers. */
 export function PointsMapCard({

@@ -213,7 +213,7 @@ export class CardPage extends Model<State> {
     return false
   }
 
-  loadBlessing = (): Promise<string> => loadBlessing(this.cardId, this.params.blessingid)
+  loadBlessing = (): Promise<string> => loadBlessing(this.state.card, this.params.blessingid)
 
   /** Whether the viewer may see the contacts. If not, a toast says why. */
   mayContact(): boolean {
@@ -311,7 +311,7 @@ export class CardPage extends Model<State> {
     const saved = savedCardRoute(fields.styleType)
     if (success) {
       keepCard(this.card)
-      keepBlessing(this.card, blessingid)
+      keepBlessing(id, blessingid)
       this.screen.whenOnTop(() => changeView(saved, { id, merchantCode, userId, blessingid }))
     } else this.screen.exitView()
     emit('MerchantClerkEdit')

@@ -70,11 +70,11 @@ test('the text of a card is kept once the card is saved, also over a logout, and
   })
   await editor.load()
   await editor.submit('pro')
-  expect(await loadBlessing('8')).toBe('')
+  expect(await loadBlessing(card as never)).toBe('')
   await editor.submit('save')
   await forgetTraces(sessionNumber(), [])
   d.user = { id: 'next' } as never
-  expect(await loadBlessing('8')).toBe('')
+  expect(await loadBlessing(card as never)).toBe('')
   d.user = owner as never
-  expect(await loadBlessing('8')).toBe('T1')
+  expect(await loadBlessing(card as never)).toBe('T1')
 })

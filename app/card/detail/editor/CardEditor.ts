@@ -84,7 +84,7 @@ export class CardEditor extends Model<State> {
       await reloadEnterprise(d.user, sessionNumber())
     // Only the card's own screen hands its text over.
     if (merchantInfo.styleType === 'video' && !this.params.sentiment)
-      this.params = { ...this.params, sentiment: await loadBlessing(merchantInfo.id) }
+      this.params = { ...this.params, sentiment: await loadBlessing(merchantInfo) }
     this.catalogue = readCatalogue(styles.success ? styles.data : null)
     const form = this.formOf(merchantInfo)
     this.edits = new Edits(form, [LOOK])
@@ -204,7 +204,7 @@ export class CardEditor extends Model<State> {
     if (neededTier) return refuseTemplate(neededTier, merchantInfo, this.isOfficial)
     const saving = cardService.clerk_mine_info(fields)
     // Also for a user who leaves before the answer.
-    saving.then(({ success }) => success && keepBlessing(merchantInfo, blessingid))
+    saving.then(({ success }) => success && keepBlessing(merchantInfo.id, blessingid))
     const answer = await this.screen.latest(saving)
     if (answer?.success === false) return toast(reasonOr(answer.message, '名片编辑失败'))
     if (answer) keepCard({ ...merchantInfo, ...fields } as ClerkCard)

@@ -81,9 +81,9 @@ export default gated(function GreetingCard(params: CardParams) {
   const loadBlessing = async () => setKeptBlessing(await page.loadBlessing())
 
   useMount(async () => {
-    loadBlessing()
     const loaded = await page.load()
     if (!loaded) return
+    loadBlessing()
     // The platform gets this request for the greeting cards of enterprises. Nothing here shows its answer.
     if (hasEnterprise(loaded))
       cardService.internalRewardEventPage({ storeCode: loaded.merchantCode, pageIndex: 1, pageLimit: 1 })

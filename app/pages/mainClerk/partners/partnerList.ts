@@ -44,12 +44,11 @@ export const completeGroup = async (partners: readonly ClerkCard[]): Promise<voi
   const valid = partners.filter(card => card.status === 1).map(card => card.userId)
   const missing = new Set(valid.filter(userId => !present.has(userId)))
   if (!missing.size) return
+  const group = await groupApi.HuanXinImGroupInfo(groupId)
+  if (!group.success || group.data.verify === ImGroupJoinMode.onRequest) return
   const query = { limit: 10_000, merchantCode, groupId, userId: d.user?.id, condition: 'never' } as const
-  const [group, newcomers] = await Promise.all([
-    groupApi.HuanXinImGroupInfo(groupId),
-    wholePages(index => groupApi.getMultipleGroupsClerkPage({ ...query, index })),
-  ])
-  if (!group.success || !newcomers.success || group.data.verify === ImGroupJoinMode.onRequest) return
+  const newcomers = await wholePages(index => groupApi.getMultipleGroupsClerkPage({ ...query, index }))
+  if (!newcomers.success) return
   const added = newcomers.data.map(card => card.userId).filter(userId => missing.has(userId))
   if (added.length) await groupApi.ImGroupAddmember(groupId, JSON.stringify(added))
 }

@@ -54,7 +54,7 @@ export default function PointsDetail({
     try {
       loaded.branchConfigData = await merchantBranchApi.listMerchantListConfig(chain)
       loaded.pageAllStoreData = await merchantBranchApi.pageBranchStoreList(chain)
-      loaded.merchantConfigData = await merchantBranchApi.getMerchantConfig(chain)
+      loaded.merchantConfigData = await merchantBranchApi.getChainFigures(chain)
       await pagedCache.set('智控地图', loaded, merchantCode)
     } catch (reason) {
       console.info('chain map', reason)
