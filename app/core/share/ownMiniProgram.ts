@@ -13,7 +13,7 @@ export const ownMiniProgram = async (merchantCode?: string | null): Promise<OwnM
   const answer = await getMerchantWxMinCode({ key: 'merchantCode', value: merchantCode, type: 'wxml' })
   const { mpId, appId = '', sameSubject, json } = (answer.success && answer.data) || {}
   return {
-    // A shared card also needs the paths of the pages, a code only the application id.
+    // A shared card also needs the paths of the pages. For a poster the application id is enough.
     mpId: (json && mpId) || '',
     appId,
     sameSubject: sameSubject === 1,

@@ -88,7 +88,7 @@ describe('a viewer with a shop of his own, after a failed request', () => {
       .mockResolvedValueOnce(lost)
     await room.loadEnterprise()
     await room.share()
-    expect(room.state).toMatchObject({ panels: ['share'], isLoading: false, relations: { selected: null } })
+    expect(room.state).toMatchObject({ panels: ['share'], isWaiting: false, relations: { selected: null } })
     room.closePanel('share')
     await room.share()
     expect(room.state).toMatchObject({ panels: ['share'], relations: { selected: { code: 'own' } } })

@@ -48,6 +48,7 @@ const UNKNOWN_ROOM = {
   relations: NO_RELATIONS,
   showing: 'nothing',
   hasBarrage: true,
+  isWaiting: false,
 } as const
 
 /**
@@ -72,7 +73,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   /** The passwords that the platform has accepted, by the user id of the room's owner. */
   private passwords: Map<string | undefined, string | undefined>
   private cancelReread?: () => void
-  /** The viewer's own shops could not be loaded, or that of whoever has shared the room. */
+  /** No answer has named the viewer's own shops, or that of whoever has shared the room. */
   private lacksStores = false
 
   constructor(
@@ -85,7 +86,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       ...UNKNOWN_ROOM,
       code: code ?? '',
       isSwitching: false,
-      isLoading: false,
+      isPaying: false,
     })
     this.rooms = [{ userId, code }]
     this.passwords = new Map([[userId, password]])
@@ -169,12 +170,15 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     if (this.rooms.length === 1) this.loadLiveList()
   }
 
-  /** Shows that the viewer waits. Answers whether he has waited until the end. */
-  private async waitFor(loading: Promise<void>) {
-    this.update({ isLoading: true })
-    const end = loading.then(() => true)
-    const hasWaited = await this.ofThisRoom(end, 'wait')
-    this.update({ isLoading: false })
+  /** Answers whether the viewer has waited until the end. He waits for one thing at a time. */
+  private async waitFor(load: () => Promise<void>) {
+    if (this.state.isWaiting) return false
+    this.update({ isWaiting: true })
+    const hasWaited = await this.ofThisRoom(
+      load().then(() => true),
+      'wait',
+    )
+    if (hasWaited) this.update({ isWaiting: false })
     return Boolean(hasWaited) && !this.state.isCovered
   }
 
@@ -182,7 +186,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
    * Asks again for the shops that could not be loaded, because others are credited without them. If that fails too, the
    * viewer goes on all the same. False when he has left meanwhile.
    */
-  needStores = async (): Promise<boolean> => !this.lacksStores || this.waitFor(this.loadEnterprise())
+  needStores = async (): Promise<boolean> => !this.lacksStores || this.waitFor(this.loadEnterprise)
 
   /** The same for the user who is credited with a purchase. */
   needStoreUser = async (): Promise<boolean> => {
@@ -190,7 +194,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     return (
       !relations.selected ||
       Boolean(storeUserCode) ||
-      this.waitFor(this.loadStoreUserCode(relations.selected))
+      this.waitFor(() => this.loadStoreUserCode(relations.selected!))
     )
   }
 
@@ -266,7 +270,8 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         : undefined,
     ])
     if (!home || !relations || code !== this.state.code) return
-    this.lacksStores = !relations.stores || seller?.success === false
+    const { lacksStores, ...known } = relations
+    this.lacksStores = lacksStores || Boolean(seller && isLost(seller))
     this.update({ lacksEnterprise: isLost(home) && !this.state.enterprise })
     // The answer lacks `merchant` when the enterprise was taken off the platform.
     if (home.success && home.data.merchant)
@@ -275,8 +280,8 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         isCollected: home.data.merchant.isFavorites === 1,
         storeUserCode: home.data.userCode,
       })
-    const selected = (seller?.success && seller.data.merchant) || relations.selected
-    this.update({ relations: { ...this.state.relations, ...relations, ...(selected && { selected }) } })
+    const selected = (seller?.success && seller.data.merchant) || known.selected
+    this.update({ relations: { ...this.state.relations, ...known, ...(selected && { selected }) } })
     if (selected) this.loadStoreUserCode(selected)
   }
 

@@ -113,12 +113,12 @@ export default function LivePalyRoomView(params: AudienceParams) {
           visible={isGiving}
           hostId={chatroom?.owner}
           roomId={chatroom?.id}
-          setLoading={status => viewer.update({ isLoading: status === 'loading' })}
+          setLoading={status => viewer.update({ isPaying: status === 'loading' })}
           onClose={() => viewer.closePanel('gift')}
         />
       )}
-      {state.isLoading && (
-        <View style={StyleSheet.absoluteFill}>
+      {(state.isPaying || state.isWaiting) && (
+        <View style={StyleSheet.absoluteFill} pointerEvents={state.isPaying ? 'auto' : 'none'}>
           <LoadingStateView />
         </View>
       )}

@@ -33,8 +33,9 @@ export interface AudienceState extends RoomState {
   /** A swipe to another room is still loading. */
   isSwitching: boolean
   hasBarrage: boolean
-  /** The viewer waits for a payment, or for his own shops. */
-  isLoading: boolean
+  isPaying: boolean
+  /** The viewer waits for his own shops, and can leave meanwhile. */
+  isWaiting: boolean
   /** The owner of the private room whose password is asked. */
   lockedOwner: string | null
 }

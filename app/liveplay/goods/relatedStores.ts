@@ -1,3 +1,4 @@
+import { isLost } from '../../core/answer'
 import { d } from '../../core/state'
 import type { RelatedStore } from '../../core/types/live'
 import { liveApi, storeApi } from '../api'
@@ -22,7 +23,9 @@ export const arrangeStores = (found: RelatedStore[], userId: string): Omit<Relat
 }
 
 /** Loads the viewer's relations to an enterprise. Calls that fail leave their fields out. */
-export const loadRelations = async (storeCode: string): Promise<Partial<Relations>> => {
+export const loadRelations = async (
+  storeCode: string,
+): Promise<Partial<Relations> & { lacksStores?: boolean }> => {
   const userId = d.user?.id
   if (!userId) return NO_RELATIONS
   const [staff, stores] = await Promise.all([
@@ -32,5 +35,6 @@ export const loadRelations = async (storeCode: string): Promise<Partial<Relation
   return {
     ...(staff.success && { role: staff.data }),
     ...(stores.success && arrangeStores(stores.data, userId)),
+    lacksStores: isLost(stores),
   }
 }
