@@ -10,7 +10,7 @@ import type { Enterprise } from '../types/enterprise'
  * - `branchStore`, `branch.store.self`: "0" forbids a branch to sell goods of its own.
  * - `merchant`, `merchant.video.time`: how many seconds a video may last.
  * - `clerk`, `clerk.position.edit`: "0" forbids staff to change the position on their cards.
- * - `chain`, `chain.amap.geo`: where a main store lies, as `provincedata` in `amapGeo` of a branch.
+ * - `chain`, `chain.amap.geo`: where a main store lies, as JSON text like `amapGeo` of a branch, with `provincedata`.
  */
 export interface ConfigValue {
   type: string
