@@ -15,6 +15,7 @@ import {
   takesTaps,
   tapUntil,
   toastShown,
+  top,
   world,
 } from './person'
 
@@ -109,6 +110,22 @@ test('a buyer who leaves late money behind and pays again hears of it when it ar
   await control('clock', { milliseconds: 70_000 })
   await paid(page).waitFor()
   assert.deepEqual(statuses(codes), [2, 2])
+})
+
+test('an order reads as paid once late money has arrived, also for a buyer who did not wait for it', async () => {
+  const page = await signedIn(BUYER)
+  const order = ordersOf(BUYER).find(({ status }) => status === orderStatus.unpaid)!
+  await openView(page, 'CustomerOrderDetail', { orderCode: order.code })
+  await page.getByText('立即支付').click()
+  await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
+  await pay(page)
+  await choose(page, '延迟到账')
+  await page.getByText('加载中').waitFor()
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await top(page).getByText('您还未支付').waitFor()
+  await control('clock', { milliseconds: 5000 })
+  await top(page).getByText('您还未支付').waitFor({ state: 'detached' })
+  await picture(page, 'pay-left')
 })
 
 test('orders that were paid in another window leave the payment and the list', async () => {

@@ -47,9 +47,7 @@ export default function WalletPaymentOfOrders({
     },
     // Orders that have changed meanwhile cannot be paid here any more.
     errorCallback: (_status, resultCode) => {
-      if (!['status_error', 'amount.changed'].includes(resultCode)) return
-      emit('taskMerchantManage')
-      exitView()
+      if (['status_error', 'amount.changed'].includes(resultCode)) exitView()
     },
   })
 
@@ -57,6 +55,7 @@ export default function WalletPaymentOfOrders({
   useUnmount(async () => {
     if (!hasTried.current || isPaid.current) return
     await writesAnswered()
+    await cashier.waitForEnd()
     emit('taskMerchantManage')
   })
 

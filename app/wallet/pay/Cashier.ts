@@ -8,6 +8,7 @@ import { Model } from '../../core/hooks/Model'
 import { memberBalanceRecharge } from '../../core/memberRecharge'
 import { payOrders } from '../../core/payOrders'
 import { service } from '../../core/service'
+import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type {
@@ -62,6 +63,9 @@ interface State {
 }
 
 type Submit = (params: any) => Promise<Answer<PaySubmitResult | null>>
+
+/** How often the platform is asked, once a second, for the payment of somebody who has left. */
+const LATE_POLLS = 30
 
 const submits = { ...service(payCalls), memberRecharge: memberBalanceRecharge }
 
@@ -211,6 +215,17 @@ export class Cashier extends Model<State> {
     this.stops++
     this.attempt?.stop()
     this.set({ confirmation: null })
+  }
+
+  /** Ends when the platform knows how the last payment has ended, and also when that takes too long. */
+  waitForEnd = async (): Promise<void> => {
+    const order = this.attempt?.openOrder
+    const session = sessionNumber()
+    for (let polls = 0; order && polls < LATE_POLLS && isCurrent(session); polls++) {
+      const { state } = await askForPayOrder(order)
+      if (state !== 'open' && state !== 'lost') return
+      await new Promise(done => setTimeout(done, 1000))
+    }
   }
 
   private hostOf(kind: PayKind, order: unknown, amount: number | null = null): PayHost {
