@@ -6,6 +6,7 @@ import { isOnSale } from '../server/goods/query'
 import { showGoods } from '../server/goods/show'
 import { specCatalogue } from '../server/goods/specifications'
 import { findSource, goodsStore } from '../server/goods/store'
+import { mappedPlaces } from '../server/map/places'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
 import { DEVICES } from './desk'
@@ -304,6 +305,44 @@ test('the form with a pick-up address publishes goods for the store', async () =
   await onScreen(page, 'Main')
   const { address } = showGoods(world(), goodsCalled('门店果切'), null)
   assert.equal(address, findEnterprise(world(), 'M1001').addr)
+})
+
+/** Searches the map that is open, and picks the place. */
+const pickPlace = async (page: Page, name: string) => {
+  const search = top(page).getByPlaceholder('搜索地点')
+  await search.fill(name)
+  await top(page).getByRole('button', { name }).last().click()
+  await search.and(page.locator('[value=""]')).waitFor()
+  await top(page).getByRole('button', { name }).last().click()
+}
+
+test('buyers are led to the place that was marked last, and the form names it', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'AddGood', { activityType: 'original' })
+  await describeGoods(page, '自提果切')
+  await fill(page, { 零售价: '15', 库存: '20' })
+  await choosePathway(page, '到店商品')
+  await top(page).getByPlaceholder('核销时间').fill('3')
+  const destination = button(page, /^到店导航定位/)
+  await destination.click()
+  await pickPlace(page, '天目软件园')
+  await destination.getByText('学院路320号').waitFor()
+
+  await text(page, '请添加收货地址').click()
+  await top(page).getByPlaceholder('发货人').fill('许愿')
+  await top(page).getByPlaceholder('手机号码').fill('13700000099')
+  await text(page, '定位').click()
+  await pickPlace(page, '滨江创意谷')
+  await toastShown(page, '记得修改您的详细门牌号哟！')
+  await top(page).getByPlaceholder('详细地址').fill('创意谷3幢')
+  await text(page, '确定').click()
+  await destination.getByText('浙江杭州滨江区创意谷3幢').waitFor()
+  await picture(page, 'publishing-place')
+  await button(page, '发布新建').click()
+  await onScreen(page, 'Main')
+  const { lng, lat } = showGoods(world(), goodsCalled('自提果切'), null)
+  const marked = mappedPlaces(world()).find(({ title }) => title === '滨江创意谷')!
+  assert.deepEqual({ lng, lat }, marked.location)
 })
 
 test('of 219 SKUs few are mounted, and the one that fails is scrolled into view', async () => {

@@ -35,7 +35,8 @@ export default gated(function MerchantAddressAdd({ editorData }: MerchantAddress
 
   const edit = (part: Partial<AddressDraft>) => {
     change(part)
-    if (part.lng) setLocated({ ...draft, ...part })
+    // The point of a marked place stays right, however its street is then written.
+    if (part.lng) setLocated({ ...draft, ...part, street: '' })
   }
 
   const save = async () => {

@@ -9,7 +9,7 @@ import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
 import type { PickupAddressRecord } from '../../../core/types/address'
 import { shortName } from '../../../core/utils/texts'
-import { addressText } from '../rules/goodsRequest'
+import { addressText, destinationOf } from '../rules/goodsRequest'
 import { CarroSelect, formStyles } from './controls'
 import type { SectionProps } from './section'
 
@@ -74,7 +74,7 @@ export function PickupAddressSection({ values, onChange }: SectionProps<'address
       </View>
       <CarroSelect
         name="到店导航定位"
-        value={values.location.addr}
+        value={destinationOf(values).addr}
         onPress={() => openView('LocationSelect', { selectEvent: 'locationSelect' })}
       />
     </Card>

@@ -52,6 +52,21 @@ export const sentSkus = (values: GoodsValues, play: PlayType): SentSku[] => {
 export const addressText = (address: NonNullable<GoodsValues['addressData']>): string =>
   [address.provinceName, address.cityName, address.areaName, address.street].join('')
 
+/**
+ * The place to which buyers of goods for the store are led. The map may not have found a typed address: without any
+ * point, buyers would see the enterprise's address instead.
+ */
+export const destinationOf = ({
+  location,
+  addressData,
+}: Pick<GoodsValues, 'location' | 'addressData'>): GoodsValues['location'] => {
+  if (!addressData?.lng || !addressData.lat) return location
+  const { lng, lat } = addressData
+  // A place that was picked after the address has given the address its point.
+  const isPicked = lng === location.lng && lat === location.lat
+  return isPicked ? location : { addr: addressText(addressData), lng, lat }
+}
+
 const deliveryFields = (
   values: GoodsValues,
 ): Partial<GoodsEventRequest> & Pick<GoodsEventRequest, 'addressType'> => {
@@ -60,8 +75,7 @@ const deliveryFields = (
   if (kind === 'logistics')
     return { addressType: 'user', ...place, logistictempCode: activeTemplate(values)?.code }
   if (kind !== 'service') return { addressType: 'none' }
-  // The map may not have found a typed address. Without any point, buyers would see the enterprise's address instead.
-  const { lng, lat } = addressData?.lng && addressData.lat ? addressData : location
+  const { lng, lat } = destinationOf(values)
   return {
     addressType: 'merchant',
     ...place,
