@@ -80,9 +80,8 @@ export default function BoutiqueShopping(params: DragonListParams) {
     lacksChips.current = !list
     if (!list) return
     const loaded = [{ code: ROOT_TAG, name: '全部' }, ...list]
-    setChips(loaded)
     const wanted = loaded.findIndex(({ code }) => code === params.tagCode)
-    if (wanted > 0) select(wanted)
+    setChips(loaded, wanted)
   }
   useMount(loadChips)
 

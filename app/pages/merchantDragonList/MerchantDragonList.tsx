@@ -52,8 +52,7 @@ export default function MerchantDragonList(params: DragonListParams) {
     const industries = await fetchIndustries()
     if (!industries) return toast('获取分类列表失败！')
     const loaded = chipsOf(industries, tagCode)
-    setChips(loaded.chips)
-    if (loaded.selected) select(loaded.selected)
+    setChips(loaded.chips, loaded.selected)
   }
   const showKept = async () => {
     const list = await load('productList')

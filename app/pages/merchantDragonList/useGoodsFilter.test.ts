@@ -19,7 +19,9 @@ test('a category is selected though its chip came after the picker was opened', 
 test('a typed text counts with the next choice, and not before', () => {
   const { result } = renderHook(() => useGoodsFilter())
   act(() => result.current.searchBox.onChange('苹果 '))
-  expect(result.current.filter.keyword).toBe('')
+  const chips = ['全部', '鲜果'].map(name => ({ code: name, name }))
+  act(() => result.current.setChips(chips, 1))
+  expect(result.current.filter).toMatchObject({ selected: 1, keyword: '' })
   act(() => result.current.toggleKind('logistics'))
   expect(result.current.filter).toMatchObject({ kind: 'logistics', keyword: '苹果' })
 })

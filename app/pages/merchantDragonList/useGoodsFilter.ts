@@ -25,11 +25,17 @@ interface Start {
  */
 export function useGoodsFilter(getStart: () => Start = () => ({})) {
   const [{ chips: known = [], selected = 0, search = '' }] = useState(getStart)
-  const [chips, setChips] = useState(known)
+  const [chips, keepChips] = useState(known)
   const [filter, change] = useFields<GoodsFilter>({ selected, keyword: search })
   const latestChips = useLatest(chips)
   const [text, setText] = useState(search)
   const latestText = useLatest(text)
+
+  /** Shows chips that have loaded, and may select one of them. What the user types meanwhile is not searched for. */
+  const setChips = (loaded: Chip[], wanted = 0) => {
+    keepChips(loaded)
+    if (wanted > 0) change({ selected: wanted })
+  }
 
   const changeText = (typed: string) => {
     setText(typed)
