@@ -16,7 +16,7 @@ const coupon = (code: string): CouponRecord => ({
 test('coupons that the platform has chosen together stay chosen when the buyer only looks', async () => {
   const calculation = {
     storeCode: 'M1',
-    couponList: ['A', 'B', 'C'].map(coupon),
+    couponList: [...['A', 'B', 'C'].map(coupon), { ...coupon('C'), id: 'another C' }],
     currentUseVipCouponCodes: ['A', 'C'],
     couponPrice: 1000,
     isVipStore: true,

@@ -4,7 +4,7 @@ import { useReply } from '../core/hooks/useReply'
 import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
-import type { Calculations, CouponRecord, StoreCarts } from '../core/types/coupon'
+import type { Calculations, CouponRecord, StoreCarts, StoreCouponCalculation } from '../core/types/coupon'
 import { fen2yuan, UNKNOWN } from '../core/utils/money'
 import { calculationParam } from './calculationParam'
 import { CouponChoice } from './coupon/CouponChoice'
@@ -26,6 +26,12 @@ export interface ShoppingCartCouponSelectParams {
 
 const codesOf = (coupons: CouponRecord[]) => coupons.map(({ code }) => code)
 
+/** The coupons that a calculation uses. Several of the list may have the same code. */
+const usedOf = (store?: StoreCouponCalculation) =>
+  store?.currentUseVipCouponCodes?.flatMap(
+    used => store.couponList?.find(({ code }) => code === used) ?? [],
+  ) ?? []
+
 /**
  * The choice of one coupon for an enterprise's part of a cart. Several that the platform has chosen stay until the buyer
  * taps one. Answers the codes chosen.
@@ -41,9 +47,7 @@ export default function ShoppingCartCouponSelect({
   const { latest } = useScreen()
   const reply = useReply<'ShoppingCartCouponSelect'>()
   const [store, setStore] = useState(storeCouponSelectMap[storeCode])
-  const [selected, setSelected] = useState(
-    () => store?.couponList?.filter(({ code }) => store.currentUseVipCouponCodes?.includes(code)) ?? [],
-  )
+  const [selected, setSelected] = useState(() => usedOf(store))
 
   /** Nobody knows what the selected coupon saves. */
   const [hasFailed, setFailed] = useState(false)
@@ -73,16 +77,15 @@ export default function ShoppingCartCouponSelect({
     loadPrice(next)
   }
 
-  const { couponList = [], currentUseVipCouponCodes = [], couponPrice = 0 } = store ?? {}
+  const { couponList = [], couponPrice = 0 } = store ?? {}
   const saving = store ? fen2yuan(couponPrice) : '0'
-  const used = couponList.filter(({ code }) => currentUseVipCouponCodes.includes(code))
   return (
     <Page back title="我的券" scroll={false}>
       <CouponChoice
         coupons={couponList}
         selected={selected}
         savingYuan={hasFailed ? UNKNOWN : saving}
-        isLimited={!hasFailed && isLimited(used, priceYuan, couponPrice)}
+        isLimited={!hasFailed && isLimited(usedOf(store), priceYuan, couponPrice)}
         onPress={press}
         onSure={() => reply(codesOf(selected))}
       />
