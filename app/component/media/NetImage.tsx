@@ -23,6 +23,8 @@ export interface NetImageProps {
   borderBottomRight?: number
   borderWidth?: number
   borderColor?: string
+  /** The colour until it has loaded; grey by default. */
+  ground?: string
   resizeMode?: keyof typeof fits
   /** Width of the loaded copy, as a share of the shown width. */
   thumbnailRatio?: number
@@ -79,7 +81,7 @@ export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
       corners={cornersOf(props)}
       borderWidth={borderWidth}
       borderColor={borderColor}
-      ground={colors.line}
+      ground={props.ground ?? colors.line}
       isOptional={props.isOptional}
       onLoad={props.onFinish}
       onError={() => setFailed(wanted)}

@@ -30,7 +30,7 @@ export function MemberCardItem({ data, marginLeft = w1(16), marginTop = w1(12) }
       <GradientGround from={ground[0]} to={ground[1]} sideways />
       {Boolean(data.mainImg) && (
         <View style={StyleSheet.absoluteFill}>
-          <NetImage source={data.mainImg} width={WIDTH} height={HEIGHT} />
+          <NetImage source={data.mainImg} width={WIDTH} height={HEIGHT} ground="transparent" />
         </View>
       )}
       {Boolean(data.headImg) && (
