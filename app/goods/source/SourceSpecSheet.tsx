@@ -113,6 +113,7 @@ export function SourceSpecSheet({
                 onChoose={place => choose(slot, productSpecs[place])}
               />
             ))}
+            {!loaded && !onRetry && <AppText style={styles.single}>加载中...</AppText>}
             {loaded?.length === 0 && <AppText style={styles.single}>该货源只有一种规格</AppText>}
             {onRetry && (
               <Press onPress={onRetry}>
