@@ -5,7 +5,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
-import { roleIn, selectionIn } from '../productState'
+import { roleIn } from '../productState'
 import { commissionTexts } from './commission'
 
 const cardColors = { ground: '#FFF6EF', title: '#A85A1F' }
@@ -23,10 +23,9 @@ function Box({ label, amount }: { label: string; amount: string }) {
 
 /** What the staff of an enterprise earn by selling its card goods. Nobody else sees it. */
 export function CommissionInfoView({ data }: { data: GoodsEvent }) {
-  const selection = useSelector((state: State) => selectionIn(state, data))
   const role = useSelector((state: State) => roleIn(state, data))
   const isShown = data.typeCode === 'inreward' && data.merchant && data.merchant.merchantType !== '365'
-  if (!isShown || !selection || role === -1) return null
+  if (!isShown || role === -1) return null
   const { bonus, managerBonus, own, below } = commissionTexts(role, data)
   return (
     <View style={styles.card}>
