@@ -73,8 +73,9 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   /** The passwords that the platform has accepted, by the user id of the room's owner. */
   private passwords: Map<string | undefined, string | undefined>
   private cancelReread?: () => void
-  /** No answer has named the viewer's own shops, or that of whoever has shared the room. */
+  /** The viewer's own shops could not be loaded, or that of whoever has shared the room. */
   private lacksStores = false
+  private storeUserLoading = Promise.resolve()
 
   constructor(
     screen: Screen,
@@ -170,16 +171,21 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     if (this.rooms.length === 1) this.loadLiveList()
   }
 
-  /** Answers whether the viewer has waited until the end. He waits for one thing at a time. */
+  /**
+   * Answers whether the viewer has waited until the end, and opened nothing else meanwhile. He waits for one thing at a
+   * time.
+   */
   private async waitFor(load: () => Promise<void>) {
-    if (this.state.isWaiting) return false
+    const { isWaiting, panels } = this.state
+    if (isWaiting) return false
     this.update({ isWaiting: true })
     const hasWaited = await this.ofThisRoom(
       load().then(() => true),
       'wait',
     )
     if (hasWaited) this.update({ isWaiting: false })
-    return Boolean(hasWaited) && !this.state.isCovered
+    const { isCovered, panels: open } = this.state
+    return Boolean(hasWaited) && !isCovered && open.every(panel => panels.includes(panel))
   }
 
   /**
@@ -191,10 +197,10 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   /** The same for the user who is credited with a purchase. */
   needStoreUser = async (): Promise<boolean> => {
     const { storeUserCode, relations } = this.state
-    return (
-      !relations.selected ||
-      Boolean(storeUserCode) ||
-      this.waitFor(() => this.loadStoreUserCode(relations.selected!))
+    const { selected } = relations
+    if (!selected || storeUserCode) return true
+    return this.waitFor(() =>
+      this.screen.isAsking('store') ? this.storeUserLoading : this.loadStoreUserCode(selected),
     )
   }
 
@@ -270,8 +276,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         : undefined,
     ])
     if (!home || !relations || code !== this.state.code) return
-    const { lacksStores, ...known } = relations
-    this.lacksStores = lacksStores || Boolean(seller && isLost(seller))
+    this.lacksStores = !relations.stores || seller?.success === false
     this.update({ lacksEnterprise: isLost(home) && !this.state.enterprise })
     // The answer lacks `merchant` when the enterprise was taken off the platform.
     if (home.success && home.data.merchant)
@@ -280,16 +285,19 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         isCollected: home.data.merchant.isFavorites === 1,
         storeUserCode: home.data.userCode,
       })
-    const selected = (seller?.success && seller.data.merchant) || known.selected
-    this.update({ relations: { ...this.state.relations, ...known, ...(selected && { selected }) } })
+    const selected = (seller?.success && seller.data.merchant) || relations.selected
+    this.update({ relations: { ...this.state.relations, ...relations, ...(selected && { selected }) } })
     if (selected) this.loadStoreUserCode(selected)
   }
 
-  private async loadStoreUserCode({ code }: Store) {
+  private loadStoreUserCode({ code }: Store) {
     // The owner of the shop before is not credited with what this one sells.
     this.update({ storeUserCode: '' })
-    const answer = await this.ofThisRoom(storeApi.merchantInfoEvent({ merchantCode: code }), 'store')
-    if (answer?.success) this.update({ storeUserCode: answer.data.userCode })
+    const asked = this.ofThisRoom(storeApi.merchantInfoEvent({ merchantCode: code }), 'store')
+    this.storeUserLoading = asked.then(answer => {
+      if (answer?.success) this.update({ storeUserCode: answer.data.userCode })
+    })
+    return this.storeUserLoading
   }
 
   selectStore = (store: Store): void => {

@@ -1,4 +1,3 @@
-import { isLost } from '../../core/answer'
 import { d } from '../../core/state'
 import type { RelatedStore } from '../../core/types/live'
 import { liveApi, storeApi } from '../api'
@@ -23,9 +22,7 @@ export const arrangeStores = (found: RelatedStore[], userId: string): Omit<Relat
 }
 
 /** Loads the viewer's relations to an enterprise. Calls that fail leave their fields out. */
-export const loadRelations = async (
-  storeCode: string,
-): Promise<Partial<Relations> & { lacksStores?: boolean }> => {
+export const loadRelations = async (storeCode: string): Promise<Partial<Relations>> => {
   const userId = d.user?.id
   if (!userId) return NO_RELATIONS
   const [staff, stores] = await Promise.all([
@@ -35,6 +32,5 @@ export const loadRelations = async (
   return {
     ...(staff.success && { role: staff.data }),
     ...(stores.success && arrangeStores(stores.data, userId)),
-    lacksStores: isLost(stores),
   }
 }

@@ -136,8 +136,8 @@ export function CardLists({
   })
 
   const reload = () => list.current?.initRequestNetworkData()
-  /** For another choice: what the former one has found does not stand under it. */
-  const restart = () => list.current?.initRequestNetworkData(true)
+  /** What another choice has found does not stand under this one. */
+  const loadChoice = (isOther: boolean) => list.current?.initRequestNetworkData(isOther)
 
   const loadMenus = useEffectEvent(async () => {
     if (await rows.loadMenus()) list.current?.reload()
@@ -164,7 +164,7 @@ export function CardLists({
 
   const changeEventType = (code: CategoryCode) => {
     rows.set({ categoryCode: code })
-    restart()
+    loadChoice(code !== categoryCode)
   }
 
   const changePost =
@@ -192,7 +192,7 @@ export function CardLists({
 
   const changeNewsType = (type?: string) => {
     rows.set({ currentNewsType: type })
-    restart()
+    loadChoice(type !== currentNewsType)
   }
 
   const goods = {

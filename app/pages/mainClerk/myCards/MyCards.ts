@@ -63,8 +63,12 @@ export class MyCards extends Model<State> {
   }
 
   changeFilter(change: Partial<CardFilter>): void {
-    this.set({ filter: { ...this.state.filter, ...change } })
-    this.pager.refresh(true)
+    const { filter } = this.state
+    const isOther = Object.entries(change).some(
+      ([field, value]) => value !== filter[field as keyof CardFilter],
+    )
+    this.set({ filter: { ...filter, ...change } })
+    this.pager.refresh(isOther)
   }
 
   loadOwnCard = async (): Promise<void> => {

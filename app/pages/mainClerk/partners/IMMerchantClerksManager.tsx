@@ -115,8 +115,9 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   }
 
   const search = (text: string) => {
+    const isOther = text !== filter.current
     filter.current = text
-    pager.refresh(true)
+    pager.refresh(isOther)
   }
 
   const isEmpty = !paging.items.length

@@ -36,8 +36,9 @@ export default function MerchantClerkManager() {
   const load = () => Promise.all([pager.refresh(), loadCount()])
 
   const search = (text: string) => {
+    const isOther = text !== filter.current
     filter.current = text
-    pager.refresh(true)
+    pager.refresh(isOther)
     loadCount()
   }
 
