@@ -128,6 +128,23 @@ test('an order reads as paid once late money has arrived, also for a buyer who d
   await picture(page, 'pay-left')
 })
 
+test('an order stays on its page while the network is lost, and loads again once it is back', async () => {
+  const page = await signedIn(BUYER)
+  const order = ordersOf(BUYER).find(({ status }) => status === orderStatus.unpaid)!
+  await openView(page, 'CustomerOrderDetail', { orderCode: order.code })
+  await page.getByText('立即支付').click()
+  await page.getByRole('button', { name: '支付方式 微信支付' }).waitFor()
+  await page.context().setOffline(true)
+  await page.getByText('确认支付', { exact: true }).click()
+  await toastShown(page, '网络请求失败')
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await top(page).getByText('您还未支付').waitFor()
+  const loaded = page.waitForResponse(/batchOrder\/info/)
+  await page.context().setOffline(false)
+  await loaded
+  await top(page).getByText('您还未支付').waitFor()
+})
+
 test('orders that were paid in another window leave the payment and the list', async () => {
   const page = await signedIn(BUYER)
   await openView(page, 'CustomerOrderManager', { tabName: 'orderUserUnPayCount' })

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { emit } from '../core/events'
 import { useUnmount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
+import { networkBack } from '../core/native/network'
 import { changeViewAuto } from '../core/routing/open'
 import { toast } from '../core/toast'
 import { fen2yuan } from '../core/utils/money'
@@ -56,6 +57,8 @@ export default function WalletPaymentOfOrders({
     if (!hasTried.current || isPaid.current) return
     await writesAnswered()
     await cashier.waitForEnd()
+    // Without a network those screens would lose the orders that they show.
+    await networkBack()
     emit('taskMerchantManage')
   })
 

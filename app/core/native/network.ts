@@ -57,3 +57,15 @@ export const watchNetwork = (changed: (connected: boolean) => void): (() => void
   watchers.add(changed)
   return () => void watchers.delete(changed)
 }
+
+/** Ends once the phone has a network. */
+export const networkBack = async (): Promise<void> => {
+  if (await isConnected().catch(() => true)) return
+  await new Promise<void>(done => {
+    const stop = watchNetwork(connected => {
+      if (!connected) return
+      stop()
+      done()
+    })
+  })
+}

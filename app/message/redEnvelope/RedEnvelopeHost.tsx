@@ -15,10 +15,12 @@ interface Props {
   delay?: number
   /** Adds a floating button that opens the envelope again. */
   floating?: boolean
+  /** The distance of that button from the top. Without it the button stands at the bottom. */
+  top?: number
 }
 
 /** Shows a task envelope on the screen of its goods, post or enterprise. It must be the last child of that screen. */
-export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }: Props) {
+export function RedEnvelopeHost({ messageData, delay = 1000, floating = false, top }: Props) {
   const opening = useEnvelopeOpening(record => emit('RedPackageStatusPush', record))
   useEffect(() => {
     if (!messageData) return
@@ -29,7 +31,11 @@ export function RedEnvelopeHost({ messageData, delay = 1000, floating = false }:
   return (
     <>
       {floating && (
-        <Press accessibilityLabel="红包" onPress={() => opening.open(messageData)} style={styles.button}>
+        <Press
+          accessibilityLabel="红包"
+          onPress={() => opening.open(messageData)}
+          style={[styles.button, top === undefined ? styles.atBottom : { top }]}
+        >
           <RedEnvelopeIcon height={w1(56)} />
         </Press>
       )}
@@ -42,10 +48,10 @@ const styles = StyleSheet.create({
   button: {
     position: 'absolute',
     right: w1(12),
-    bottom: w1(104),
     width: w1(70),
     height: w1(70),
     alignItems: 'center',
     justifyContent: 'center',
   },
+  atBottom: { bottom: w1(104) },
 })

@@ -83,7 +83,12 @@ export default function MerchantProduct(params: ProductOpening) {
         onCart={page.pauseVideo}
         onSection={showSection}
       />
-      <RedEnvelopeHost floating messageData={params.data?.messageData} />
+      {/* At the bottom the button would cover the seller's phone. */}
+      <RedEnvelopeHost
+        floating={!failure}
+        top={titleBarHeight() + w1(8)}
+        messageData={params.data?.messageData}
+      />
     </View>
   )
 }
