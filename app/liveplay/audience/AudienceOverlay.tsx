@@ -48,8 +48,8 @@ export function AudienceOverlay({ viewer, onGoods }: Props) {
   const [{ enterprise, lacksEnterprise, chatroom, isCollected, isAdmin, hasBarrage, panels }] =
     useModel(viewer)
   const openPushed = async (goods: GoodsEvent) => {
-    const isWanted = startOpening()
     if (!(await viewer.needStores())) return
+    const isWanted = startOpening()
     const offer = await offerOf(viewer.state.relations.selected, goods)
     if (isWanted()) onGoods(offer)
   }

@@ -285,8 +285,9 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         isCollected: home.data.merchant.isFavorites === 1,
         storeUserCode: home.data.userCode,
       })
-    const selected = (seller?.success && seller.data.merchant) || relations.selected
-    this.update({ relations: { ...this.state.relations, ...relations, ...(selected && { selected }) } })
+    const known = { ...this.state.relations, ...relations }
+    const selected = (seller?.success && seller.data.merchant) || known.selected
+    this.update({ relations: { ...known, selected } })
     if (selected) this.loadStoreUserCode(selected)
   }
 

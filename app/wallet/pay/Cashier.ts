@@ -219,7 +219,7 @@ export class Cashier extends Model<State> {
 
   /** Ends when the platform knows how the last payment has ended, and also when that takes too long. */
   waitForEnd = async (): Promise<void> => {
-    const order = this.attempt?.openOrder
+    const order = d.user && this.attempt?.openOrder
     const session = sessionNumber()
     for (let polls = 0; order && polls < LATE_POLLS && isCurrent(session); polls++) {
       const { state } = await askForPayOrder(order)
