@@ -2,12 +2,24 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addressCalls } from '../app/core/calls/addresses'
+import { cartCalls } from '../app/core/calls/cart'
 import { payCalls } from '../app/core/calls/payCalls'
 import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { carts } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
-import { control, onScreen, openView, picture, signedIn, tapUntil, toastShown, top, world } from './person'
+import {
+  control,
+  onScreen,
+  openView,
+  picture,
+  routesOf,
+  signedIn,
+  tapUntil,
+  toastShown,
+  top,
+  world,
+} from './person'
 import { button, placeOrder, text } from './steps'
 
 const BUYER = { id: '1001', phone: '13800000001' }
@@ -206,6 +218,20 @@ test('an address that the buyer changes or deletes in his book is not the old on
   await picture(page, 'checkout-address-deleted')
   await text(page, '提交订单').click()
   await toastShown(page, '请选择收货地址！')
+})
+
+test('whoever leaves the cart before its numbers are saved gets no checkout later', async () => {
+  const page = await signedIn(BUYER.phone)
+  await openView(page, 'ShoppingCartList')
+  await box(page, '全选').click()
+  await control('next', { path: cartCalls.cart_update_count.path, delay: 3000 })
+  const saved = page.waitForResponse(`**${cartCalls.cart_update_count.path}`)
+  await line(page, '阳光玫瑰葡萄').getByRole('button', { name: '减少' }).click()
+  await text(page, '立即结算').click()
+  await button(page, '返回').last().click()
+  await saved
+  await openView(page, 'Setting')
+  assert.deepEqual(await routesOf(page), ['Main', 'Setting'])
 })
 
 test('whoever leaves the checkout while his address is being checked orders nothing', async () => {

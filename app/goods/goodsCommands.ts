@@ -2,6 +2,7 @@ import { whyFailed } from '../core/answer'
 import { branchStoreApi } from '../core/branches'
 import { goodsCalls } from '../core/calls/goods'
 import { openView } from '../core/routing/open'
+import { startOpening } from '../core/routing/startOpening'
 import { service } from '../core/service'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
@@ -23,16 +24,15 @@ const CANCEL_CALLS: Partial<Record<PlayType, typeof calls.originalEventCancel>> 
   discount: calls.discountEventCancel,
 }
 
-/**
- * A main store can forbid its branches to sell goods of their own, and may have decided nothing. A setting that
- * cannot be read forbids silently.
- */
+/** A branch may sell goods of its own unless its main store forbids it. What cannot be asked forbids it silently. */
 export const maySellOwnGoods = async (): Promise<boolean> => {
   if (d.user?.merchantType !== 'branchStore') return true
   const merchantCode = d.user.merchantCode ?? ''
   const setting = await branchStoreApi.allBrachStoreList({ merchantCode }).catch(() => undefined)
-  if (setting?.value === '0') toast('总店已控制旗下子店不允许自卖，请联系总店开放权限。')
-  return setting !== undefined && setting?.value !== '0'
+  if (setting === undefined) return false
+  const isForbidden = setting?.value === '0'
+  if (isForbidden) toast('总店已控制旗下子店不允许自卖，请联系总店开放权限。')
+  return !isForbidden
 }
 
 /** Whether the source of the goods is on the shelf; says why not. */
@@ -76,7 +76,9 @@ export const deleteGoods = (
   })
 
 export const editOwnGoods = async (data: GoodsEvent): Promise<void> => {
-  if ((await maySellOwnGoods()) && hasUsableSource(data)) openView('ActivityEdit', { data, isSelfSell: true })
+  const isWanted = startOpening(`edit ${data.code}`)
+  if ((await maySellOwnGoods()) && isWanted() && hasUsableSource(data))
+    openView('ActivityEdit', { data, isSelfSell: true })
 }
 
 /** Leads through the choice of a play type to the form for a copy. Answers whether the choice has opened. */
@@ -84,9 +86,10 @@ export const copyGoods = async (
   goods: GoodsEvent,
   merchantData?: Partial<Enterprise> | null,
 ): Promise<boolean> => {
+  const isWanted = startOpening(`copy ${goods.code}`)
   if (!(await maySellOwnGoods()) || !hasUsableSource(goods)) return false
   const { success, data } = await calls.getEventProductInfo(goods.code)
-  if (!success || !data) return false
+  if (!success || !data || !isWanted()) return false
   openView('ActivityTypeSelect', {
     onChosen: (activityType, go_back_key) =>
       openView('ProductActivityNew', {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { merchantCalls } from '../core/calls/merchants'
-import { useListen, useMount } from '../core/hooks/lifetime'
+import { useChange, useListen, useMount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
 import { service } from '../core/service'
 import { d } from '../core/state'
@@ -12,25 +12,23 @@ const REPEATS = 3
 
 /**
  * The record of the acting enterprise, loaded at once, and again whenever a renewal has been paid; and the function that
- * loads it, unless it is on its way.
+ * asks for it once more.
  */
 export const useEnterprise = (code: string, given: Enterprise | null = null) => {
-  const { latest, isAsking } = useScreen()
+  const { latest, first } = useScreen()
   const [record, setRecord] = useState(given)
   const failures = useRef(0)
 
-  const load = async (): Promise<void> => {
+  const load = async (ask = latest): Promise<void> => {
     if (!d.user || !code) return
-    const answer = await latest(merchantInfo(code))
+    const answer = await ask(merchantInfo(code))
     if (!answer) return
     if (answer.success) return void (answer.data && setRecord(answer.data))
-    if (failures.current++ < REPEATS) return load()
+    if (failures.current++ < REPEATS) return load(ask)
     toast('获取企业信息失败')
   }
-  useMount(load)
-  useListen('pastDuePay', load)
-  const loadAgain = () => {
-    if (!isAsking()) load()
-  }
-  return [record, loadAgain] as const
+  useMount(() => load())
+  useChange(code, () => load())
+  useListen('pastDuePay', () => load())
+  return [record, () => load(first)] as const
 }

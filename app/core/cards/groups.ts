@@ -115,7 +115,8 @@ export const businessCardGroup = async (
   history?: any[],
 ): Promise<void> => {
   if (!enterprise) return
-  const visit = { enterprise, images, callback, history, isWanted: startOpening() }
+  const isWanted = startOpening(enterprise.groupId ?? enterprise)
+  const visit = { enterprise, images, callback, history, isWanted }
   await (kind === OWN ? openOwnGroup(visit) : openOtherGroup(visit))
 }
 

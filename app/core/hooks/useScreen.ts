@@ -1,9 +1,12 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { useContext, useLayoutEffect, useState } from 'react'
+import type { Answer } from '../call'
 import { exit, exitFrom } from '../routing/open'
 import { d } from '../state'
 
 type Navigation = { addListener(event: 'focus' | 'blur', handler: () => void): () => void }
+
+const isFailure = (answer: unknown) => (answer as Partial<Answer<unknown>> | null)?.success === false
 
 /**
  * What a component knows of the screen that it stands in. Timers, requests and listeners that it begins here
@@ -13,7 +16,8 @@ export class Screen {
   /** The component has unmounted. */
   isGone = false
   private held = new Set<() => void>()
-  private newest = new Map<string, Promise<unknown>>()
+  /** By topic, the requests of which one still counts: how many have no answer yet. */
+  private asked = new Map<string, { open: number }>()
 
   constructor(
     /** The key of the route. Key and name are missing outside of the navigator. */
@@ -70,19 +74,33 @@ export class Screen {
    * The newest answer wins: resolves to null when a later request of the same topic was made meanwhile, or
    * when the component has unmounted.
    */
-  latest = async <T>(request: Promise<T>, topic = ''): Promise<T | null> => {
-    this.newest.set(topic, request)
-    const isNewest = () => this.newest.get(topic) === request
+  latest = <T>(request: Promise<T>, topic = ''): Promise<T | null> => {
+    this.asked.delete(topic)
+    return this.first(request, topic)
+  }
+
+  /**
+   * For a tap that asks once more for what has not come: the requests before it still count. The first that succeeds
+   * wins, and all others resolve to null.
+   */
+  first = async <T>(request: Promise<T>, topic = ''): Promise<T | null> => {
+    const asked = this.asked.get(topic) ?? { open: 0 }
+    this.asked.set(topic, asked)
+    asked.open++
+    let hasFailed = true
     try {
       const answer = await request
-      return !this.isGone && isNewest() ? answer : null
+      hasFailed = isFailure(answer)
+      const counts = this.asked.get(topic) === asked && !(hasFailed && asked.open > 1)
+      return counts && !this.isGone ? answer : null
     } finally {
-      if (isNewest()) this.newest.delete(topic)
+      asked.open--
+      if (this.asked.get(topic) === asked && !(hasFailed && asked.open)) this.asked.delete(topic)
     }
   }
 
-  /** Whether a request of the topic is under way. Another one would drop its answer. */
-  isAsking = (topic = ''): boolean => this.newest.has(topic)
+  /** Whether a request of the topic is under way. `latest` would drop its answer. */
+  isAsking = (topic = ''): boolean => this.asked.has(topic)
 
   /** Runs the clean-ups, at the unmount. */
   end(): void {

@@ -44,3 +44,10 @@ test.each<[string, () => unknown, string]>([
   await settled()
   expect(await enter()).toBe(outcome)
 })
+
+test('a group that is found late opens over no other screen', async () => {
+  answerWith([{ groupId: 'G1' }])
+  const entering = enter()
+  d.scenes = [{ key: 'elsewhere' }] as never
+  expect(await entering).toBe('successful')
+})

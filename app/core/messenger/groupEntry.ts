@@ -51,6 +51,7 @@ export const pushGroupCard = async <Card extends { merchantUserId?: string | nul
   const owner = card.merchantUserId
   if (!owner || !d.user) return
   const userId = d.user.id
+  const isWanted = startOpening(`group ${owner}`)
   let list = (await load(`groupUserInGroupList${owner}`)) ?? []
   if (list.length) fetchSharedGroups(owner, userId)
   else {
@@ -61,6 +62,7 @@ export const pushGroupCard = async <Card extends { merchantUserId?: string | nul
       return callback?.({ type: 'failure', ToastShow: message })
     }
     callback?.({ type: 'successful' })
+    if (!isWanted()) return
     list = data ?? []
   }
   if (list.length === 1) return pushGroupPage(list[0], card)
@@ -99,10 +101,10 @@ export const joinTheGroupChat = async (
 }
 
 /** Loads a card that is to be opened. Null when the user has gone on meanwhile, or after a toast. */
-const loadCard = async (id: string): Promise<ClerkCard | null> => {
-  const isWanted = startOpening()
+const loadCard = async (id: string, what: 'card' | 'code'): Promise<ClerkCard | null> => {
+  const isWanted = startOpening(`${what} ${id}`)
   const { success, data } = await clerk_info(id)
-  if (!isWanted()) return null
+  if (!isWanted(success)) return null
   if (success && data && data !== '-1') return data
   toast(data === '-1' ? '该名片已删除' : '获取名片数据失败')
   return null
@@ -113,7 +115,7 @@ export const personalBusinessCardDetails = async (
   sender?: { cardId?: string; id?: string; userId?: string } | null,
 ): Promise<void> => {
   const id = sender?.cardId || sender?.id
-  const card = id && (await loadCard(id))
+  const card = id && (await loadCard(id, 'card'))
   if (card) touchRouterWechat(card.merchantCode, 'clerk', { ...sender, ...card })
 }
 
@@ -122,6 +124,6 @@ export const personalBusinessCardDetails = async (
  * number into the message.
  */
 export const openCardCode = async (id: string): Promise<void> => {
-  const data = id && (await loadCard(id))
+  const data = id && (await loadCard(id, 'code'))
   if (data) openView('MerchantClerkQrcode', { data })
 }

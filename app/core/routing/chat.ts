@@ -11,12 +11,16 @@ const { HuanXinImUserInfo, merchantInfo } = service({
   merchantInfo: merchantCalls.merchantInfo,
 })
 
-const openWith = async (userId: string | undefined, options: object): Promise<void> => {
+const openWith = async (
+  userId: string | undefined,
+  options: object,
+  what = `chat ${userId}`,
+): Promise<void> => {
   if (!userId) return toast('暂无联系方式')
   if (!d.user) return openView('Login')
-  const isWanted = startOpening()
+  const isWanted = startOpening(what)
   const { success, message, data } = await HuanXinImUserInfo(userId)
-  if (!isWanted()) return
+  if (!isWanted(success)) return
   if (!success) toast(message)
   else if (data) openView('IMSingleChatPage', { data, ...options })
 }
@@ -28,10 +32,11 @@ export const openChat = (userId?: string, AnalyticsTypeIMStr?: string): Promise<
 /** Opens the chat with an enterprise's owner, who is looked up where the record at hand does not name him. */
 export const openChatWithOwner = async (merchantCode: string, userId?: string | null): Promise<void> => {
   if (userId) return openChat(userId)
-  const isWanted = startOpening()
+  const what = `chat ${merchantCode}`
+  const isWanted = startOpening(what)
   const { success, message, data } = await merchantInfo(merchantCode)
-  if (!isWanted()) return
-  return success ? openChat(data.userId) : toast(message)
+  if (!isWanted(success)) return
+  return success ? openWith(data.userId, {}, what) : toast(message)
 }
 
 /** Opens the chat with a person under another name than the person's own; `done` runs when the opening is over. */

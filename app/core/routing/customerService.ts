@@ -13,9 +13,9 @@ const { HuanXinImUserGetCSID } = service({ HuanXinImUserGetCSID: groupCalls.Huan
 /** Opens the chat with the customer service, and sends it the lesson that the user was looking at. */
 export const getCustomerMessage = async (learnData?: LearningShare): Promise<void> => {
   if (!d.user) return openView('Login')
-  const isWanted = startOpening()
+  const isWanted = startOpening(getCustomerMessage)
   const { success, message, data } = await HuanXinImUserGetCSID()
-  if (!isWanted()) return
+  if (!isWanted(success)) return
   if (!success || !data?.newId) return toast(reasonOr(message, '暂无联系方式'))
   const peer = { userId: String(data.newId), nickname: Customer_NAME, headimg: customerServiceAvatar }
   openView('IMSingleChatPage', { data: peer, kfName: Customer_NAME, learnData })

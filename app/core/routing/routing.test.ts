@@ -105,6 +105,23 @@ test('tapped goods with a video open the feed of those that have one', () => {
   expect(opened[0].options).toMatchObject({ index: 1, productLenght: 5, data: { length: 3 } })
 })
 
+test('whoever taps again on a slow line gets the first answer', async () => {
+  d.user = { id: '1' } as any
+  const first = openChat('7')
+  global.fetch = jest.fn(() => new Promise(() => {})) as any
+  openChat('7')
+  await first
+  expect(names()).toEqual(['IMSingleChatPage'])
+})
+
+test('a tap whose request is lost does not stop the next one', async () => {
+  d.user = { id: '1' } as any
+  const { fetch } = global
+  global.fetch = jest.fn().mockRejectedValueOnce(new Error('lost')).mockImplementation(fetch)
+  await Promise.all([openChat('7'), openChat('7')])
+  expect(names()).toEqual(['IMSingleChatPage'])
+})
+
 test.each([
   [null, 'MerchantCheckinSelect', undefined],
   [{ status: 1, stepType: 'stepDeposit' }, 'MerchantCheckinSelect', undefined],

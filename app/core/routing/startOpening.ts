@@ -1,14 +1,20 @@
 import { d } from '../state'
 
-/** What the user wanted to open last. */
-let newest: unknown
+/** What the user wanted to open last, and the request whose answer opens it. */
+let newest: { what: unknown; by?: object } = { what: null }
 
 /**
  * For whatever has to ask the platform before it can open a screen. The returned function tells whether the user
- * still waits for that: he has not gone to another screen meanwhile, and has not asked for anything else.
+ * still waits for that: he has not gone to another screen meanwhile, and has not asked for anything else. `what` names
+ * the thing: whoever taps it again on a slow line gets the first answer that is a `success`, and one screen.
  */
-export const startOpening = (): (() => boolean) => {
-  const own = { scenes: d.scenes }
-  newest = own
-  return () => newest === own && d.scenes === own.scenes
+export const startOpening = (what: unknown): ((success?: boolean) => boolean) => {
+  const { scenes } = d
+  const own = {}
+  newest = { what }
+  return (success = true) => {
+    if (newest.what !== what || d.scenes !== scenes) return false
+    if (success) newest.by ??= own
+    return !newest.by || newest.by === own
+  }
 }

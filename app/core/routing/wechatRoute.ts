@@ -107,7 +107,7 @@ export const touchRouterWechat = async (
   })
   if (kind === 'clerk') return openInApp()
 
-  const isWanted = startOpening()
+  const isWanted = startOpening(place)
   const target = known ?? (await found)
   if (!isWanted()) return
   const opened = target?.userName && (await reachWechat()) && (await launch(target).catch(() => false))

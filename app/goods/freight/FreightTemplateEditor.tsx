@@ -53,7 +53,7 @@ export interface TemplateEditorParams {
 
 /** Creates, copies and changes a freight template. */
 export default function FreightTemplateEditor({ data, isupdate, merchantData }: TemplateEditorParams) {
-  const { latest, isAsking, exitView } = useScreen()
+  const { first, exitView } = useScreen()
   const [start] = useState(() => formOf(data))
   const [edits] = useState(() => editsOf(start))
   const [fields, change] = useFields(start)
@@ -69,8 +69,7 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
   const leave = useAskBeforeLeaving({ isEdited: JSON.stringify(form) !== JSON.stringify(start) })
 
   const load = async () => {
-    if (isAsking()) return
-    const answer = await latest(calls.order_city__List(COUNTRY))
+    const answer = await first(calls.order_city__List(COUNTRY))
     if (!answer) return
     if (!answer.success || !answer.data?.length) return toast('获取数据失败!')
     setProvinces(answer.data.map(({ code, name }) => ({ provinceCode: code, provinceName: name })))

@@ -40,6 +40,7 @@ export function RowMenu({ entries, onClose }: { entries: MenuEntry[]; onClose: (
       <BackKey onPress={onClose} />
       {entries.map(({ label, isDanger, onPress }, index) => (
         <Press
+          once
           key={label}
           role="menuitem"
           onPress={onPress}

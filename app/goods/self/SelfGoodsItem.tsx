@@ -50,7 +50,7 @@ export function SelfGoodsItem({ data, isDraft, permissionData, menu, showLoading
   }
   const edit = () => {
     menu.close()
-    editOwnGoods(data)
+    return editOwnGoods(data)
   }
   const copy = async () => {
     if (await copyGoods(data, permissionData)) menu.close()

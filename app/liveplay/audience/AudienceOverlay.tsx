@@ -49,7 +49,7 @@ export function AudienceOverlay({ viewer, onGoods }: Props) {
     useModel(viewer)
   const openPushed = async (goods: GoodsEvent) => {
     if (!(await viewer.needStores())) return
-    const isWanted = startOpening()
+    const isWanted = startOpening(goods.code)
     const offer = await offerOf(viewer.state.relations.selected, goods)
     if (isWanted()) onGoods(offer)
   }

@@ -35,7 +35,7 @@ export const withGoods = async (code: string, use: (goods: GoodsEvent) => void):
 
 /** The same where the goods are opened, unless the user has gone to another screen meanwhile. */
 export const openWithGoods = (code: string, open: (goods: GoodsEvent) => void): Promise<void> => {
-  const isWanted = startOpening()
+  const isWanted = startOpening(code)
   return withGoods(code, goods => isWanted() && open(goods))
 }
 

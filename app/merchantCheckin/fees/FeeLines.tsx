@@ -35,7 +35,7 @@ export function FeeLines({ title, fee, way, isFailed, onReload }: Props) {
   if (isFailed) {
     return (
       <Section title={title}>
-        <Press onPress={onReload} style={styles.failed}>
+        <Press once onPress={onReload} style={styles.failed}>
           <Note color={colors.main}>费用信息加载失败，点击重新加载</Note>
         </Press>
       </Section>

@@ -59,9 +59,9 @@ export class TypeOrder extends FeeOrder {
     this.sentCodes = codes
   }
 
-  submit = (): void => {
+  submit = async (): Promise<void> => {
     const fee = this.payableFee()
-    if (!fee) return this.state.isFeeFailed ? void this.reload() : this.askAgain()
+    if (!fee) return this.state.isFeeFailed ? this.reload() : this.askAgain()
     if (fee.protocol && !this.state.isAgreed) return toast('同意购买合同协议后方可购买')
     if (!this.state.promoterCode) return AlertDialog('提示', '您还未填写邀请码，您确定支付？', this.pay)
     const step = d.user?.stepInfo

@@ -20,7 +20,7 @@ export function PictureButton(props: {
 }) {
   const { merchantType, name, label, onPress } = props
   return (
-    <Press guard={2000} onPress={onPress} accessibilityLabel={label} style={styles.button}>
+    <Press once guard={2000} onPress={onPress} accessibilityLabel={label} style={styles.button}>
       {Boolean(merchantType) && (
         <NetImage
           source={artworkOf(merchantType!, name)}

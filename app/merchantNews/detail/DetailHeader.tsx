@@ -61,7 +61,7 @@ export function DetailHeader({ post, merchant, isManager, isFavorite, onFavorite
         </View>
       </View>
       {post && checkIsShowEnter(merchant) && (
-        <Press onPressLogin onPress={onFavorite} style={styles.favourite}>
+        <Press once onPressLogin onPress={onFavorite} style={styles.favourite}>
           <Star size={14} color={starColor} fill={isFavorite ? starColor : 'none'} />
           <AppText style={styles.toggle}>{isFavorite ? '已收藏' : '收藏'}</AppText>
         </Press>

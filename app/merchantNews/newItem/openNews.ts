@@ -20,7 +20,7 @@ export interface LiveState {
 
 const openLive = async ({ merchantCode, merchantUserId }: Record<string, string>, extra?: LiveState) => {
   if (!merchantCode || !merchantUserId) return
-  const isWanted = startOpening()
+  const isWanted = startOpening(`live ${merchantCode}`)
   const answer = extra ? null : await merchantStatus(merchantCode)
   if (!isWanted()) return
   const state = answer?.success ? answer.data : null

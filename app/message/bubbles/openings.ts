@@ -98,8 +98,9 @@ export const openEnterprise = ({ code, userId, userCode }: Content): void =>
 
 /** The platform knows whose room it is. The sender could have written the name of another enterprise over it. */
 export const openLive = async (live: Content): Promise<void> => {
-  const isWanted = startOpening()
-  const { success, data } = await HuanXinImUserInfo(textOf(live.userId || live.merchantUserId))
+  const host = textOf(live.userId || live.merchantUserId)
+  const isWanted = startOpening(`live ${host}`)
+  const { success, data } = await HuanXinImUserInfo(host)
   if (!isWanted()) return
   const code = (success && data.merchantCode) || textOf(live.code || live.merchantCode)
   QueryEnterpriseLiveBroadcastList(

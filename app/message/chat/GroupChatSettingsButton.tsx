@@ -6,6 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
 import { openView } from '../../core/routing/open'
+import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import type { GroupMember } from '../../core/types/groups'
 import type { GroupChange } from './params'
@@ -34,8 +35,9 @@ export function GroupChatSettingsButton({
   ...passed
 }: Props) {
   const openSettings = async () => {
+    const isWanted = startOpening(groupId)
     const { success, data: groupData } = await HuanXinImGroupInfo(groupId)
-    if (!success || !groupData) return
+    if (!success || !groupData || !isWanted()) return
     const options = {
       ...passed,
       groupData,
@@ -59,7 +61,7 @@ export function GroupChatSettingsButton({
           <Plus size={w1(22)} color={colors.title} />
         </Press>
       )}
-      <Press accessibilityLabel="群设置" guard={2000} onPress={openSettings} style={{ padding: w1(11) }}>
+      <Press accessibilityLabel="群设置" once guard={2000} onPress={openSettings} style={{ padding: w1(11) }}>
         <Ellipsis size={w1(22)} color={colors.title} />
       </Press>
     </View>

@@ -17,6 +17,7 @@ import type { MessageInput } from '../../core/messenger/envelope'
 import { getCustomerMessage } from '../../core/routing/customerService'
 import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
+import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -76,7 +77,10 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
   }
 
   const chooseCard = async () => {
+    // In another chat, the sheet would still send to this one.
+    const isWanted = startOpening('cards')
     const { success, message, data } = await wholeList(skip => clerk_mine_list(skip, 20, ''))
+    if (!isWanted(success)) return
     if (!success || !data.length) return toast(success ? '您还没有名片' : message)
     const buttons = data.map((card: ClerkCard) => ({
       label: [card.name, card.merchantName || card.company].filter(Boolean).join(' · '),
@@ -110,7 +114,7 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
   return (
     <View style={styles.panel}>
       {entries.map(({ label, Icon, onPress }) => (
-        <Press key={label} onPress={onPress} style={styles.entry}>
+        <Press key={label} once onPress={onPress} style={styles.entry}>
           <View style={styles.icon}>
             <Icon size={w1(22)} strokeWidth={1.6} color={colors.text} />
           </View>

@@ -4,6 +4,7 @@ import { cartCalls } from '../../core/calls/cart'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import { openView } from '../../core/routing/open'
+import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { LONG, toast } from '../../core/toast'
 import type { CartLine } from '../../core/types/cart'
@@ -132,7 +133,8 @@ export class Cart extends Model<State> {
    * they were ticked are named first.
    */
   settle = async (): Promise<void> => {
-    if (!(await this.numbers.settled())) return
+    const isWanted = startOpening(this)
+    if (!(await this.numbers.settled()) || !isWanted()) return
     const lost = tickedLines(this.groups, this.state.toBuy).filter(line => !isBuyable(line))
     if (lost.length) {
       this.set({ toBuy: tick(this.state.toBuy, lost, false) })

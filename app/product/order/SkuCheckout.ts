@@ -3,6 +3,7 @@ import type { Failure } from '../../core/call'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
+import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -131,7 +132,8 @@ export class SkuCheckout extends Model<State> {
   }
 
   chooseCoupons = async (): Promise<void> => {
-    if (!(await this.placed.release())) return
+    const isWanted = startOpening(this)
+    if (!(await this.placed.release()) || !isWanted()) return
     const event = this.page.event()
     const selection = selectionIn(present(), event)
     const { figures } = this

@@ -15,7 +15,7 @@ interface Props {
 
 export function ActionTile({ label, Icon, color, hasDot, onPress }: Props) {
   return (
-    <Press guard={2000} onPress={onPress} style={styles.tile}>
+    <Press once guard={2000} onPress={onPress} style={styles.tile}>
       <View style={[styles.icon, { backgroundColor: `${color}1A` }]}>
         <Icon size={w1(22)} color={color} />
         {hasDot && <View style={styles.dot} />}

@@ -41,7 +41,7 @@ const TABS = [
 
 /** The team's home behind the workbench tab: invitations, and the rankings of customers and partners. */
 export default gated(function BusinessTeamHome({ merchantInfo: given }: { merchantInfo?: Enterprise }) {
-  const { latest, isAsking } = useScreen()
+  const { latest, first } = useScreen()
   const invitation = useRef<CardInvitationHandle>(null)
   const [merchant, setMerchant] = useState(given)
   /** The same record as `merchant`, for a dialog that was opened before it had loaded. */
@@ -50,16 +50,16 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
   const [card, setCard] = useState<ClerkCard | null>()
   const [isRecruiting, setRecruiting] = useState(false)
 
-  const loadEnterprise = async () => {
-    const answer = await latest(merchantInfo(ownStoreCode()), 'enterprise')
+  const loadEnterprise = async (ask = latest) => {
+    const answer = await ask(merchantInfo(ownStoreCode()), 'enterprise')
     if (!answer?.success) return
     loaded.current = answer.data
     setMerchant(answer.data)
   }
 
-  const loadCard = async () => {
+  const loadCard = async (ask = latest) => {
     setCard(known => known ?? undefined)
-    const answer = await latest(get_clerk_mine_info(ownStoreCode()), 'card')
+    const answer = await ask(get_clerk_mine_info(ownStoreCode()), 'card')
     if (answer?.success) setCard(known => (answer.data?.id ? answer.data : (known ?? null)))
   }
 
@@ -74,8 +74,8 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
   const loadAgain = () => {
     if (!ownStoreCode()) return
     toast('正在加载商家数据，请稍后再试！')
-    if (!isAsking('enterprise')) loadEnterprise()
-    if (!isAsking('card')) loadCard()
+    loadEnterprise(first)
+    loadCard(first)
   }
 
   const recruit = () => (merchant ? setRecruiting(mayRecruit(merchant)) : loadAgain())

@@ -40,7 +40,8 @@ export function ExchangeCardSelect({
   onSelect,
   onCancel,
 }: {
-  onSelect?: (card: ClerkCard) => void
+  /** Its promise ends when the offer has been answered. */
+  onSelect?: (card: ClerkCard) => unknown
   onCancel: () => void
 }) {
   const [loadPage] = useState(exchangePages)
@@ -54,8 +55,8 @@ export function ExchangeCardSelect({
   })
   const confirm = () => {
     if (!onSelect) return
-    if (chosen) onSelect(chosen)
-    else toast(paging.items.length || !paging.answered ? '请选择需要交换的名片' : '没有可交换的名片')
+    if (chosen) return onSelect(chosen)
+    toast(paging.items.length || !paging.answered ? '请选择需要交换的名片' : '没有可交换的名片')
   }
   return (
     <View style={[styles.panel, { height: (screenSize().height * 2) / 3 }]}>

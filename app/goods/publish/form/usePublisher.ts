@@ -18,11 +18,11 @@ export const usePublisher = (
   code: string | null | undefined,
   onLoaded: (enterprise: Enterprise) => void,
 ): [Publisher, () => Promise<void>] => {
-  const { latest, isAsking } = useScreen()
+  const { first } = useScreen()
   const [merchantData, setMerchantData] = useState(given)
   const load = async () => {
-    if (given?.merchantType || !code || isAsking()) return
-    const answer = await latest(merchantInfo(code))
+    if (given?.merchantType || !code) return
+    const answer = await first(merchantInfo(code))
     if (!answer?.success) return
     setMerchantData(answer.data)
     onLoaded(answer.data)

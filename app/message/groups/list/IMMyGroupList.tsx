@@ -16,6 +16,7 @@ import { ImGroupType } from '../../../core/groups/groupRights'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
+import { startOpening } from '../../../core/routing/startOpening'
 import { d, load as loadKept } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
@@ -36,7 +37,7 @@ const isNamed = ({ name = '' }: ImGroup, text: string) =>
 
 function GroupRow({ group, onPress }: { group: ImGroup; onPress: () => void }) {
   return (
-    <Press onPress={onPress} style={plainRow.row}>
+    <Press once onPress={onPress} style={plainRow.row}>
       <Portrait address={group.headimg || defaultGroupImage} size={48} />
       <AppText numberOfLines={2} style={plainRow.name}>
         {group.name}
@@ -81,8 +82,9 @@ export default function IMMyGroupList() {
   }
 
   const openGroup = async (data: ImGroup) => {
+    const isWanted = startOpening(data.groupId)
     const merchantData = dataOrToast(await groupPayApi.HuanXinImUserInfo(data.owner ?? ''))
-    if (!merchantData) return
+    if (!merchantData || !isWanted()) return
     openView('IMGroupChatPage', {
       data,
       merchantData,

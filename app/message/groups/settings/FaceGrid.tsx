@@ -64,7 +64,7 @@ function MemberAvatarCell({ data, name, size, delay, onPress, onDelete }: CellPr
 function TileCell({ addSubtract, caption, onPress, size }: Tile & { size: number }) {
   const [Icon, label] = addSubtract === 'join' ? [Plus, '添加成员'] : [Minus, '移除成员']
   return (
-    <Press guard={2000} accessibilityLabel={caption ?? label} onPress={onPress} style={styles.cell}>
+    <Press once guard={2000} accessibilityLabel={caption ?? label} onPress={onPress} style={styles.cell}>
       <View style={[styles.tile, { width: w1(size), height: w1(size) }]}>
         <Icon size={w1(22)} color={colors.hint} />
       </View>

@@ -14,7 +14,7 @@ export function SettingSection({ children }: { children: ReactNode }) {
 
 export function LinkRow({ title, value, onPress }: { title: string; value?: string; onPress: () => void }) {
   return (
-    <Press onPress={onPress} style={styles.row}>
+    <Press once onPress={onPress} style={styles.row}>
       <AppText style={type.body}>{title}</AppText>
       <AppText numberOfLines={1} style={styles.value}>
         {value}
@@ -43,7 +43,7 @@ export function ChoiceRow({
 
 export function MoreMembersRow({ onPress }: { onPress: () => void }) {
   return (
-    <Press onPress={onPress} style={[styles.row, styles.centred]}>
+    <Press once onPress={onPress} style={[styles.row, styles.centred]}>
       <AppText style={styles.more}>查看更多群成员</AppText>
       <ChevronRight size={w1(16)} color={colors.hint} />
     </Press>

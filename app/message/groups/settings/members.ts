@@ -4,7 +4,9 @@ import { personalBusinessCardDetails } from '../../../core/messenger/groupEntry'
 import { loadGroupMembers } from '../../../core/messenger/groupMembers'
 import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
+import { startOpening } from '../../../core/routing/startOpening'
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
+import type { RouteName } from '../../../core/types/navigation'
 import { enterpriseOfGroup, groupPayApi } from '../api'
 import type { AllMembersParams, InGroup } from '../params'
 import { dataOrToast } from '../picker/candidates'
@@ -19,16 +21,18 @@ const loadMemberIds = async (group: ImGroup) =>
       : groupPayApi.HuanXinImGroupMembers(group.groupId)),
   )
 
-const withMemberIds = async (params: InGroup) => {
+/** Null after a toast, or when the user has gone on meanwhile. */
+const withMemberIds = async (route: RouteName, params: InGroup) => {
+  const isWanted = startOpening(route)
   const groupUserArr = await loadMemberIds(params.groupData)
-  return groupUserArr && { ...params, groupUserArr }
+  return groupUserArr && isWanted() ? { ...params, groupUserArr } : null
 }
 
 export type MemberRoute = 'IMDeleteGroupMembers' | 'IMGroupMembersManager'
 
 /** Opens a screen that removes members. Resolves to the change, or null. */
 export const openMembers = async (route: MemberRoute, params: InGroup): Promise<GroupMemberChange | null> => {
-  const group = await withMemberIds(params)
+  const group = await withMemberIds(route, params)
   return group && openFor(route, { ...group, type: 'check', checkListArr: params.groupMembersList })
 }
 
@@ -36,7 +40,7 @@ export const openAllMembers = async (
   params: InGroup,
   onMembersChanged: AllMembersParams['onMembersChanged'],
 ): Promise<void> => {
-  const group = await withMemberIds(params)
+  const group = await withMemberIds('IMCheckMoreGroupMember', params)
   if (group) openView('IMCheckMoreGroupMember', { ...group, onMembersChanged })
 }
 
@@ -45,7 +49,7 @@ export const openAdding = async (params: InGroup): Promise<GroupMemberChange | n
   const { type } = params.groupData
   if (type === ImGroupType.agents) return openFor('CreatingAgentGroup', params)
   if (type !== ImGroupType.enterprise) return openFor('IMCreatePartnerGroup', params)
-  const group = await withMemberIds(params)
+  const group = await withMemberIds('IMSelectInvitedMerchants', params)
   return group && openFor('IMSelectInvitedMerchants', { ...group, pageType: 'invitation', type: 'join' })
 }
 

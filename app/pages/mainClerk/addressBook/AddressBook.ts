@@ -59,8 +59,11 @@ export class AddressBook extends Model<State> {
   }
 
   choose(tagCode: string | null): void {
+    const isOther = tagCode !== (this.state.tagCode ?? this.state.categories[0]?.code)
+    // A second tap on a slow line would drop the answer that is under way.
+    if (!isOther && this.pager.paging.running === 'first') return
     this.set({ tagCode })
-    this.pager.refresh()
+    this.pager.refresh(isOther)
   }
 
   /** Orders by the key. The direction turns with each tap. */

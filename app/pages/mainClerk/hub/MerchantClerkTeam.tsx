@@ -32,7 +32,8 @@ const openSearch = () => openView('MerchantClerkSearch')
 
 /** The user's cards in enterprises; for an owner also his staff and the applications that wait. */
 export default function MerchantClerkTeam() {
-  const { latest } = useScreen()
+  const screen = useScreen()
+  const { latest } = screen
   const [status, setStatus] = useState<PageState>('init')
   const [cards, setCards] = useState<ClerkCard[]>([])
   /** How many cards the user has, as the platform counts them; until it has answered, those that are shown. */
@@ -69,9 +70,10 @@ export default function MerchantClerkTeam() {
   useListen(CHANGES, load)
 
   const setUpOwnCard = async () => {
-    const answer = await latest(api.merchantInfo(d.user?.merchantCode ?? ''), 'enterprise')
-    if (answer?.success) openView('MerchantClertApply', { data: answer.data, isManage: true })
-    else toast(answer?.message)
+    const answer = await screen.first(api.merchantInfo(d.user?.merchantCode ?? ''), 'enterprise')
+    if (!answer || !screen.isOnTop) return
+    if (answer.success) openView('MerchantClertApply', { data: answer.data, isManage: true })
+    else toast(answer.message)
   }
 
   const createOccasion = () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { ChainRecords } from '../../../card/chainMap/chainPoints'
 import { BackButton } from '../../../component/bars/BackButton'
 import { Page } from '../../../component/layout/Page'
@@ -37,7 +37,7 @@ export default function PointsDetail({
   pageAllStoreData,
   merchantConfigData,
 }: PointsParams) {
-  const { latest } = useScreen()
+  const { latest, isAsking } = useScreen()
   const [status, setStatus] = useState<PageState>(pageAllStoreData ? 'content' : 'loading')
   const [records, setRecords] = useState<ChainRecords>(
     pageAllStoreData ? { branchConfigData, pageAllStoreData, merchantConfigData } : NOTHING,
@@ -75,7 +75,13 @@ export default function PointsDetail({
     load(cached ?? NOTHING)
   })
 
+  /** The district that was asked for last. */
+  const wanted = useRef<string>(undefined)
+
   const chooseDistrict = async (district: District | null) => {
+    // A second tap on a slow line would drop the answer that is under way.
+    if (isAsking() && wanted.current === district?.cityCode) return
+    wanted.current = district?.cityCode
     const asked = merchantBranchApi.pageBranchStoreList({
       merchantCode,
       ...(district && {

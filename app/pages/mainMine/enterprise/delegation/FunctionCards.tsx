@@ -65,7 +65,7 @@ export function FunctionCards({ rights, permissionCode, details, loadDetails, on
   /** For pages that need the record: a tap asks for it again if it has not arrived. */
   const openWith = async (open: (record: Enterprise) => void) => {
     if (details) return open(details)
-    const isWanted = startOpening()
+    const isWanted = startOpening(open)
     const { success, data, message } = await loadDetails()
     if (!isWanted()) return
     if (success) open(data)
