@@ -26,7 +26,7 @@ import {
   world,
 } from './person'
 import { BUYER, OWNER, SHOP } from './routes/demoRecords'
-import { back, button, tab, text } from './steps'
+import { back, button, tab, tap, text } from './steps'
 
 const openHome = (page: Page, code: string) => openView(page, 'GuideRealEstate', { code })
 
@@ -179,6 +179,16 @@ test('a project is loaded by the service of its play type', async () => {
   await bar.waitFor()
   await button(page, '分享').first().click()
   await bar.waitFor({ state: 'detached' })
+})
+
+test('whoever shares a project pays the deposit less the discount that this brings', async () => {
+  const [project] = demoProjects(world())
+  project.playSkus[0].discountPrice = 10_000
+  const page = await signedIn(BUYER)
+  await openView(page, 'RealEstateGoodDetail', { eventCode: project.code })
+  await button(page, '分享').first().click()
+  await tap(page, '微信', '发送')
+  await button(page, '立即支付 ¥1900.00').waitFor()
 })
 
 test('coupon and balance lower the deposit behind the right pin only', async () => {

@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { livingCards } from '../server/cards/cards'
 import { sharerOf } from '../server/radar/sharers'
 import { visits } from '../server/radar/visits'
 import { releaseCustomer } from '../server/team/customerLinks'
 import { sales } from '../server/team/sales'
+import { shares } from '../server/trade/shares'
 import { onScreen, openView, picture, signedIn, top, until, world } from './person'
 import { codeIn, scan, send } from './shareSteps'
-import { back, backToTabs, button, placeOrder, sees, tap, text } from './steps'
+import { back, backToTabs, button, placeOrder, sees, tab, tap, text } from './steps'
 
 const [SHARER, FRIEND, GOODS] = ['1001', '1002', 'E10006']
 /** He has an address. */
@@ -114,6 +116,38 @@ test('a partner is paid for card goods that she shares from a list, also when th
   await backToTabs(friend)
   await openView(friend, 'MerchantProduct', { eventCode })
   assert.deepEqual(await buy(friend), ['M1001', '1005 600', '1006 1000'])
+})
+
+test('a partner is paid for card goods that he shares from the card of a colleague', async () => {
+  const partner = await signedIn('3001', { business: true })
+  const friend = await signedIn(BUYER)
+  releaseCustomer(world(), 'M1001', BUYER)
+  const { id } = livingCards(world()).find(card => card.userId === '1005' && card.merchantCode === 'M1001')!
+  await openView(partner, 'WorkCard', { id })
+  await top(partner).getByLabel('分享商品').first().click()
+  await button(partner, '链接').click()
+  await scan(friend, (await send(partner)).message.webpageUrl)
+  assert.deepEqual(await buy(friend), ['M1001', '3001 600', '3001 1000'])
+})
+
+test('goods that are shared from a list or as a favourite bring the discount that the panel names', async () => {
+  const page = await signedIn(BUYER)
+  const sent = async (eventCode: string) => {
+    await sees(page, /^分享优惠\d+元$/)
+    await button(page, '微信').click()
+    await send(page)
+    await until(() => shares(world()).some(one => one.userId === BUYER && one.eventCode === eventCode))
+  }
+  await openView(page, 'MerchantEventList', { code: 'M1001' })
+  await top(page).getByTestId('goods-cell').filter({ hasText: '烟台红富士苹果' }).getByLabel('分享').click()
+  await sent('E10004')
+
+  await openView(page, 'MyFavorite')
+  await tab(page, '商品').click()
+  const jeans = top(page).getByTestId('favorite-row').filter({ hasText: '高腰直筒牛仔裤' })
+  await jeans.getByLabel('更多操作').click()
+  await button(page, '分享').last().click()
+  await sent('E10076')
 })
 
 test('an agent who sends the live room of her brand into a chat sells the goods of her own shop there', async () => {

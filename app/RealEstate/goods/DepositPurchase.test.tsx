@@ -12,6 +12,7 @@ import { productDetailApi } from '../../product/productDetailApi'
 import { choose } from '../../product/productState'
 import { firstSelection } from '../../product/skuSelection'
 import { DepositPurchase } from './DepositPurchase'
+import { depositSelection } from './deposit'
 
 jest.mock('../../product/order/CheckoutCards', () => ({ CheckoutCards: () => null }))
 jest.mock('../../product/order/CheckoutPassword', () => ({ CheckoutPassword: () => null }))
@@ -51,6 +52,12 @@ test('a coupon that loads after the tap is shown before the deposit is ordered w
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000)
   await act(async () => fireEvent.press(screen.getByText('立即支付 ¥15.00')))
   await waitFor(() => expect(orders()).toBe(1))
+})
+
+test('the SKU is ordered whose price the page shows as the deposit', () => {
+  const event = exampleGoods()
+  event.onshelf.onshelfSkus.reverse()
+  expect(depositSelection(event).selectPropertiesStr).toBe('color=白&size=M')
 })
 
 test('a buyer that a guest has typed stays after the login, which fills in what was left empty', async () => {

@@ -11,12 +11,12 @@ import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
 import { ON_SHELF } from '../../core/types/source'
 import { suggestedName } from '../../core/utils/texts'
-import { loadChoice } from '../../product/detail/loadChoice'
 import { CheckoutCards } from '../../product/order/CheckoutCards'
 import { CheckoutPassword } from '../../product/order/CheckoutPassword'
 import { SkuCheckout } from '../../product/order/SkuCheckout'
 import { useOrderFigures } from '../../product/order/useOrderFigures'
-import { dataRefusal, depositOf, saleRefusal } from './deposit'
+import { choose } from '../../product/productState'
+import { dataRefusal, depositOf, depositSelection, saleRefusal } from './deposit'
 import { EstateBuyerForm } from './EstateBuyerForm'
 
 interface Props {
@@ -61,7 +61,10 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   const { placed, quotes } = checkout
   const figures = useOrderFigures(event, quotes)
 
-  const loadCoupons = () => quotes.loadCoupons(() => loadChoice(latest.current.event))
+  const loadCoupons = () => {
+    choose(latest.current.event, depositSelection(latest.current.event))
+    return quotes.loadCoupons()
+  }
   useMount(() => {
     quotes.loadFreight('')
     loadCoupons()

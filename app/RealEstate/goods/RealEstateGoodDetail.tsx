@@ -7,6 +7,7 @@ import { collectApi } from '../../core/favourites'
 import { endVisit, followVisit, goodsVisit } from '../../core/followVisit'
 import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { goBackKeyOf, openView } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -29,7 +30,7 @@ const calls = service({ ...cardCalls, ...productCalls })
 /** A house or project that is sold against a deposit. */
 export default function RealEstateGoodDetail(params: ProductOpening) {
   const eventCode = params.eventCode ?? params.data?.code ?? ''
-  const { latest } = useScreen()
+  const { latest, isAsking } = useScreen()
   const [referral] = useState(() => referralOf(params))
   const [event, setEvent] = useState<GoodsEvent | null>(null)
   const [failure, setFailure] = useState<string | null>(null)
@@ -62,6 +63,8 @@ export default function RealEstateGoodDetail(params: ProductOpening) {
   }
   useMount(visit)
   useListen('onLoginSuccess', visit)
+  // He may have shared a house type, which brings the discount too.
+  useReturn(() => !isAsking() && load())
   useUnmount(() => {
     endVisit()
     params.onClosed?.()
@@ -74,6 +77,12 @@ export default function RealEstateGoodDetail(params: ProductOpening) {
     if (!success) return
     setCollected(!isCollected)
     toast(isCollected ? '取消成功' : '收藏成功')
+  }
+
+  /** Takes part in the offer, which can lower the deposit. The panel may report one share twice. */
+  const attend = async () => {
+    const answer = event && (await eventAttend(event))
+    if (answer?.success) load()
   }
 
   if (!event) return <PageCover failure={failure} back={<BackButton />} onRetry={visit} />
@@ -105,7 +114,7 @@ export default function RealEstateGoodDetail(params: ProductOpening) {
         type="estateProject"
         isMineClerk={params.isMineClerk}
         isStaff={isStaff}
-        onPressShareSuccess={() => eventAttend(event)}
+        onPressShareSuccess={attend}
         onClose={() => setSharing(false)}
       />
       <RedEnvelopeHost messageData={params.data?.messageData} />

@@ -1,9 +1,18 @@
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import { EXPIRED, OFF_SHELF, ON_SHELF, TAKEN_DOWN } from '../../core/types/source'
 import { statusMessage } from '../../product/purchaseCheck'
+import { skuDataMap, skuOf } from '../../product/skuMap'
+import { firstSelection } from '../../product/skuSelection'
 
 /** Fen; undefined for goods without a price. */
 export const depositOf = ({ onshelf }: GoodsEvent): number | undefined => onshelf?.onshelfSkus?.[0]?.price
+
+/** One piece of the SKU whose price is the deposit: the buyer chooses nothing. */
+export const depositSelection = (event: GoodsEvent): SkuSelection => {
+  const sku = skuOf(skuDataMap(event), event.onshelf?.onshelfSkus?.[0]?.properties)
+  return { ...firstSelection(event, []), selectPropertiesStr: sku?.properties ?? '' }
+}
 
 /** Why the goods are not for sale; "" while they are. */
 export const saleRefusal = ({ status }: GoodsEvent): string => {

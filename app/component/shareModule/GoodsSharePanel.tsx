@@ -1,3 +1,4 @@
+import { eventAttend } from '../../core/share/eventAttend'
 import type { GoodsEvent } from '../../core/types/goods'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import type { SharePanelProps } from './SharePanel'
@@ -27,6 +28,8 @@ export function GoodsSharePanel({ goods, onClose, ...rest }: Props) {
       activityType={goods.typeCode}
       userId={goods.merchant.userId}
       merchantCode={goods.merchant.code}
+      // Whoever shares goods takes part in their offer, which brings the discount that the panel names.
+      onPressShareSuccess={() => eventAttend(goods)}
       onClose={onClose}
       {...rest}
     />

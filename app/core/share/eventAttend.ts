@@ -1,5 +1,6 @@
 import { goodsCalls } from '../calls/goods'
 import { service } from '../service'
+import { d } from '../state'
 import type { GoodsEvent, PlayType } from '../types/goods'
 
 const { originalEvent_attend, rebateEvent_attend, inRewardEvent_attend } = service({
@@ -14,6 +15,6 @@ const calls: Partial<Record<PlayType, typeof originalEvent_attend>> = {
   inreward: inRewardEvent_attend,
 }
 
-/** Takes part in an offer that was shared. Undefined for play types in which nobody does. */
+/** Takes part in an offer that was shared. Undefined for play types in which nobody does, and for a guest. */
 export const eventAttend = ({ code, typeCode }: Pick<GoodsEvent, 'code' | 'typeCode'>) =>
-  calls[typeCode]?.(code)
+  d.user ? calls[typeCode]?.(code) : undefined

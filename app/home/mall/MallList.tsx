@@ -93,7 +93,6 @@ export function MallList({ ref, title, fetchPage, kept, children }: Props) {
           onRefreshCallBackFunction={reloadBlocks}
           footer="button"
           shares
-          attends
         />
         <GoodsSortBar ref={sortBar} />
       </View>

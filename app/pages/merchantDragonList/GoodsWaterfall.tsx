@@ -8,7 +8,6 @@ import type { Answer, Page } from '../../core/call'
 import { useChange } from '../../core/hooks/lifetime'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { screenSize } from '../../core/native/screenSize'
-import { eventAttend } from '../../core/share/eventAttend'
 import type { GoodsEvent } from '../../core/types/goods'
 import { GoodsSkeleton } from '../../home/feeds/FeedSkeletons'
 import { measuredGoods } from '../../home/feeds/loaders'
@@ -48,8 +47,6 @@ interface Props
   evenRows?: boolean
   /** Each card gets a share button. */
   shares?: boolean
-  /** Whoever shares goods takes part in their offer. */
-  attends?: boolean
   /** In place of the usual cell. */
   renderItem?: CYListProps<GoodsEvent>['renderItem']
   footer?: ComponentProps<typeof NextPageFooter>['look']
@@ -67,7 +64,6 @@ export function GoodsWaterfall({
   kept,
   evenRows = false,
   shares = false,
-  attends = false,
   footer,
   ...list
 }: Props) {
@@ -124,11 +120,7 @@ export function GoodsWaterfall({
         onViewableItemsChanged={({ viewableItems }) => plays.current?.play(playingGoods(viewableItems))}
         isShowOffset
       />
-      <GoodsSharePanel
-        goods={shared}
-        onPressShareSuccess={() => attends && shared && eventAttend(shared)}
-        onClose={() => setShared(null)}
-      />
+      <GoodsSharePanel goods={shared} onClose={() => setShared(null)} />
     </VideoPlays>
   )
 }

@@ -5,6 +5,7 @@ import { goodsCalls } from '../../core/calls/goods'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
+import { eventAttend } from '../../core/share/eventAttend'
 import { d } from '../../core/state'
 import { shareInputsOf } from './favoriteUtils'
 
@@ -21,11 +22,13 @@ export function FavoriteSharePanel({ favourite, onClose }: { favourite: Favourit
     const answer = await latest(eventFastPage({ storeCode: favourite.info?.code, index: 1, limit: 1 }))
     if (answer?.success) setHasPoster(answer.data.count > 0)
   })
+  const goods = favourite.info?.eventInfo
   return (
     <SharePanel
       {...shareInputsOf(favourite, d.user)}
       isShow
       bottomArray={hasPoster ? [...CHANNELS, '海报'] : CHANNELS}
+      onPressShareSuccess={() => goods && eventAttend(goods)}
       onClose={onClose}
     />
   )

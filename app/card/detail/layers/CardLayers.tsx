@@ -91,7 +91,7 @@ export function CardLayers({ page, sceneRouteName }: Props) {
           userId={userId}
           merchantCode={merchantCode}
           isMineClerk={isOwnCard(card)}
-          isStaff={isOwnCard(card) ? card.role : -1}
+          isStaff={isOwnCard(card) ? card.role : undefined}
           bottomArray={['海报', ...CHANNELS]}
           onClose={() => page.set({ sharedGoods: null })}
         />
