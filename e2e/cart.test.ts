@@ -254,6 +254,28 @@ test('whoever leaves the checkout while his address is being checked orders noth
   assert.deepEqual(orders, [])
 })
 
+test('whoever leaves the checkout while his order is being placed finds it gone from the cart', async () => {
+  const page = await signedIn(BUYER.phone)
+  await checkOut(page)
+  let answer = () => {}
+  const isBack = new Promise<void>(done => {
+    answer = done
+  })
+  await page.route(`**${payCalls.shopping.path}`, async route => {
+    const response = await route.fetch()
+    await isBack
+    await route.fulfill({ response })
+  })
+  await submit(page, '1634.80')
+  const placed = page.waitForRequest(`**${payCalls.shopping.path}`)
+  await button(page, '继续支付').click()
+  await placed
+  await button(page, '返回').last().click()
+  await line(page, '阳光玫瑰葡萄').waitFor()
+  answer()
+  await line(page, '阳光玫瑰葡萄').waitFor({ state: 'detached' })
+})
+
 test('a member chooses his coupon, and his balance pays its part', async () => {
   const page = await signedIn(MEMBER.phone)
   await checkOut(page)

@@ -1,13 +1,10 @@
 import { useRef, useState } from 'react'
 import { emit } from '../core/events'
-import { useUnmount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
-import { networkBack } from '../core/native/network'
 import { changeViewAuto } from '../core/routing/open'
 import { toast } from '../core/toast'
 import { fen2yuan } from '../core/utils/money'
 import { amountToPay, lineCodes } from '../core/utils/orderAmounts'
-import { writesAnswered } from '../core/writes'
 import { PaidOrderCard, type PayableOrder } from './PaidOrderCard'
 import { useCashier } from './pay/Cashier'
 import { PayPage } from './pay/PayPage'
@@ -25,7 +22,6 @@ export default function WalletPaymentOfOrders({
 }: WalletPaymentOfOrdersParams) {
   const { key, exitView, whenOnTop } = useScreen()
   const [status, setStatus] = useState<'loading' | 'content'>('content')
-  const hasTried = useRef(false)
   const isPaid = useRef(false)
 
   /** Replaces this screen, so that the back key does not lead to orders that are paid. */
@@ -52,21 +48,10 @@ export default function WalletPaymentOfOrders({
     },
   })
 
-  // Whoever leaves before the answer may have paid: the screens with his orders load again.
-  useUnmount(async () => {
-    if (!hasTried.current || isPaid.current) return
-    await writesAnswered()
-    await cashier.waitForEnd()
-    // Without a network those screens would lose the orders that they show.
-    await networkBack()
-    emit('taskMerchantManage')
-  })
-
   const pay = () => {
     if (isPaid.current) return leave()
     const orderCodes = lineCodes(orders)
     if (!orderCodes) return toast('获取不到订单信息')
-    hasTried.current = true
     cashier.setPrice(amountToPay(orders))
     cashier.paySubmit('batchProduct', { orderCodes })
   }

@@ -12,7 +12,7 @@ export const isConnected = async (): Promise<boolean> => (await getNetworkStateA
 const RECHECK = 5000
 /** Milliseconds in which the same state is not told again. */
 const PAUSE = 60_000
-/** Milliseconds after which an app that is in front again has its network back. */
+/** Milliseconds until requests get through again, once the network or the app has come back. */
 const RETURN = 1000
 
 const watchers = new Set<(connected: boolean) => void>()
@@ -58,14 +58,14 @@ export const watchNetwork = (changed: (connected: boolean) => void): (() => void
   return () => void watchers.delete(changed)
 }
 
-/** Ends once the phone has a network. */
+/** Ends once the phone has a network, and requests get through. */
 export const networkBack = async (): Promise<void> => {
   if (await isConnected().catch(() => true)) return
   await new Promise<void>(done => {
     const stop = watchNetwork(connected => {
       if (!connected) return
       stop()
-      done()
+      setTimeout(done, RETURN)
     })
   })
 }

@@ -38,7 +38,8 @@ export default function ShoppingCart() {
     if (!isStale.current) cart.load()
     isStale.current = true
   }
-  useListen('shoppingCartSubmit', hearChange)
+  /** The answer may come when the user is back. */
+  useListen('shoppingCartSubmit', () => (navigation?.isFocused() ? cart.load() : hearChange()))
   useListen('reLoadCartNum', hearChange)
   useFocus(() => {
     if (isStale.current) cart.load()

@@ -6,6 +6,7 @@ import { PAY_OFF } from '../../core/config'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import { memberBalanceRecharge } from '../../core/memberRecharge'
+import { networkBack } from '../../core/native/network'
 import { payOrders } from '../../core/payOrders'
 import { service } from '../../core/service'
 import { isCurrent, sessionNumber } from '../../core/session'
@@ -19,6 +20,7 @@ import type {
 } from '../../core/types/payment'
 import { AlertDialog } from '../../core/utils/alerts'
 import { fen2yuan } from '../../core/utils/money'
+import { writesAnswered } from '../../core/writes'
 import { channelOf, choiceOf } from './channelOf'
 import { PayAttempt, type PayHost } from './PayAttempt'
 import { askForPayOrder } from './payOrderState'
@@ -67,6 +69,9 @@ type Submit = (params: any) => Promise<Answer<PaySubmitResult | null>>
 /** How often the platform is asked, once a second, for the payment of somebody who has left. */
 const LATE_POLLS = 30
 
+/** What the buyer finds among his orders. */
+const ORDERS: PayKind[] = ['product', 'shopping', 'batchProduct']
+
 const submits = { ...service(payCalls), memberRecharge: memberBalanceRecharge }
 
 /** Asks whoever may have paid already whether he wants to pay all the same. */
@@ -92,6 +97,8 @@ export class Cashier extends Model<State> {
   private lacksCards = false
   /** How often `stop` was called: whoever has left while the channels load pays nothing. */
   private stops = 0
+  /** Orders may have been paid, and this client has not heard of it. */
+  private mayHavePaid = false
 
   constructor(public options: CashierOptions) {
     super({
@@ -159,12 +166,13 @@ export class Cashier extends Model<State> {
     if (!isTransfer && !this.state.selection && !(await this.ensureChannel())) return
     const selection: PaySelection | null = isTransfer ? { selectType: 'offline' } : this.state.selection
     if (!selection || this.attempt?.isStarting) return
-    const former = this.attempt
+    const { attempt: former, stops } = this
     const channel = channelOf(selection, this.confirmCard, this.options.data?.product?.name)
     const acceptsTest = PAY_OFF === 'test' && selection.selectPay === 'WEIXIN_APP3'
     const amount = this.state.totalPrice ?? undefined
     const attempt = new PayAttempt(channel, this.hostOf(kind, params, amount), acceptsTest, amount)
     this.attempt = attempt
+    if (ORDERS.includes(kind)) this.mayHavePaid = true
     const submit: Submit = submits[kind]
     const submission = this.mayCharge(kind, attempt, former).then(mayCharge => {
       if (mayCharge || attempt.isOver) former?.stop()
@@ -172,6 +180,8 @@ export class Cashier extends Model<State> {
     })
     attempt.run(submission)
     const answer = await submission
+    // The user has left meanwhile, and his cart still shows what he has ordered.
+    if (answer && stops !== this.stops && kind === 'shopping') emit('shoppingCartSubmit')
     if (!former || this.attempt !== attempt) return
     if (answer && answer.resultCode !== ARRIVING) return
     this.attempt = former
@@ -217,8 +227,20 @@ export class Cashier extends Model<State> {
     this.set({ confirmation: null })
   }
 
+  /** Ends with the screen. Whoever leaves before the answer may have paid: the screens with his orders load again. */
+  leave = async (): Promise<void> => {
+    this.stop()
+    if (!this.mayHavePaid) return
+    const session = sessionNumber()
+    await writesAnswered()
+    await this.waitForEnd()
+    // Without a network those screens would lose the orders that they show.
+    await networkBack()
+    if (isCurrent(session)) emit('taskMerchantManage')
+  }
+
   /** Ends when the platform knows how the last payment has ended, and also when that takes too long. */
-  waitForEnd = async (): Promise<void> => {
+  private async waitForEnd(): Promise<void> {
     const order = d.user && this.attempt?.openOrder
     const session = sessionNumber()
     for (let polls = 0; order && polls < LATE_POLLS && isCurrent(session); polls++) {
@@ -243,6 +265,7 @@ export class Cashier extends Model<State> {
       onSent: ({ orderNo, orderType }) => keepSent(kind, { orderNo, orderType, time: Date.now(), amount }),
       onWatched: tellCart,
       onPaid: ({ status, resultCode, message, data }, orderType) => {
+        this.mayHavePaid = false
         keepSent(kind, null)
         this.set({ confirmation: null })
         this.options.successCallback?.(status, resultCode, message, data, order)

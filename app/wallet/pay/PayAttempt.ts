@@ -20,6 +20,8 @@ export interface Channel {
   tellsFailure?: boolean
   /** Waits for the pay order even where `needPay` says that no outside step is needed. */
   endsByOrder?: boolean
+  /** The user pays later, by bank transfer: what has succeeded is only the order. */
+  isPaidLater?: boolean
   /** Never rejects. `isCurrent` turns false when the payment has ended meanwhile. */
   launch: (order: PaySubmitResult, isCurrent: () => boolean) => Promise<Outcome>
 }
@@ -115,7 +117,7 @@ export class PayAttempt {
   private async pay(answer: Submitted, order: PaySubmitResult) {
     if (!order.needPay && !this.channel.endsByOrder) {
       // The next screen shows it, but a screen reader need not begin there.
-      AccessibilityInfo.announceForAccessibility('支付成功')
+      if (!this.channel.isPaidLater) AccessibilityInfo.announceForAccessibility('支付成功')
       return this.end(answer)
     }
     this.order = order

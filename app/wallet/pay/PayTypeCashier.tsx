@@ -14,7 +14,7 @@ export function CashierSheets({ cashier }: { cashier: Cashier }) {
   const [{ thirdPay, cardPay, selection, isSheetOpen, totalPrice, confirmation }] = useModel(cashier)
   const popup = useRef<PayPasswordPopupHandle>(null)
   useMount(cashier.loadChannels)
-  useUnmount(cashier.stop)
+  useUnmount(cashier.leave)
   useListen('rechargeReload', cashier.loadChannels)
   useListen('onLoginSuccess', cashier.loadChannels)
 

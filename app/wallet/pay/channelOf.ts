@@ -7,7 +7,7 @@ import { wechatApp, wechatPrepaid, wechatToken } from './channels/wechat'
 import type { Channel } from './PayAttempt'
 import { type PaySelection, selectionLabel } from './selection'
 
-const offline: Channel = { launch: async () => 'nothing' }
+const offline: Channel = { isPaidLater: true, launch: async () => 'nothing' }
 
 /** The channel behind a choice. `title` heads the pay page, `confirmCard` asks for the bank's code. */
 export const channelOf = (
