@@ -43,6 +43,7 @@ test.each([
 test.each([
   ['LOGISTICS', 4, 5, ''],
   ['LOGISTICS', 5, 6, '库存不足'],
+  ['LOGISTICS', 8, 7, ''],
   ['LOGISTICS', 1, 0, '购买数量不能小于1！'],
   ['VIRTUAL', 1, 2, '虚拟类型商品单次只能购买一个商品'],
   ['VIRTUAL', 1, 0, '购买数量不能小于1！'],

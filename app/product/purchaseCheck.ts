@@ -51,5 +51,6 @@ export const bUserInputAddress = (event: Event): boolean =>
 export const numberRefusal = (event: GoodsEvent, old: number, num: number, stock: number): string => {
   if (event.product?.typeCodeEnum === 'VIRTUAL' && num > old) return '虚拟类型商品单次只能购买一个商品'
   if (num < 1) return '购买数量不能小于1！'
-  return num > stock ? '库存不足' : ''
+  // Who has more than there is, after a change to a scarce SKU, can still take less.
+  return num > old && num > stock ? '库存不足' : ''
 }

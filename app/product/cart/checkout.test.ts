@@ -44,7 +44,7 @@ test.each([
   ['pieces of one template count together', storesOf(['A', 2], ['B', 1]), {}, 2000],
   ['grams too', storesOf(['A', 3, 1000], ['B', 1, 1500]), grams, 2200],
   ['until they ship free', storesOf(['A', 3, 1000], ['B', 1, 2500]), grams, 0],
-  ['goods without a template ship free', storesOf(['A', 5, 0, null]), {}, 0],
+  ['goods without a template ship free', storesOf(['C', 5]), {}, 0],
 ])('%s', (_, stores, changes, price) => {
   const [store] = withFreight(stores, [rule('A', changes), rule('B', changes)])
   expect(store.logisticsPrice).toBe(price)

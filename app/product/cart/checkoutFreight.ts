@@ -13,9 +13,8 @@ const weightOf = (line: CartLine) => Number(skuOfLine(line)?.weight ?? 0)
 const ruleOf = ({ event }: CartLine, rules: CartFreight[]) =>
   rules.find(({ productCode }) => productCode === event.product.code)
 
-/** Goods without a template ship free, also those that have lost it since the cart was loaded: they have no rule. */
+/** Goods without a rule ship free: they have no template, or have lost it since the cart was loaded. */
 const lineFreight = (line: CartLine, rules: CartFreight[]): Freight => {
-  if (!line.event.product.logistictempCode) return FREE
   const rule = ruleOf(line, rules)
   return rule ? logisticsCartCharging(rule, line.num, { weight: weightOf(line) }) : FREE
 }
@@ -36,14 +35,12 @@ export const linesFreight = (
   rules: CartFreight[],
 ): { price: number; results: Freight[] } => {
   const results = lines.map(line => lineFreight(line, rules))
-  const sent = lines.filter(
-    (line, index) => results[index].logistic && line.event.product.logistictempCode && ruleOf(line, rules),
-  )
-  const templates = new Set(sent.map(({ event }) => event.product.logistictempCode))
-  const prices = [...templates].map(code => {
-    const together = sent.filter(({ event }) => event.product.logistictempCode === code)
-    return templatePrice(ruleOf(together[0], rules)!, together)
+  const templates = new Map<string, CartLine[]>()
+  lines.forEach((line, index) => {
+    const code = ruleOf(line, rules)?.logistictempCode
+    if (code && results[index].logistic) templates.set(code, [...(templates.get(code) ?? []), line])
   })
+  const prices = [...templates.values()].map(together => templatePrice(ruleOf(together[0], rules)!, together))
   return { price: prices.reduce((sum, price) => sum + price, 0), results }
 }
 

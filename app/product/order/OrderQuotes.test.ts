@@ -28,10 +28,11 @@ test.each([
 })
 
 test('a coupon stays with the price when one answer about it is lost, and the price waits when more are', async () => {
-  d.user = { id: 'U1' } as typeof d.user
+  d.user = { id: 'U1', code: 'C1' } as typeof d.user
   const event = exampleGoods({ isVipStore: 1, currentUserIsEventStoreVip: 1 })
   choose(event, firstSelection(event, specs))
-  jest.spyOn(productDetailApi, 'couPonListAsync').mockResolvedValue(succeeded([], '', ''))
+  const share = { id: 'S1', value: 0, operation: 'add' } as const
+  jest.spyOn(productDetailApi, 'couPonListAsync').mockResolvedValue(succeeded([share], '', ''))
   const price = jest.spyOn(vipApi, 'checkSkuReturnCouponPrice')
   price.mockResolvedValue(succeeded({ couponPriceYuan: '5', allowDeductionBalance: 300 } as any, '', ''))
   const quotes = new OrderQuotes(() => event)
@@ -49,6 +50,9 @@ test('a coupon stays with the price when one answer about it is lost, and the pr
   expect(await saved()).toEqual([0, '价格计算失败，正在重新计算'])
   quotes.retry()
   expect(await saved()).toEqual([500, ''])
+  expect(price).toHaveBeenLastCalledWith(
+    expect.objectContaining({ userCode: 'C1', couponIds: '["S1"]', couponCodes: '["V1"]' }),
+  )
 })
 
 test('each of two open checkouts keeps its own province and freight', async () => {

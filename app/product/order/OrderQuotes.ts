@@ -3,7 +3,7 @@ import { Model } from '../../core/hooks/Model'
 import { isCurrent, sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
-import type { MemberSaving } from '../../core/types/coupon'
+import type { GoodsCoupon, MemberSaving } from '../../core/types/coupon'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { vipApi } from '../../member/vipApi'
@@ -93,11 +93,12 @@ export class OrderQuotes extends Model<State> {
     const isNewest = () => mine === this.latestChoice && isCurrent(session)
     const { onshelfCode } = event
     const skuProperties = selection.selectPropertiesStr
-    const ask = () =>
-      Promise.all([
-        productDetailApi.couPonListAsync({ onshelfCode, skuProperties }),
-        isMemberOffer(event) ? this.memberSaving(selection) : null,
-      ])
+    // Member coupons work on what the share discounts leave of the price.
+    const ask = async () => {
+      const shares = await productDetailApi.couPonListAsync({ onshelfCode, skuProperties })
+      const member = isMemberOffer(event) ? await this.memberSaving(selection, shares.data ?? []) : null
+      return [shares, member] as const
+    }
     type Answers = Awaited<ReturnType<typeof ask>>
     const isUnknown = ([shares, member]: Answers) => isLost(shares) || member === undefined
     let answers = await ask()
@@ -113,8 +114,15 @@ export class OrderQuotes extends Model<State> {
    * Asks what member coupons save: the buyer's own choice as long as it is valid, else the best coupon. Undefined when
    * an answer was lost.
    */
-  private async memberSaving(selection: SkuSelection): Promise<MemberSaving | null | undefined> {
-    const choice = skuChoice(this.event, selection, this.provinceCode, this.inviteCode())
+  private async memberSaving(
+    selection: SkuSelection,
+    shares: GoodsCoupon[],
+  ): Promise<MemberSaving | null | undefined> {
+    const choice = {
+      ...skuChoice(this.event, selection, this.provinceCode, this.inviteCode()),
+      userCode: d.user?.code,
+      couponIds: shares.length ? JSON.stringify(shares.map(({ id }) => id)) : undefined,
+    }
     const { codes: chosen } = this
     if (chosen) {
       const couponCodes = JSON.stringify(chosen)
