@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BigButton } from '../component/buttons/BigButton'
 import { CountedTextInput } from '../component/inputs/CountedTextInput'
@@ -37,6 +37,9 @@ export interface ProductAfterServiceReturnParams {
 
 const PHOTOS = 6
 
+/** The lines whose application was sent and never answered, so it may have arrived. */
+const unanswered = new Set<string>()
+
 /** The buyer applies for an after-sale of one line. */
 export default function ProductAfterServiceReturn(params: ProductAfterServiceReturnParams) {
   const { data, orderData, typeCode } = params
@@ -48,8 +51,6 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
     /** Web addresses of the uploaded photos. */
     photos: [] as string[],
   })
-  /** An application was sent and never answered, so it may have arrived. */
-  const isUnanswered = useRef(false)
 
   const submit = async () => {
     if (!reason) return toast('请选择理由')
@@ -58,16 +59,17 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
     const url = JSON.stringify(photos)
     const application = { orderCode: data.code, typeCode, title: reason, description, url }
     const answer = await orders.customer_order_complain(application)
-    isUnanswered.current ||= isLost(answer)
+    if (isLost(answer)) unanswered.add(data.code)
     const isThere = (order: BatchOrder) => {
       const claim = linesOf(order).find(({ code }) => code === data.code)?.afterSale
       return isOpenClaim(claim) && claim?.typeCode === typeCode && claim.title === reason
     }
     // After a refusal alone, what waits at the enterprise is an older application.
     const isClaimed =
-      answer.success || (isUnanswered.current && (await hasHappened(answer, orderData.code, isThere)))
+      answer.success || (unanswered.has(data.code) && (await hasHappened(answer, orderData.code, isThere)))
     setStatus('content')
     if (!isClaimed) return toast(`提交失败,${whyFailed(answer.message)}`)
+    unanswered.delete(data.code)
     toast('提交成功，请等待商家处理')
     emit('taskMerchantManage')
     exitWith(goBackKeyOf(params))

@@ -58,10 +58,11 @@ const claimed = exampleOrder({ line: { afterSale: exampleClaim() } })
 const withdrawn = exampleOrder({ line: { afterSale: exampleClaim({ status: 6 }) } })
 
 test.each([
+  // First, while none waits for its answer.
+  ['is refused because an older one stands', 'status_error', claimed, '提交失败,请重试'],
   ['stands', 'http.error', claimed, '提交成功，请等待商家处理'],
   ['does not', 'http.error', order, '提交失败,请重试'],
   ['was withdrawn meanwhile', 'http.error', withdrawn, '提交失败,请重试'],
-  ['is refused because an older one stands', 'status_error', claimed, '提交失败,请重试'],
 ])('after the second try, a claim that %s counts as what it is', async (_, code, present, said) => {
   jest.useFakeTimers()
   d.user = { id: '1' } as never

@@ -11,8 +11,9 @@ export const orderNote = (order: AnyOrder, role: OrderRole, place: OrderPlace): 
   if (role !== 'customer' || order.status !== orderStatus.paid || !line) return ''
   if (line.typeCode === 'deposit') {
     const penalty = order.damagePrice ?? line.damagePrice
-    if (line.returnAble === 1 && penalty) return `退款将被扣除违约金¥${fen2yuan(penalty)}`
-    return line.returnAble === 0 && place === 'card' ? '该定金商品不可退款' : ''
+    const returnAble = line.returnAble ?? order.returnAble
+    if (returnAble === 1 && penalty) return `退款将被扣除违约金¥${fen2yuan(penalty)}`
+    return returnAble === 0 && place === 'card' ? '该定金商品不可退款' : ''
   }
   const isUnreturnable = getTypeCodeType(line.typeCode) === 'EntityProduct' && line.returnAble === 0
   return isUnreturnable && place === 'detail' ? '该商品不支持发起售后' : ''

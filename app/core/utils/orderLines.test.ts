@@ -49,3 +49,8 @@ test.each<[string, Claims, line: number]>([
   }))
   expect(afterSaleLine(order)?.code).toBe(String(line))
 })
+
+test('a list that tells the after-sale with the order alone tells that of its line', () => {
+  const afterSale = exampleClaim({ status: 2 })
+  expect(afterSaleLine(exampleOrder({ afterSale }))).toMatchObject({ code: '100000000001', afterSale })
+})

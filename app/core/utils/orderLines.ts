@@ -33,16 +33,17 @@ const weight = ({ afterSale }: OrderItem) => {
 
 /**
  * The line whose after-sale is at stake: the newest open claim, else the newest that was not withdrawn.
- * Without any claim the first line.
+ * Without any claim the first line. Lists may tell the after-sale with the order alone.
  */
-export const afterSaleLine = (order: AnyOrder): OrderItem | undefined =>
-  [...linesOf(order)].sort(
+export const afterSaleLine = (order: AnyOrder): OrderItem | undefined => {
+  const [line] = [...linesOf(order)].sort(
     (a, b) => weight(b) - weight(a) || (b.afterSale?.createdTime ?? 0) - (a.afterSale?.createdTime ?? 0),
-  )[0]
+  )
+  return line && !line.afterSale && order.afterSale ? { ...line, afterSale: order.afterSale } : line
+}
 
 /** The after-sale at stake. */
-export const afterSaleOf = (order: AnyOrder): AfterSale | null =>
-  afterSaleLine(order)?.afterSale ?? order.afterSale ?? null
+export const afterSaleOf = (order: AnyOrder): AfterSale | null => afterSaleLine(order)?.afterSale ?? null
 
 /** An after-sale by its code, whichever line it is about. */
 export const afterSaleWith = (order: AnyOrder, code?: string): AfterSale | null =>

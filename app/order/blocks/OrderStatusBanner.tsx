@@ -6,7 +6,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
 import { useEveryInView } from '../../core/hooks/lifetime'
 import { type OrderRole, orderStatus } from '../../core/types/order'
-import { type AnyOrder, firstLine } from '../../core/utils/orderLines'
+import type { AnyOrder } from '../../core/utils/orderLines'
 import { bannerTexts } from '../orderStatusUtils'
 import { stateIcon } from './stateIcon'
 
@@ -19,9 +19,8 @@ interface Props {
   merchantCode?: string
 }
 
-const countsDown = (order: AnyOrder): boolean =>
-  order.status === orderStatus.unpaid ||
-  (order.status === orderStatus.paid && ['deposit', 'service'].includes(firstLine(order)?.typeCode ?? ''))
+const countsDown = ({ status, dueTime }: AnyOrder): boolean =>
+  status === orderStatus.unpaid || (status === orderStatus.paid && Boolean(dueTime))
 
 /** How far the next card reaches over the banner. */
 export const BANNER_OVERLAP = w1(22)

@@ -60,10 +60,7 @@ export default gated(function PromoterEarnings() {
     <FormPage back title="收益提现" status={isLoading ? 'loading' : 'content'} onRefresh={refresh}>
       <EarningsCard
         onWithdraw={() =>
-          openView('WalletSettlementWithdrawalCompany', {
-            mode: 'merchant',
-            licenseData: license.data ?? undefined,
-          })
+          openView('WalletSettlementWithdrawalCompany', { mode: 'merchant', licenseData: license.data })
         }
       />
       <Card>

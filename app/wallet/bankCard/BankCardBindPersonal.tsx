@@ -47,7 +47,7 @@ export function BankCardBindPersonal({ card, during, bind }: Binding) {
   const fill = (fields: Partial<BankCardForm>) => setForm(now => ({ ...now, ...fields }))
 
   const change = (field: BankCardText, text: string) =>
-    setForm(now => (field === 'bankCard' ? withNumber(now, text) : { ...now, [field]: text }))
+    setForm(now => (field === 'bankCard' ? withNumber(now, text, card) : { ...now, [field]: text }))
 
   const photograph = async <Out,>(
     camera: 'BankCardCamera' | 'IdCardCamera',

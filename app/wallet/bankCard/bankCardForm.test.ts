@@ -50,3 +50,9 @@ test.each([
 ])('the bank %s, when the number %s becomes %s, is "%s"', (bank, before, after, expected) => {
   expect(withNumber({ ...form, bank, bankCard: before }, after).bank).toBe(expected)
 })
+
+test('the bank of a stored card comes back when its number is typed again', () => {
+  const stored = { bank: '邮储银行', bankCard: '6217993300012345678' } as BankCardRecord
+  const typed = { ...form, bank: '', bankCard: '62179' }
+  expect(withNumber(typed, '621799', stored).bank).toBe('邮储银行')
+})

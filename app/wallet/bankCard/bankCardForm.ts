@@ -42,15 +42,19 @@ export const editsOf = (card?: BankCardRecord) =>
 
 export const digitsOf = (text: string): string => halfWidth(text).replace(/\D/g, '')
 
-/** So many digits at the start of a card's number stand for its bank. */
-const BANK_DIGITS = 6
+/** The digits at the start of a card's number that stand for its bank; "" while some are missing. */
+const bankDigitsOf = (bankCard = '') => digitsOf(bankCard).match(/^\d{6}/)?.[0] ?? ''
 
-/** The form with another card number. The name of a bank that we do not recognise stays only while its digits do. */
-export const withNumber = (form: BankCardForm, bankCard: string): BankCardForm => {
-  const digits = digitsOf(bankCard)
-  const former = digitsOf(form.bankCard).slice(0, BANK_DIGITS)
-  const isOther = former.length === BANK_DIGITS && !digits.startsWith(former)
-  return { ...form, bankCard, bank: bankOfNumber(digits) || (isOther ? '' : form.bank) }
+/**
+ * The form with another card number. The name of a bank that we do not recognise stays only while its digits do; that
+ * of the stored card comes back with them.
+ */
+export const withNumber = (form: BankCardForm, bankCard: string, stored?: BankCardRecord): BankCardForm => {
+  const present = bankDigitsOf(bankCard)
+  const former = bankDigitsOf(form.bankCard)
+  const kept = !former || present === former ? form.bank : ''
+  const held = present && present === bankDigitsOf(stored?.bankCard) ? stored?.bank : ''
+  return { ...form, bankCard, bank: bankOfNumber(digitsOf(bankCard)) || kept || held || '' }
 }
 
 /** Branch and interbank number of a personal card. The form does not show them, so they are dropped when the bank changes. */

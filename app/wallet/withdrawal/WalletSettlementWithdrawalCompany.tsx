@@ -43,22 +43,30 @@ export default function WalletSettlementWithdrawalCompany({
   mode = 'order',
   licenseData,
 }: WalletSettlementWithdrawalCompanyParams) {
-  const { latest, isAsking } = useScreen()
+  const { latest, first } = useScreen()
   const [licence, setLicence] = useState(licenseData)
+  /** The opener has not got it yet. Where there is none it is null. */
+  const isLicenceMissing = mode === 'merchant' && licence === undefined
   /** The withdrawal names the time for which the sum was asked, so both are one state. */
   const [counted, setCounted] = useState<{ allSum: BilloutSum; time: string }>()
   const banner = useRef<UpdateCountBannerHandle>(null)
   /** How many new bills the banner announces after the first load; then 0. */
   const unread = useRef(Number(d.personalMsgTipsData?.[UNREAD[mode]] ?? 0))
 
-  const loadSum = async () => {
+  const loadSum = async (ask = latest) => {
     const time = format(Date.now(), 'YYYY-MM-DD HH:mm:ss')
-    const answer = await latest(billout_user_pay_all_sum(time, mode))
+    const answer = await ask(billout_user_pay_all_sum(time, mode))
     if (answer) setCounted(answer.success ? { allSum: answer.data ?? {}, time } : undefined)
+  }
+
+  const loadLicence = async (ask = latest) => {
+    const answer = await ask(authcCertFind(d.user?.id ?? null, 'license'), 'licence')
+    if (answer?.success) setLicence(answer.data)
   }
 
   const { pager, paging } = usePager<UserSettlement>(async index => {
     if (index === 1) loadSum()
+    if (index === 1 && isLicenceMissing) loadLicence()
     const query = { waitingStatus: true, mode, type: 'type_income', index, limit: 10 }
     const loaded = loadedOf(await fastSettlement_UserSettlements(query), '获取列表失败！')
     if (loaded && unread.current) {
@@ -70,16 +78,15 @@ export default function WalletSettlementWithdrawalCompany({
   // After a withdrawal the former incomes are gone.
   useListen('bankCardReload', () => pager.renew())
   useListen('rechargeReload', () => pager.renew())
-  useListen('IdCardCertSuccess', async () => {
+  useListen('IdCardCertSuccess', () => {
     pager.refresh()
-    const answer = await latest(authcCertFind(d.user?.id ?? null, 'license'), 'licence')
-    if (answer?.success) setLicence(answer.data)
+    loadLicence()
   })
   useMount(() => unread.current && msgCenterBusinessCount.setSettlementRead(mode))
 
   const withdraw = () => {
     if (!counted) {
-      if (!isAsking()) loadSum()
+      loadSum(first)
       return toast('可提现金额加载中，请稍后再试')
     }
     switch (withdrawalObstacle(counted.allSum, payeeOf(mode, licence))) {
@@ -88,6 +95,10 @@ export default function WalletSettlementWithdrawalCompany({
       case 'tooLittle':
         return toast('提现金额不可小于5元！')
       case 'identity':
+        if (isLicenceMissing) {
+          loadLicence(first)
+          return toast('认证信息加载中，请稍后再试')
+        }
         return AlertDialog(
           '提示',
           '身份认证未通过，当前提现金额需要认证身份证',
