@@ -24,7 +24,7 @@ import {
   until,
   world,
 } from './person'
-import { back, button, field, fill, inDialog, placeOrder, tab, text } from './steps'
+import { back, button, choosePhoto, field, fill, inDialog, placeOrder, tab, text } from './steps'
 import { tapAgain } from './waiting'
 
 const OWNER = '1002'
@@ -290,6 +290,17 @@ test('an agent reads how the stock of a source fell, and edits from there', asyn
   assert.equal(goods.onshelfSkus[0].price, 5800)
   await button(agent, '返回').click()
   await until(() => goods.priceChanged === 0, 'the goods marked as read')
+})
+
+test('a picture reaches its SKU, although another value was added while it uploaded', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'ActivityAndProductNew', { activityType: 'original' })
+  await build(page, { 颜色: ['红', '蓝'], 尺码: ['S'] })
+  await control('next', { path: '/remote/storage/picture/check', delay: 4000 })
+  await card(page, '蓝-S').getByRole('button', { name: '添加' }).click()
+  await choosePhoto(page)
+  await addValue(page, '尺码', 'M')
+  await card(page, '蓝-S').getByRole('button', { name: '更换' }).waitFor()
 })
 
 test('the form with a pick-up address publishes goods for the store', async () => {

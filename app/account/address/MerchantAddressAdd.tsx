@@ -5,25 +5,15 @@ import { gated } from '../../component/states/LoginGate'
 import { useFields } from '../../core/hooks/useFields'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useReply } from '../../core/hooks/useReply'
-import { addr } from '../../core/mapKit'
 import type { PickupAddressRecord } from '../../core/types/address'
 import { AddressEditor, isComplete } from './AddressEditor'
 import { type AddressDraft, EMPTY_DRAFT, keepsPoint } from './addressDraft'
+import { findPoint } from './findPoint'
 
 export interface MerchantAddressAddParams {
   /** The address to change; a new one without it. */
   editorData?: PickupAddressRecord | null
 }
-
-/** Milliseconds that the map has to find a typed address. After them it is saved without a point. */
-const PATIENCE = 3000
-
-/** The point of an address on the map, if it can be found in time. */
-const findPoint = ({ cityName, areaName, street }: AddressDraft) =>
-  Promise.race([
-    addr(cityName, cityName + areaName + street).catch(() => null),
-    new Promise<null>(done => setTimeout(done, PATIENCE, null)),
-  ])
 
 /** Asks where buyers fetch the goods of an enterprise, and answers the address. */
 export default gated(function MerchantAddressAdd({ editorData }: MerchantAddressAddParams) {
@@ -42,8 +32,7 @@ export default gated(function MerchantAddressAdd({ editorData }: MerchantAddress
   const save = async () => {
     if (status === 'loading' || !isComplete(draft)) return
     if (draft.lng && keepsPoint(located, draft)) return reply(draft)
-    const found = await during(findPoint(draft))
-    reply({ ...draft, lng: found?.longitude ?? 0, lat: found?.latitude ?? 0 })
+    reply({ ...draft, ...(await during(findPoint(draft))) })
   }
 
   return (

@@ -27,10 +27,12 @@ export class SkuEdit extends Model<State> {
     super({ skuArr, commission, failure, batch: {}, isBatchOpen: false })
   }
 
-  changeSku = (index: number, change: Partial<TypedSku>): void => {
+  /** `specs` are those of a SKU that may have moved since, because values were added while its picture uploaded. */
+  changeSku = (index: number, change: Partial<TypedSku>, specs?: TypedSku['productSpecs']): void => {
     const { skuArr, failure } = this.state
+    const place = specs ? skuArr.findIndex(sku => sku.productSpecs === specs) : index
     this.set({
-      skuArr: skuArr.map((sku, i) => (i === index ? { ...sku, ...change } : sku)),
+      skuArr: skuArr.map((sku, i) => (i === place ? { ...sku, ...change } : sku)),
       failure: this.setup.keepsMark ? failure : null,
     })
   }

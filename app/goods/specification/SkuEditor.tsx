@@ -15,7 +15,7 @@ import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
 import { AmountLine } from '../publish/form/numberInputs'
 import type { SkuFailure } from '../publish/rules/skuChecks'
-import type { TypedSku } from '../publish/rules/typedSku'
+import { skuName, type TypedSku } from '../publish/rules/typedSku'
 import type { SkuEdit } from './SkuEdit'
 import { BatchPanel } from './view/BatchPanel'
 import { SkuCard, skuCardHeight } from './view/SkuCard'
@@ -67,7 +67,7 @@ export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave
   // The list reuses its cells. With a key a cell cannot hand its focus or its running upload to another SKU.
   const renderCard = (sku: TypedSku, index: number) => (
     <SkuCard
-      key={index}
+      key={`${index} ${skuName(sku)}`}
       setup={setup}
       sku={sku}
       index={index}

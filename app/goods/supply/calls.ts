@@ -21,6 +21,7 @@ export interface SourceFields {
   isLockInrewardBonus: Flag
   /** `[0]` removes all categories. An edit without this field keeps them. */
   categoryCodes?: string
+  /** Without it the goods ship free: an edit that leaves it out removes the template. */
   logistictempCode?: string | null
   autoFinishTime?: number
   /** The deadline of a deposit: "YYYY-MM-DD HH:mm:00". */

@@ -162,4 +162,6 @@ test('the checks before a source is published', () => {
   )
   expect(verifyEmpty(late, agency.productData, {})?.text).toBe('截止时间必须小于货源时间')
   expect(verifyEmpty(late, source({ typeCode: 'deposit' }), {})).toBeNull()
+  const endless = source({ endTime: undefined })
+  expect(verifyEmpty(offerValues({ productData: endless }), endless, {})).toBeNull()
 })

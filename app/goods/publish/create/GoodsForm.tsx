@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { findPoint } from '../../../account/address/findPoint'
 import { Card } from '../../../component/form/FormPage'
 import { useChange, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
@@ -73,7 +74,12 @@ export function GoodsForm(props: PublishParams & FormSections) {
     const merchantCode = merchantData?.code || d.user?.merchantCode
     if (!merchantCode) return
     const answer = await screen.latest(merchant_address_select(merchantCode))
-    if (answer?.success) form.fill({ addressData: answer.data })
+    if (!answer?.success) return
+    const { data: stored } = answer
+    form.fill({ addressData: stored })
+    // Buyers would be led to the enterprise if the map did not answer when the address was stored.
+    if (stored?.street && !stored.lng && !form.hasEntered('location'))
+      form.fill({ addressData: { ...stored, ...(await findPoint(stored)) } })
   })
 
   useChange(values, () => {

@@ -8,7 +8,8 @@ jest.mock('../../../core/httpClient', () => ({ httpClient: { post: async () => m
 test.each([
   [{ success: true, data: { code: 'E1' } }, ['close', 'ActivityNewSuccess']],
   [{ success: true, data: null }, ['close', 'ActivityNewSuccess']],
-  [{ success: false, message: '库存不足', data: null }, ['库存不足', '请联系管理员']],
+  [{ success: false, message: '库存不足', data: null }, ['库存不足，请联系管理员']],
+  [{ success: true, resultCode: 'no_sp', message: '', data: null }, ['请联系管理员']],
 ])('after %j the form does %j', async (answer, expected) => {
   const done: string[] = []
   const stops = [

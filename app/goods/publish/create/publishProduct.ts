@@ -1,3 +1,4 @@
+import { reasonOr } from '../../../core/answer'
 import { emit } from '../../../core/events'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
@@ -7,14 +8,12 @@ import { type GoodsEventRequest, NO_PUBLIC_TRAFFIC, pickupCalls, publishCalls } 
 
 const calls = service({ ...publishCalls, ...pickupCalls })
 
-/** Rejects after showing the server's message. */
+/** Rejects with the server's reason, if it names one. */
 const orReject =
   (call: typeof calls.addOriginalSku, refusedCode?: string) =>
   async (request: GoodsEventRequest): Promise<void> => {
-    const { success, resultCode, message, data } = await call(request)
-    if (success && resultCode !== refusedCode) return
-    toast(message)
-    throw data
+    const { success, resultCode, message } = await call(request)
+    if (!success || resultCode === refusedCode) throw reasonOr(message, '')
   }
 
 const productEventApi = {
@@ -51,8 +50,9 @@ export const publishProduct = async ({
     })
   try {
     await BY_PLAY[play]!(request)
-  } catch {
-    return toast('请联系管理员')
+  } catch (reason) {
+    // In one text, because a second toast would cover the first at once.
+    return toast(`${reason && typeof reason === 'string' ? `${reason}，` : ''}请联系管理员`)
   }
   callBackFn()
   emit('ActivityNewSuccess', null)

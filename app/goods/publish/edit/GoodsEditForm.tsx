@@ -3,6 +3,7 @@ import { TextButton } from '../../../component/buttons/TextButton'
 import { Card, FormPage } from '../../../component/form/FormPage'
 import { PageFoot } from '../../../component/layout/Page'
 import { colors, type } from '../../../component/theme'
+import { getEventTypeName } from '../../../core/utils/productLabels'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../form/aboutSections'
 import { CVideoAndImg } from '../form/CVideoAndImg'
 import { CarroSelect } from '../form/controls'
@@ -12,7 +13,6 @@ import {
   DEPOSIT_NOTE,
   DeadlineRow,
   FreightTemplateSection,
-  PathwayRow,
   RefundRow,
   ShareDiscountSection,
 } from '../form/termsSections'
@@ -26,6 +26,8 @@ export function GoodsEditForm(props: GoodsEditProps) {
   const { record } = props
   const edit = useGoodsEdit(props)
   const { section, values, isWarnTime, bIsSelf_Sell, isAgent, ownsFreight, isShowWeight } = edit
+  // Goods can be collected at the store although their source is delivered.
+  const isCollected = record.addressType === 'merchant'
   const restore = (
     <TextButton
       label="恢复货源图片"
@@ -67,19 +69,17 @@ export function GoodsEditForm(props: GoodsEditProps) {
           isWarn={isWarnTime}
           note={values.kind === 'deposit' ? DEPOSIT_NOTE : undefined}
         />
-        <PathwayRow values={values} />
+        <CarroSelect name="商品途径" value={getEventTypeName(values.kind, record.addressType ?? 'user')} />
         {hasWriteOff(record) && <AutoVerifyDaysInput {...section} isAbleInput={bIsSelf_Sell} />}
-        {record.addressType === 'merchant' && (
-          <CarroSelect name="提货地址" value={values.location.addr} valueLines={2} />
-        )}
-        {ownsFreight && (
+        {isCollected && <CarroSelect name="提货地址" value={values.location.addr} valueLines={2} />}
+        {ownsFreight && !isCollected && (
           <FreightTemplateSection
             template={values.logisticstempleData}
             merchantData={record.merchant}
             onChoose={edit.form.chooseTemplate}
           />
         )}
-        {!ownsFreight && values.kind === 'logistics' && (
+        {!ownsFreight && !isCollected && values.kind === 'logistics' && (
           <CarroSelect name="运费模板" value={values.logisticstempleData?.name ?? '默认包邮'} />
         )}
         <RefundRow {...section} isLocked={isAgent && record.product.returnAble === 0} />

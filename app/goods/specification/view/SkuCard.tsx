@@ -43,7 +43,7 @@ interface Props {
   commission: string
   /** Set on the card that failed the last save. */
   failure: SkuFailure | null
-  onChange: (index: number, change: Partial<TypedSku>) => void
+  onChange: (index: number, change: Partial<TypedSku>, specs?: TypedSku['productSpecs']) => void
 }
 
 export const SkuCard = memo(function SkuCard({ setup, sku, index, commission, failure, onChange }: Props) {
@@ -63,7 +63,7 @@ export const SkuCard = memo(function SkuCard({ setup, sku, index, commission, fa
             url={sku.url}
             caption={setup.pictureCaption}
             shrinks={setup.shrinksPictures}
-            onChange={url => onChange(index, { url })}
+            onChange={url => onChange(index, { url }, sku.productSpecs)}
           />
         )}
         <AppText numberOfLines={setup.pictureCaption ? 2 : 1} style={styles.name}>

@@ -109,7 +109,8 @@ export const offerValues = (params: OfferParams): OfferValues => {
     tagName: source?.tagName ?? '',
     location: enterpriseValues(place).location,
     skus: workingSkus(params),
-    endTime: new Date(source?.endTime ?? Date.now()),
+    // Physical sources may have no deadline: their goods then last as long as others.
+    ...(source?.endTime && { endTime: new Date(source.endTime) }),
     switchSalesReturn: source?.returnAble ?? 1,
     autoFinishTime: String(source?.autoFinishTime || ''),
   }
