@@ -34,7 +34,7 @@ const openDetails = (viewer: AudienceRoomControls) => {
     watchPeopleNumber: viewer.figures.state.viewers,
     liveTitle: roomTitle(chatroom, enterprise),
     liveImage: roomCover(chatroom, enterprise),
-    onClosed: viewer.loadEnterprise,
+    onClosed: viewer.detailsClosed,
   })
 }
 

@@ -73,6 +73,26 @@ test.each([
   answer.mockRestore()
 })
 
+test('a viewer who has looked at 直播详情 still buys from the shop that he has chosen', async () => {
+  d.user = { id: 'viewer' } as never
+  const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand' })
+  await room.loadEnterprise()
+  room.selectStore({ code: 'other' } as never)
+  await room.detailsClosed()
+  await new Promise(done => setTimeout(done))
+  const chosen = { relations: { selected: { code: 'other' } }, storeUserCode: 'owner of other' }
+  expect(room.state).toMatchObject(chosen)
+})
+
+test('a viewer gets to the goods once his own shop is known', async () => {
+  d.user = { id: 'viewer' } as never
+  const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand' })
+  const opening = room.openGoods()
+  expect(room.state.panels).toEqual([])
+  await opening
+  expect(room.state).toMatchObject({ panels: ['goods'], relations: { selected: { code: 'own' } } })
+})
+
 describe('a viewer with a shop of his own, after a failed request', () => {
   const lost = failed(0, 'http.error', '')
   const enter = () => {

@@ -24,6 +24,8 @@ const { merchantLiveListAsync } = service(feedCalls)
 
 const REREAD_DELAY = 5000
 const SETTLING = 500
+/** Milliseconds that a viewer waits for his shops. */
+const PATIENCE = 8000
 /** How many of the hottest rooms a viewer can swipe through. */
 const MOST_ROOMS = 100
 
@@ -73,8 +75,12 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   /** The passwords that the platform has accepted, by the user id of the room's owner. */
   private passwords: Map<string | undefined, string | undefined>
   private cancelReread?: () => void
-  /** The viewer's own shops could not be loaded, or that of whoever has shared the room. */
-  private lacksStores = false
+  /** The viewer's own shops are not known, or that of whoever has shared the room. */
+  private lacksStores = true
+  /** Unset unless the enterprise and the shops are on their way. */
+  private enterpriseLoading?: Promise<void>
+  /** The request on which he has waited in vain. He does not wait for it again. */
+  private lateLoading?: Promise<void>
   private storeUserLoading = Promise.resolve()
 
   constructor(
@@ -127,7 +133,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
 
   enter = () => {
     const { code } = this.state
-    const higherLevelCode = this.params.data?.userCode ?? ''
+    const sharerCode = code === this.params.code ? this.params.data?.userCode : undefined
     if (code)
       followVisit(
         'live',
@@ -136,7 +142,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
           merchantCode: code,
           channelCode: code,
           userId: d.user?.id,
-          higherLevelCode,
+          higherLevelCode: sharerCode ?? '',
           pageDescribe: '直播间',
           progress: 100,
         },
@@ -189,10 +195,20 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   }
 
   /**
-   * Asks again for the shops that could not be loaded, because others are credited without them. If that fails too, the
-   * viewer goes on all the same. False when he has left meanwhile.
+   * Waits for the shops, and asks again if they could not be loaded, because others are credited without them. If they
+   * do not come either, the viewer goes on all the same. False when he has left meanwhile.
    */
-  needStores = async (): Promise<boolean> => !this.lacksStores || this.waitFor(this.loadEnterprise)
+  needStores = async (): Promise<boolean> => {
+    if (!d.user && !this.params.shareData) return true
+    const underWay = this.enterpriseLoading
+    if (!this.lacksStores || (underWay && underWay === this.lateLoading)) return true
+    return this.waitFor(async () => {
+      // Another request would drop the answer of the one that is under way.
+      const loading = underWay ?? this.loadEnterprise()
+      const late = new Promise<true>(done => this.screen.after(PATIENCE, () => done(true)))
+      if (await Promise.race([loading, late])) this.lateLoading = loading
+    })
+  }
 
   /** The same for the user who is credited with a purchase. */
   needStoreUser = async (): Promise<boolean> => {
@@ -263,7 +279,15 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     this.readRoom()
   }
 
-  loadEnterprise = async () => {
+  loadEnterprise = (): Promise<void> => {
+    const loading = this.readEnterprise().finally(() => {
+      if (this.enterpriseLoading === loading) this.enterpriseLoading = undefined
+    })
+    this.enterpriseLoading = loading
+    return loading
+  }
+
+  private async readEnterprise() {
     const { code } = this.state
     if (!code) return
     const { shareData } = this.params
@@ -276,7 +300,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         : undefined,
     ])
     if (!home || !relations || code !== this.state.code) return
-    this.lacksStores = !relations.stores || seller?.success === false
+    this.lacksStores = !relations.stores || Boolean(seller && isLost(seller))
     this.update({ lacksEnterprise: isLost(home) && !this.state.enterprise })
     // The answer lacks `merchant` when the enterprise was taken off the platform.
     if (home.success && home.data.merchant)
@@ -289,6 +313,13 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     const selected = (seller?.success && seller.data.merchant) || known.selected
     this.update({ relations: { ...known, selected } })
     if (selected) this.loadStoreUserCode(selected)
+  }
+
+  /** The viewer may have collected the enterprise on its own page. The shop that he has chosen stays. */
+  detailsClosed = async (): Promise<void> => {
+    const query = { merchantCode: this.state.code, userId: d.user?.id }
+    const home = await this.ofThisRoom(storeApi.merchantInfoEvent(query), 'collected')
+    if (home?.success) this.update({ isCollected: home.data.merchant?.isFavorites === 1 })
   }
 
   private loadStoreUserCode({ code }: Store) {
@@ -370,6 +401,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       code: this.rooms[this.roomIndex].code ?? this.state.code,
       isSwitching: true,
     })
+    this.lacksStores = true
     this.enter()
   }
 

@@ -56,7 +56,8 @@ const openPanel = (panel: Panel) =>
 
 /** Opens the room of host A, which U7 has shared. */
 const openRoom = async () => {
-  renderScreen(<LivePalyRoomView userId="A" code="shop-A" shareData={{ clerk_code: 'U7' }} />, 'room')
+  const shared = { data: { userCode: 'U7' }, shareData: { clerk_code: 'U7' } }
+  renderScreen(<LivePalyRoomView userId="A" code="shop-A" {...shared} />, 'room')
   await pass(0)
 }
 
@@ -93,9 +94,11 @@ afterEach(() => {
 test('after a swipe the visit, a purchase and a gift count for the room on the screen', async () => {
   await openRoom()
   expect(await originOfPurchase()).toMatchObject({ sceneDT: 'shop-A', clerk_node: 'U7' })
+  expect(jest.mocked(followVisit).mock.lastCall![2]).toMatchObject({ higherLevelCode: 'U7' })
   await swipe()
   expect(await originOfPurchase()).toMatchObject({ sceneDT: 'shop-B', clerk_node: 'clerk-of-shop-B' })
-  expect(jest.mocked(followVisit).mock.lastCall![2]).toMatchObject({ merchantCode: 'shop-B' })
+  const visit = { merchantCode: 'shop-B', higherLevelCode: '' }
+  expect(jest.mocked(followVisit).mock.lastCall![2]).toMatchObject(visit)
   openPanel('gift')
   expect(screen.UNSAFE_getByType(LiveGiftPicker).props).toMatchObject({
     hostId: 'B',
