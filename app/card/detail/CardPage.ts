@@ -51,6 +51,8 @@ export interface CardShare {
 
 interface State {
   status: 'loading' | 'content' | 'error'
+  /** The last load has failed. The former card stays, or the one that the phone has kept. */
+  hasFailed: boolean
   card: ClerkCard | null
   /** The viewer has collected the card. */
   follow: boolean
@@ -85,6 +87,7 @@ export class CardPage extends Model<State> {
   ) {
     super({
       status: 'loading',
+      hasFailed: false,
       card: null,
       follow: options.follow ?? false,
       panel: null,
@@ -148,7 +151,7 @@ export class CardPage extends Model<State> {
     if (!answer.success) return this.loadFailed(answer.message, isEdited)
     if (answer.data === '-1') return this.leaveWith(this.options.deletedText ?? '该名片已删除')
     if (Number(answer.data.status) === -1) return this.leaveWith('名片已失效')
-    this.set({ card: answer.data, status: 'content' })
+    this.set({ card: answer.data, status: 'content', hasFailed: false })
     return answer.data
   }
 
@@ -156,7 +159,7 @@ export class CardPage extends Model<State> {
     if (isEdited && this.isOwn) this.set({ card: null, panel: null })
     if (this.options.leavesOnFailure && !this.state.card)
       return this.leaveWith(reasonOr(message, '名片数据错误'))
-    this.set({ status: this.state.card ? 'content' : 'error' })
+    this.set({ status: this.state.card ? 'content' : 'error', hasFailed: true })
     return null
   }
 

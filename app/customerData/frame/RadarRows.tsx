@@ -7,13 +7,17 @@ import { RadarPullHeader } from './RadarFrame'
 /** The rows of a `useRadarList`. */
 export function RadarRows<T>(props: ComponentProps<typeof PagerList<T>>) {
   const { after } = useScreen()
-  const refresh = () =>
-    new Promise<void>(resolve => {
+  const { pager, paging } = props
+  const refresh = () => {
+    // 重新加载 answers at once. Only a pull shows that it waits.
+    if (paging.failed) return pager.refresh()
+    return new Promise<void>(resolve => {
       after(PULL_PAUSE, () => {
         resolve()
-        props.pager.refresh()
+        pager.refresh()
       })
     })
+  }
   return (
     <PagerList
       nearness={0.3}

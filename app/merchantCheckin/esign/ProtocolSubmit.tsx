@@ -9,6 +9,7 @@ import { ImageSlot } from '../../component/media/ImageSlot'
 import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { isLost } from '../../core/answer'
 import { certificationCalls } from '../../core/calls/certification'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
@@ -148,7 +149,7 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
   const { whenOnTop } = useScreen()
   const { status, during } = useLoading()
   const { form, setForm, isKnown } = useSignerForm(data, signIde)
-  const [isLost, setLost] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
   const change = (patch: Partial<SignerForm>) => setForm(now => ({ ...now, ...patch }))
   const row = { form, onChange: change }
 
@@ -157,7 +158,8 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
     if (!fileId) return
     const find = signIde === PERSON ? merchantPayApi.getSignInfoPerson : merchantPayApi.getSignInfoStore
     const known = await during(find({ fileId }))
-    setLost(!known.success)
+    // A refusal means that the platform knows nothing of the signer.
+    setFailed(isLost(known))
     isKnown.current = known.success && Boolean(known.data)
     if (isKnown.current) setForm(now => filledForm(now, known.data, signIde))
   }
@@ -195,7 +197,12 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
   const isRefused =
     data.signStatus === signStatus.refused && data.signIde === signIde && Boolean(data.auditMemo)
   return (
-    <FormPage title="身份认证" back status={isLost && status === 'content' ? 'error' : status} onRetry={load}>
+    <FormPage
+      title="身份认证"
+      back
+      status={hasFailed && status === 'content' ? 'error' : status}
+      onRetry={load}
+    >
       <AppText style={styles.header}>{submittingText(data.fileName)}</AppText>
       {isRefused && (
         <AppText style={[styles.header, { color: colors.danger }]}>{`审核不通过：${data.auditMemo}`}</AppText>

@@ -80,6 +80,8 @@ export abstract class FeeOrder extends Model<FeeState> {
   private hasOrdered = false
   /** An answer was lost that decides on the order, such as who has brought the enterprise. Its fee would be wrong. */
   protected lacksAnswer = false
+  /** The packages have loaded. From then on their ticks are the user's. */
+  private hasPackages = false
 
   constructor(
     protected screen: Screen,
@@ -194,14 +196,17 @@ export abstract class FeeOrder extends Model<FeeState> {
     if (answer.success) this.set({ bought: answer.data })
   }
 
-  /** The packages on offer. One that is listed already keeps its ticket. */
-  protected async loadPackages(): Promise<MerchantServiceItem[]> {
+  /** Loads the packages on offer once, and ticks them as `preset` says. One that is listed already keeps its ticket. */
+  protected async loadPackages(preset: (packages: MerchantServiceItem[]) => MerchantServiceItem[]) {
+    if (this.hasPackages) return
     const { merchantType } = this.state
     const answer = this.heard(
       await merchantPayApi.merchantPayServiceListAsync({ type: 'merchant', merchantType }),
     )
+    this.hasPackages = answer.success
     if (!answer.success) toast(answer.message)
-    return answer.success ? withTickets(answer.data, this.state.services) : this.state.services
+    const { services } = this.state
+    this.set({ services: preset(answer.success ? withTickets(answer.data, services) : services) })
   }
 
   protected async loadFunctions(merchantType: string) {

@@ -88,7 +88,11 @@ export default gated(function MerchantAddServices(params: AddServicesParams) {
           </Centred>
         </View>
       ) : (
-        <BigButton label="确定" onPress={() => reply(ticked(services))} />
+        <BigButton
+          label="确定"
+          // Without a list nobody has unticked anything.
+          onPress={() => (services.length ? reply(ticked(services)) : screen.exitView())}
+        />
       )}
       <EnterpriseCancellation visible={isCancelling} onClose={() => setCancelling(false)} />
       <QuickFunctionPopup ref={quick} routerType={quickFunctionKeys.ADD_SERVICES} />

@@ -13,8 +13,8 @@ export class RenewalOrder extends FeeOrder {
   }
 
   override start = async (): Promise<void> => {
-    const [services] = await Promise.all([this.loadPackages(), this.loadReferrer(), this.loadBought()])
-    this.change({ services })
+    await Promise.all([this.loadPackages(packages => packages), this.loadReferrer(), this.loadBought()])
+    this.loadFee()
   }
 
   submit = async (): Promise<void> => {

@@ -32,7 +32,8 @@ export class ServiceOrder extends FeeOrder {
 
   override start = async (): Promise<void> => {
     if (this.kind !== 'checkin') await Promise.all([this.loadReferrer(), this.loadBought()])
-    this.change({ services: presetTicks(await this.loadPackages(), this.params.defSelectServicesCode) })
+    await this.loadPackages(packages => presetTicks(packages, this.params.defSelectServicesCode))
+    this.loadFee()
   }
 
   buy = (): void => {

@@ -35,14 +35,14 @@ export class UpgradeOrder extends FeeOrder {
 
   override start = async (): Promise<void> => {
     this.loadFunctions(this.state.merchantType!)
-    const [services, targets] = await Promise.all([
-      this.loadPackages(),
+    const [targets] = await Promise.all([
       merchantPayApi.merchantUpgradeFeeList({}),
+      this.loadPackages(allTicked),
       this.loadReferrer(),
       this.loadBought(),
     ])
     this.heard(targets)
-    this.change({ services: allTicked(services), options: targets.success ? targets.data.slice(0, 2) : [] })
+    this.change({ options: targets.success ? targets.data.slice(0, 2) : [] })
   }
 
   protected override feeQuery() {

@@ -49,3 +49,18 @@ describe.each(orders)('%s', (_, Order) => {
     },
   )
 })
+
+test('packages that were unticked before the fee came stay unticked', async () => {
+  let isLost = true
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    if (isLost && url.endsWith('/service/bought')) return failed(500, 'http.error', '') as never
+    return succeeded(url.endsWith('/service/list') ? [{ code: 'A', name: '' }] : [], '', '') as never
+  })
+  d.user = { id: '1', merchantCode: 'M1' } as never
+  const order = new UpgradeOrder(new Screen(), {})
+  await order.start()
+  order.toggleService(0)
+  isLost = false
+  await order.reload()
+  expect(order.state.services).toMatchObject([{ code: 'A', isSelect: false }])
+})

@@ -6,6 +6,7 @@ import { useReturn } from '../../core/hooks/useReturn'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { load, save } from '../../core/state'
 import type { MerchantListRecord } from '../../core/types/directory'
+import type { ListHandle } from '../../large_list/listProps'
 import type { LoadPage } from '../../large_list/Pager'
 import { PagerList } from '../../large_list/PagerList'
 import { useQueryPager } from '../../large_list/useQueryPager'
@@ -78,6 +79,9 @@ export function MerchantList<Query>({
     return listing.current.loadPage(page, page === 1)
   })
   useReturn(() => reloadsOnReturn && pager.reload())
+  const list = useRef<ListHandle>(null)
+  // A header holds the chips of the query, which have to stay under the finger.
+  useChange(query, () => !header && list.current?.scrollToOffset({ offset: 0, animated: false }))
   const kept = useKeptPage(keptAs, query)
   useChange(paging.items, () => {
     if (keptAs && paging.page === 2) save(keptAs, [...paging.items])
@@ -88,11 +92,16 @@ export function MerchantList<Query>({
     return pager.refresh()
   }
 
-  const rows = paging.answered ? paging.items : kept
+  /** The first query of the cached page. Under a later one that cannot be loaded, its rows would be untrue. */
+  const [opened, setOpened] = useState({ keptAs, query })
+  if (opened.keptAs !== keptAs) setOpened({ keptAs, query })
+  const isUntrue = paging.failed && query !== opened.query
+  const rows = paging.answered || isUntrue ? paging.items : kept
   const items: readonly (MerchantListRecord | typeof BANNER)[] =
     banner && paging.answered ? [...rows.slice(0, 3), BANNER, ...rows.slice(3)] : rows
   return (
     <PagerList
+      ref={list}
       pager={pager}
       paging={{ ...paging, items, ended: paging.ended || (paging.answered && !rows.length) }}
       heightOf={heightOf}

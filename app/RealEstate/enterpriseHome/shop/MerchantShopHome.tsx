@@ -91,7 +91,7 @@ export function MerchantShopHome(props: TemplateProps) {
   /** Loads everything anew if the tabs could not be loaded. */
   const refresh = () => {
     setPulls(count => count + 1)
-    if (!merchantStatus || !tabs.length) return reloadAll()
+    if (rows.isUnsure || !tabs.length) return reloadAll()
     reloadRecord()
     loadFacts()
     rows.loadChips()

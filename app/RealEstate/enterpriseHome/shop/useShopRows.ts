@@ -23,6 +23,9 @@ interface Query {
   newsType: CategoryCode
 }
 
+/** A shop whose settings could not be had shows its goods first. */
+const GOODS_FIRST = [{ type: 'merchantIndexCard', value: '0' }]
+
 interface Shop extends Pick<TemplateProps, 'code' | 'fromClerkStyle' | 'defSelectPageName'> {
   /** The viewer works for the shop. */
   isStaff: boolean
@@ -33,6 +36,8 @@ export function useShopRows({ code, fromClerkStyle, defSelectPageName, isStaff }
   const { latest } = useScreen()
   const [merchantStatus, setMerchantStatus] = useState<MerchantStatus | null>(null)
   const [tabs, setTabs] = useState<ShopTab[]>([])
+  /** What decides the tabs could not be had. */
+  const [isUnsure, setUnsure] = useState(false)
   const [categories, setCategories] = useState<CategoryEntry[]>([])
   const [newsTypes, setNewsTypes] = useState<CategoryEntry[]>([])
   /** Another object loads the list anew. */
@@ -69,10 +74,14 @@ export function useShopRows({ code, fromClerkStyle, defSelectPageName, isStaff }
     if (!answers) return
     const [status, config] = answers
     const known = status.success ? status.data : merchantStatus
-    const hasGoods = Boolean(known?.event || (isStaff && known?.alltypesEvent))
-    const chosen = config.success ? chooseTabs(config.data ?? [], hasGoods && !fromClerkStyle) : tabs
+    // Nobody takes a shop for one without goods because a request has failed.
+    const hasGoods = !known || known.event || (isStaff && known.alltypesEvent)
+    const order = config.success ? (config.data ?? []) : GOODS_FIRST
+    const chosen =
+      config.success || !tabs.length ? chooseTabs(order, Boolean(hasGoods && !fromClerkStyle)) : tabs
     const wantsNews = defSelectPageName === 'news' || defSelectPageName === 'MerchantNews'
     setMerchantStatus(known)
+    setUnsure(!status.success || !config.success)
     setTabs(chosen)
     const tab = wantsNews ? 'news' : (chosen[0]?.key ?? 'news')
     setQuery(now => (now.tab === tab ? now : { ...now, tab }))
@@ -99,6 +108,7 @@ export function useShopRows({ code, fromClerkStyle, defSelectPageName, isStaff }
 
   return {
     merchantStatus,
+    isUnsure,
     tabs,
     categories,
     newsTypes,

@@ -22,6 +22,8 @@ import type { CategoryCode } from '../../../core/types/category'
 import type { GoodsEvent } from '../../../core/types/goods'
 import type { NewsRecord } from '../../../core/types/news'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
+import { EmptyArea } from '../../../large_list/EmptyArea'
+import { begin } from '../../../large_list/paging'
 import type { CardPostChange } from '../../../merchantNews/newItem/kinds/kindProps'
 import { NewsItem } from '../../../merchantNews/newItem/NewsItem'
 import { cardApi } from '../cardApi'
@@ -55,6 +57,8 @@ interface Props {
   names: typeof DEFAULT_MENU_NAMES
   /** The layout comes from the platform, not from the cache. The lists load only then. */
   isReady: boolean
+  /** Loads the card again; only there when that has failed, and the lists wait for it. */
+  onRetry?: () => void
   isPreLook?: boolean
   header: ReactElement
   /** The introduction of the person, which only the one-column layout shows. */
@@ -112,6 +116,7 @@ export function CardLists({
   layout,
   names,
   isReady,
+  onRetry,
   isPreLook,
   header,
   intro,
@@ -270,7 +275,10 @@ export function CardLists({
         bannerHeight + introHeight + (layout.hasProduct ? w1(12) : 0) - titleBarHeight(),
       )}
       stickContentShrinkHeight={0}
-      isLoadingContent={!isReady}
+      isLoadingContent={!isReady && !onRetry}
+      waterfallListRenderEmpty={
+        onRetry && (() => <EmptyArea paging={{ ...begin(), failed: true }} onRetry={onRetry} />)
+      }
       scrollEnabled={scrolls}
       onNativeContentOffsetExtract={{ y: scrolled }}
       onRefreshCallBackFunction={refresh}

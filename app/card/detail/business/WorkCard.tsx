@@ -38,7 +38,7 @@ const SMALL_TEAM = 20
 export default function WorkCard(params: CardParams) {
   const { isPreLook, currentTime } = params
   const screen = useScreen()
-  const [{ card, status, follow, scrolls, panel }, page] = useCardPage(params, {
+  const [{ card, status, hasFailed, follow, scrolls, panel }, page] = useCardPage(params, {
     deletedText: '名片已删除',
     deletedEvent: 'EnterPriseClerkDelete',
   })
@@ -136,6 +136,7 @@ export default function WorkCard(params: CardParams) {
         layout={layout}
         names={facts.names}
         isReady={isReady}
+        onRetry={hasFailed && !isReady ? () => data.load() : undefined}
         isPreLook={isPreLook}
         header={header}
         intro={intro}

@@ -103,7 +103,7 @@ export function TeamUserSearch<T>({ ask, renderRow }: Props<T>) {
           emptyText={EMPTY_LIST}
           footerTexts={TEAM_USER_FOOTER}
           onRefresh={() => load(text)}
-          renderItem={row => renderRow(row, () => pager.refresh())}
+          renderItem={row => renderRow(row, () => pager.renew())}
         />
       ) : (
         <SearchHistory
