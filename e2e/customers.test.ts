@@ -17,7 +17,7 @@ import {
   until,
   world,
 } from './person'
-import { text } from './steps'
+import { button, tap, text } from './steps'
 
 const requests = async (path: string) =>
   (await control('received')).filter((one: any) => one.path.endsWith(path))
@@ -138,6 +138,17 @@ test('a partner reads a day of the chart, and goes down to one of her own custom
   await pressEscape(page)
   await onScreen(page, 'ViewMoreMember')
   assert.equal(await text(page, '安安').count(), 0)
+})
+
+test('a shared partner finds from her card what a customer has brought her', async () => {
+  const page = await signedIn('1005', { business: true })
+  await tap(page, '陆小满')
+  await tapUntil(text(page, '我的团队'), button(page, '邀请客户'))
+  await button(page, '更多').click()
+  await tap(page, '个人客户管理', '青禾鲜果')
+  await top(page)
+    .getByRole('button', { name: /山竹.*带来的提成¥6.00/ })
+    .waitFor()
 })
 
 test('a search for a branch from a chip sends one request', async () => {

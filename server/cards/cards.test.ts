@@ -10,12 +10,15 @@ import { findCard, showCard } from './cards'
 import { demoCards } from './demo'
 import { holds } from './holder'
 
-test('hidden contacts reach only the owner, and a void card is no deleted one', async () => {
-  const { ask } = demoWorld()
+test('hidden contacts reach only the owner and who manages the cards, and a void card is no deleted one', async () => {
+  const { ask, control, world } = demoWorld()
   const info = (id: string, viewer?: string) => ask(cardCalls, 'clerk_info', { id }, viewer)
   for (const viewer of [undefined, '1001'])
     expect(await info(demoCards.hidden, viewer)).toMatchObject({ phone: '', wx: '' })
-  expect(await info(demoCards.hidden, '2009')).toMatchObject({ phone: '13900000009' })
+  const { merchantCode } = findCard(world, demoCards.hidden)
+  control('delegate', { userId: '1001', merchantCode, rights: ['cards'] })
+  for (const viewer of ['1001', '2009'])
+    expect(await info(demoCards.hidden, viewer)).toMatchObject({ phone: '13900000009' })
   expect(await info(demoCards.void)).toMatchObject({ status: -1 })
 })
 

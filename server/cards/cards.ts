@@ -5,8 +5,9 @@ import type { User } from '../../app/core/types/user'
 import { between, oneOf } from '../core/random'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
-import { branchesOf, enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
+import { branchesOf, findEnterprise } from '../enterprises/enterprises'
 import { isListed } from '../enterprises/ranks'
+import { manages } from '../enterprises/roles'
 import { enterpriseGroupIds } from '../groups/table'
 import type { Person } from '../people/people'
 import { peopleTable } from '../people/table'
@@ -184,13 +185,12 @@ export const ownCard = (world: World, user: Person, id?: string): StoredCard => 
   return card.userId === user.id ? card : refuse('只能操作自己的名片', 'permission.denied')
 }
 
-/** A card as its viewer sees it: an enterprise may hide the contacts from all but its own and the card's owner. */
+/** A card as its viewer sees it: an enterprise may hide the contacts from all but its managers and the card's owner. */
 export const showCard = (world: World, stored: StoredCard, viewer: Person | null = null): FullCard => {
   const { isVoid: _, ...card } = stored
   const enterprise =
     card.merchantCode === TEMPORARY ? withoutEnterprise(card) : ofEnterprise(world, card.merchantCode)
-  const isInsider = () =>
-    viewer && (viewer.id === card.userId || enterpriseOwnedBy(world, viewer.id)?.code === card.merchantCode)
+  const isInsider = () => viewer?.id === card.userId || manages(world, viewer, card.merchantCode, 'cards')
   return {
     ...card,
     ...enterprise,

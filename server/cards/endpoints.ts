@@ -3,7 +3,7 @@ import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { sliceOf } from '../core/paging'
 import { refuse } from '../core/refusal'
-import { cards, livingCard, livingCards, type StoredCard, showCard, validCardsAt } from './cards'
+import { cards, livingCard, livingCards, type StoredCard, showCard, TEMPORARY, validCardsAt } from './cards'
 import { roleIn } from './staff'
 
 const DELETED = '-1'
@@ -36,7 +36,8 @@ export const cardEndpoints = answers(cardCalls, {
   },
 
   im_clerk_list({ skip, limit, filter, merchantCode }, { world, visitor }) {
-    const staff = validCardsAt(world, merchantCode)
+    // Temporary cards belong to no enterprise, so their holders are no colleagues.
+    const staff = merchantCode === TEMPORARY ? [] : validCardsAt(world, merchantCode)
     return sliceOf(staff.filter(named(filter)), { skip, limit }).map(card => showCard(world, card, visitor))
   },
 })

@@ -9,6 +9,7 @@ import { pageOf } from '../core/paging'
 import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
+import { holdersOf } from '../enterprises/delegations'
 import { enterprises, findEnterprise } from '../enterprises/enterprises'
 import { CUSTOMER_SERVICE } from '../messenger/accounts'
 import { apply } from './applications'
@@ -46,7 +47,8 @@ const staffVersion = (world: World, merchantCode: string) => {
   const { allowSee, status } = findEnterprise(world, merchantCode)
   const own = [...cards(world).values()].filter(card => card.merchantCode === merchantCode)
   // A visit raises a card's heat, and is no reason to fetch the list again.
-  const staff = JSON.stringify([allowSee, status, own.map(card => ({ ...card, hot: 0 }))])
+  const managers = holdersOf(world, merchantCode, 'cards')
+  const staff = JSON.stringify([allowSee, status, managers, own.map(card => ({ ...card, hot: 0 }))])
   const known = staffVersions(world).get(merchantCode)
   if (known?.staff === staff) return known.version
   const version = Math.max(world.now(), (known?.version ?? 0) + 1)

@@ -9,13 +9,15 @@ import { colors } from '../theme'
 
 interface Props {
   merchantData?: { code?: string; merchantType?: string; merchantTypeStatus?: number; status?: number } | null
+  /** Shows only once the user has been refused something for it. */
+  waits?: boolean
 }
 
 const NAMED_TYPES = ['ultimate', 'channel', 'mainStore', 'branchStore']
 
 /** Asks owners to renew their enterprise when its paid period has ended. */
-export function PastDueRenewPrompt({ merchantData }: Props) {
-  const [isClosed, setClosed] = useState(false)
+export function PastDueRenewPrompt({ merchantData, waits = false }: Props) {
+  const [isClosed, setClosed] = useState(waits)
   useListen('pastDuePay', () => setClosed(true))
   useListen('showPastDuePay', () => setClosed(false))
   const { code, merchantType = '', status, merchantTypeStatus = status } = merchantData ?? {}

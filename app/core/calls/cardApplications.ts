@@ -29,6 +29,7 @@ export const cardApplicationCalls = {
     givesOrNull<CardApplication[]>,
   ),
   clerk_apply_count: get(`${ROOT}/count`, () => ({}), gives<{ count: number }>),
+  /** The applicant gets his card, and joins the enterprise's group if its `verify` is 0. The client does not add him. */
   clerk_apply_agree: post(`${ROOT}/agree`, (id: string) => ({ id }), givesNothing),
   clerk_apply_disagree: post(`${ROOT}/disagree`, (id: string) => ({ id }), givesNothing),
 }

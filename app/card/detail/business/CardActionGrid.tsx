@@ -21,6 +21,7 @@ import { colors, radius, type } from '../../../component/theme'
 import { screenSize } from '../../../core/native/screenSize'
 import type { ClerkCard } from '../../../core/types/card'
 import { miniProgramOf } from '../cardDetailHelpers'
+import { hasEnterprise } from '../cardFacts'
 import { templateIconBgColor, templateOf } from '../cardTemplateColors'
 import { type CardAction, cardMenuTitles } from './cardMenuTitles'
 
@@ -77,9 +78,14 @@ export function CardActionGrid({
   onPressOut,
 }: Props) {
   const [page, setPage] = useState(0)
+  // To the platform all temporary cards have the same code: their holders would pass for colleagues.
+  const isOfEnterprise = hasEnterprise(clerkInfo)
   const applies: Partial<Record<Key, boolean>> = {
-    market: !isOwn || Boolean(hasProduct),
-    myTeam: clerkInfo.role !== 0,
+    market: isOfEnterprise && (!isOwn || Boolean(hasProduct)),
+    colleague: isOfEnterprise,
+    elite: isOfEnterprise,
+    groundIm: isOfEnterprise,
+    myTeam: isOfEnterprise,
     miniProgrammer: Boolean(miniProgramOf(clerkInfo)),
   }
   const keys = (isOwn ? OF_OWNER : OF_VISITOR).filter(key => applies[key] ?? true)

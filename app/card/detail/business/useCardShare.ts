@@ -32,8 +32,8 @@ export function useCardShare(page: CardPage, data: WorkCardData, signature: RefO
     })
 
   const share = async () => {
-    if (!d.user) return openView('Login')
     if (!page.mayContact() || !mayShare(page.card)) return
+    if (!d.user) return openView('Login')
     if (!hasSkin.current) return toast('请重新编辑该名片。')
     const captured = await pictureOf(snapshot, captureConfig()).catch(() => '')
     picture.current = captured || getCoverOfShare(page.card)

@@ -78,3 +78,38 @@ test('the text of a card is kept once the card is saved, also over a logout, and
   d.user = owner as never
   expect(await loadBlessing(card as never)).toBe('T1')
 })
+
+test('a template without a picture does not take the place of one that has it', async () => {
+  d.user = { id: 'me', merchantCode: 'OWN' } as never
+  const look = { styleType: 'business', styleId: 'card_common_01', clerkskinUrl: 'white.png' }
+  const person = { name: '海盐', phone: '13800000001', position: '店长', headimg: 'h.png' }
+  const data = { id: '9', userId: 'me', merchantCode: 'OWN', ...look, ...person }
+  jest.spyOn(cardService, 'clerk_info').mockResolvedValue({ success: true, data } as never)
+  const saved = jest.spyOn(cardService, 'clerk_mine_info').mockResolvedValue({ success: true } as never)
+  saved.mockClear()
+  for (const selectedBgId of ['card_black', 'card_common_01']) {
+    const editor = new CardEditor(new Screen(), { data, selectedBgId, currentBgs: {} } as never, {
+      current: null,
+    })
+    await editor.load()
+    await editor.submit('save')
+  }
+  expect(saved.mock.calls.map(([{ styleId }]) => styleId)).toEqual(['card_common_01'])
+})
+
+test('a video card keeps a background that is no longer offered', async () => {
+  d.user = { id: 'me', merchantCode: 'OWN' } as never
+  const look = { styleType: 'video', videoUrl: 'v.mp4', clerkskinUrl: 'old.png', blessing: '只为你烘焙' }
+  const person = { name: '海盐', phone: '13800000001', position: '店长', headimg: 'h.png' }
+  const data = { id: '10', userId: 'me', merchantCode: 'OWN', ...look, ...person }
+  const styles = [{ styleValue: 'video', jsonUrl: ['{"bgskin":["new.png"]}'] }]
+  jest.spyOn(cardService, 'clerk_info').mockResolvedValue({ success: true, data } as never)
+  jest.spyOn(cardService, 'getstyleall').mockResolvedValue({ success: true, data: styles } as never)
+  jest.spyOn(cardService, 'clerk_share_mine_add').mockResolvedValue({ success: true, data: 'T2' } as never)
+  const saved = jest.spyOn(cardService, 'clerk_mine_info').mockResolvedValue({ success: true } as never)
+  const editor = new CardEditor(new Screen(), { data } as never, { current: null })
+  await editor.load()
+  editor.change({ phone: '13800000002' })
+  await editor.submit('save')
+  expect(saved.mock.lastCall?.[0]).toMatchObject({ phone: '13800000002', clerkskinUrl: 'old.png' })
+})

@@ -93,10 +93,9 @@ export class CardEditor extends Model<State> {
 
   private formOf(card: ClerkCard): CardForm {
     const { vckbglist, bckbglist, imgUrllist } = this.catalogue
-    const indexnum = Math.max(
-      0,
-      vckbglist.findIndex(({ url }) => url === card.clerkskinUrl),
-    )
+    // -1 for a background that is no longer offered: the card keeps it until another one is chosen.
+    const own = card.styleType === 'video' && card.clerkskinUrl
+    const indexnum = own ? vckbglist.findIndex(({ url }) => url === own) : 0
     return { ...formOf(card, this.params), vckbglist, bckbglist, imgUrllist, indexnum }
   }
 
@@ -188,6 +187,10 @@ export class CardEditor extends Model<State> {
     if (fault) return toast(fault)
     const { blessingid } = this
     const fields = savedFields(form, merchantInfo, d.user?.merchantType)
+    const isRestyled = fields.styleId !== merchantInfo.styleId || fields.styleType !== merchantInfo.styleType
+    // The platform has no picture of the chosen template: the text in its colours would stand on the former one.
+    if (fields.styleType === 'business' && isRestyled && merchantInfo.clerkskinUrl && !fields.clerkskinUrl)
+      return toast('数据异常，404')
     const route = savedCardRoute(fields.styleType)
     if (mode === 'pro')
       return openView(route, {

@@ -111,7 +111,7 @@ const fieldsOfStyle = (form: CardForm, card: ClerkCard): Partial<CardFields> => 
   const { currentBgs: skins, currentBusinessConfig: config, detailPictureList } = form
   const videoUrl = form.videoList[0] ?? ''
   const albumUrl = detailPictureList.length ? JSON.stringify(detailPictureList) : ''
-  // The backgrounds to choose from may have failed to load.
+  // The backgrounds to choose from may have failed to load, or lack the card's own.
   const formerBackground = card.styleType === 'video' ? card.clerkskinUrl : ''
   switch (form.currentStyleTemplate) {
     case 'business':

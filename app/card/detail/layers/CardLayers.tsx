@@ -1,6 +1,7 @@
 import { ScreenLayer } from '../../../component/dialogs/ScreenLayer'
 import { RecruitLayer } from '../../../component/shareModule/RecruitLayer'
 import { SharePanel } from '../../../component/shareModule/SharePanel'
+import { PastDueRenewPrompt } from '../../../component/states/PastDueRenewPrompt'
 import { useModel } from '../../../core/hooks/Model'
 import type { RouteName } from '../../../core/types/navigation'
 import { goodsCover } from '../../../core/utils/goodsMedia'
@@ -54,6 +55,14 @@ export function CardLayers({ page, sceneRouteName }: Props) {
         picture={getCoverOfShare(card)}
       />
       <CardBottomPopup data={card} isShow={panel === 'contact'} onClose={onClose} />
+      <PastDueRenewPrompt
+        waits
+        merchantData={{
+          code: merchantCode,
+          merchantType: card.merchantType,
+          status: Number(card.merchantStatus),
+        }}
+      />
       {share && (
         <SharePanel
           isShow={panel === 'share'}

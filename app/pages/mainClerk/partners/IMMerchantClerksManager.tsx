@@ -26,7 +26,7 @@ import { LetterList } from '../parts/LetterList'
 import { MemberMenu } from '../parts/MemberMenu'
 import { MemberSearch, SEARCH_HEIGHT } from './MemberSearch'
 import { OWNER_ROWS_HEIGHT, OwnerRows, type Switches } from './OwnerRows'
-import { completeGroup, loadPartners } from './partnerList'
+import { completeGroup, loadPartners, STAFF_CHANGES } from './partnerList'
 import { usePartnerInvitation } from './usePartnerInvitation'
 
 interface Params {
@@ -48,6 +48,8 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   const code = permissionCode || data?.merchantCode || d.user?.merchantCode || ''
   const isOwner = Boolean(showHead && !permissionCode)
   const filter = useRef('')
+  /** Only the first load covers the screen: a word can be corrected while it is searched for. */
+  const [hasSearched, setSearched] = useState(false)
   /** What the platform has answered. A switch that could not be loaded is missing. */
   const [saved, setSaved] = useFields<Partial<Switches>>({})
   /** Until the first answer all switches show as off. */
@@ -98,7 +100,7 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
     await Promise.all([pager.refresh(), loadSettings()])
   }
   useListen('msgCenter_clerkApplyCount', setApplyCount)
-  useListen('MerchantClerkAccept', load)
+  useListen(STAFF_CHANGES, load)
 
   const setSwitch = async (name: keyof Switches, value: Flag) => {
     const change = { [name]: value }
@@ -115,12 +117,14 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   }
 
   const search = (text: string) => {
+    setSearched(true)
     const isOther = text !== filter.current
     filter.current = text
     pager.refresh(isOther)
   }
 
   const isEmpty = !paging.items.length
+  const isLoading = isEmpty && Boolean(paging.running) && !hasSearched
   const header = (
     <>
       <MemberSearch placeholder="搜索合伙人" onSearch={search} />
@@ -132,7 +136,7 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
           onInvite={() => invitation.invite(code)}
         />
       )}
-      {isEmpty && !paging.running && (
+      {isEmpty && !isLoading && (
         <EmptyArea
           paging={paging}
           onRetry={load}
@@ -148,7 +152,7 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
         back
         right={recruited > 0 && <AppText style={styles.recruited}>{`我邀请了${recruited}人`}</AppText>}
         scroll={false}
-        status={invitation.isBusy || (isEmpty && paging.running) ? 'loading' : 'content'}
+        status={invitation.isBusy || isLoading ? 'loading' : 'content'}
       >
         <LetterList
           items={paging.items}

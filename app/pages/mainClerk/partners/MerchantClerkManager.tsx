@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
 import { EmptyView } from '../../../component/states/EmptyView'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import { loadedRows, PagerList } from '../../../large_list/PagerList'
@@ -14,6 +14,7 @@ import { common } from '../parts/common'
 import { roleLabel } from '../parts/labels'
 import { MemberMenu } from '../parts/MemberMenu'
 import { MemberSearch } from './MemberSearch'
+import { STAFF_CHANGES } from './partnerList'
 import { usePartnerInvitation } from './usePartnerInvitation'
 
 /** The members of the user's own enterprise. */
@@ -34,6 +35,10 @@ export default function MerchantClerkManager() {
   useMount(loadCount)
 
   const load = () => Promise.all([pager.refresh(), loadCount()])
+  useListen(STAFF_CHANGES, () => {
+    pager.renew()
+    loadCount()
+  })
 
   const search = (text: string) => {
     const isOther = text !== filter.current

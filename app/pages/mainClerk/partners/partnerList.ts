@@ -12,6 +12,15 @@ const groupApi = service({ ...groupCalls, ...groupManageCalls })
 
 const EVERYBODY = 100_000
 
+/** Somebody has joined or left, or a card or role has changed. */
+export const STAFF_CHANGES = [
+  'MerchantClerkAccept',
+  'MerchantClerkEdit',
+  'MerchantClerkDel',
+  'EnterPriseClerkDelete',
+  'updateClerkRole',
+] as const
+
 /** The valid partners of an enterprise. Without a filter the cached list serves until the platform has a newer one. */
 export const loadPartners = async (
   merchantCode: string,
