@@ -7,12 +7,15 @@ import { findEnterprise } from '../server/enterprises/enterprises'
 import { findTemplate } from '../server/freight/templates'
 import { sourcesFor } from '../server/goods/sourceQuery'
 import { findGoods, goodsStore } from '../server/goods/store'
+import { lastSourceSharerOf } from '../server/radar/sharers'
 import { callService } from './callService'
 import { choosePathway } from './goodsSteps'
+import { enterByPhone } from './login'
 import {
   control,
   onScreen,
   openView,
+  person,
   picture,
   signedIn,
   tapUntil,
@@ -274,6 +277,19 @@ test('an agent at its cap pays for a higher one, and applies', async () => {
   await openView(page, 'GroupGoodsDetail', { productCode })
   await button(page, '申请代理').click()
   await toastShown(page, '已申请代理')
+})
+
+test('a guest signs in to apply for a source, and whoever shared it is noted', async () => {
+  const page = await person()
+  const productCode = sourceCode('茉莉毛尖')
+  await openView(page, 'GroupGoodsDetail', { productCode, userCode: 'U1005' })
+  await button(page, '申请代理').click()
+  await button(page, '手机登录').click()
+  await enterByPhone(page, '13900000003')
+  await button(page, /^购物环境/).click()
+  await tapUntil(button(page, '申请代理'), top(page).getByText('是否申请代理此货源'))
+  const visit = { productCode, buyerId: '2003', before: Number.POSITIVE_INFINITY }
+  assert.equal(await until(() => lastSourceSharerOf(world(), visit)), '1005')
 })
 
 test('of two applications the agent withdraws one, and the brand accepts the other', async () => {

@@ -36,3 +36,14 @@ test.each([
   expect(views.map(({ name }) => name)).toEqual(opened)
   expect(roles).toHaveBeenCalledWith({ notSwitchClient: isAsked })
 })
+
+test('a refused login leaves the guest where he signs in', async () => {
+  d.user = null
+  d.scenes = [{ routeName: 'MineProfile' }, { routeName: 'LoginPhone' }] as typeof d.scenes
+  const opened = jest.fn()
+  const stop = listen('NavView', opened)
+  handleFailure(JSON.stringify({ status: 401, resultCode: '', message: '' }))
+  await new Promise(setImmediate)
+  stop()
+  expect(opened).not.toHaveBeenCalled()
+})

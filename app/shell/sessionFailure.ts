@@ -13,9 +13,12 @@ const LOST = [
   'shiro.token.invalid.error',
 ]
 
+/** A guest signs in over the screen that has asked for it. The login itself says why it was refused. */
+const isSigningIn = () => !d.user && /^(Login|Register)/.test(d.scenes.at(-1)?.routeName ?? '')
+
 /** The platform does not know the session any more: log out, then let the user sign in again. */
 const endLostSession = () => {
-  if (isLeaving() || d.showLogin) return
+  if (isLeaving() || d.showLogin || isSigningIn()) return
   const wanted = justOpened()
   logout(() => {
     // Somebody signed in while the platform was silent.

@@ -4,7 +4,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { SharePanel } from '../../component/shareModule/SharePanel'
 import { endVisit } from '../../core/followVisit'
-import { useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
@@ -55,7 +55,12 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
   const application = useApplication({ acting: params, onSend: pause, onApplied: renew })
   const { agentCode } = application
 
-  useMount(() => followSourceVisit(productCode, agentCode, given?.code ?? '0', userCode))
+  const noteVisit = () => followSourceVisit(productCode, agentCode, given?.code ?? '0', userCode)
+  useMount(noteVisit)
+  useListen('onLoginSuccess', () => {
+    load()
+    noteVisit()
+  })
   useUnmount(endVisit)
   useExitFrom(go_back_key)
 

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { Answer } from '../../core/call'
 import { agencyCalls } from '../../core/calls/agency'
 import { emit } from '../../core/events'
+import { useUser } from '../../core/hooks/useData'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -29,7 +30,9 @@ interface Options {
 /** Applies for the agency of a source, or of all sources of its brand. */
 export const useApplication = ({ acting, onSend, onApplied }: Options) => {
   const { latest, exitView } = useScreen()
-  const [agentCode] = useState(() => actingCode(acting))
+  // A guest signs in on the way.
+  useUser()
+  const agentCode = actingCode(acting)
   const [isBusy, setBusy] = useState(false)
   const [enterprise, loadEnterprise] = useEnterprise(agentCode)
   const applicant: Applicant = {

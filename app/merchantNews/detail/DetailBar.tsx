@@ -34,7 +34,6 @@ export function DetailBar({ hasGoods, onShare, onContact }: Props) {
       {buttons.map(({ label, Icon, onPress }) => (
         <View key={label} style={!hasGoods && styles.half}>
           <Press
-            onPressLogin
             guard={2000}
             onPress={onPress}
             accessibilityLabel={label}

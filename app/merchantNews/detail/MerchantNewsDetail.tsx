@@ -122,6 +122,14 @@ export default function MerchantNewsDetail(params: MerchantNewsDetailParams) {
   }
   useMount(load)
   useListen('merchantNewReLoad', () => !isDeleted.current && load())
+  // The reader may have collected the post, and the enterprise hears of readers whom it knows. While he looks at goods
+  // above it, it hears of those.
+  useListen('onLoginSuccess', () =>
+    screen.whenOnTop(() => {
+      hasArrived.current = false
+      load()
+    }),
+  )
   useUnmount(endVisit)
 
   const refresh = () => {
