@@ -184,6 +184,22 @@ test('a chat keeps its place behind another screen, also when a message comes me
   await until(isInView, 'the row that was in view')
 })
 
+test('what is written and taken back in a chat also changes the same chat below it', async () => {
+  const page = await chatWith(NEWCOMER, SELLER)
+  await write(page, '桃子熟了吗')
+  await until(() => messagesOf(SELLER, NEWCOMER).length === 1)
+  await openView(page, 'IMSingleChatPage', { data: { userId: SELLER, nickname: '上面' } })
+  await bubble(page, '上面').first().waitFor()
+  await write(page, '还有货吗')
+  await until(() => messagesOf(SELLER, NEWCOMER).length === 2)
+  await choose(page, '桃子熟了吗', '撤回')
+  await bubble(page, '桃子熟了吗').waitFor({ state: 'detached' })
+  await back(page)
+  await bubble(page, '对方').first().waitFor()
+  await bubble(page, '还有货吗').waitFor()
+  assert.equal(await bubble(page, '桃子熟了吗').count(), 0)
+})
+
 test('pictures picked together and a voice message arrive; a short tap sends nothing', async () => {
   const receiver = await chatWith(SELLER, NEWCOMER)
   const page = await chatWith(NEWCOMER, SELLER)

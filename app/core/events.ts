@@ -8,6 +8,7 @@ import { reportError } from './reportError'
 import type { Toast } from './toast'
 import type { MessageCounterEvents, OlderCounters } from './types/counters'
 import type { ImMessageNotice } from './types/groups'
+import type { ImMessageRecord } from './types/im'
 import type { SharedRoom } from './types/live'
 import type { NavView, SharedPage } from './types/navigation'
 import type { CustomerDots, StoreDots } from './types/orderDots'
@@ -107,6 +108,8 @@ export interface AppEvents extends MessageCounterEvents, OlderCounters, PushEven
   ringLetterLoginSuccess: null
   /** The user has read, sent, recalled or deleted messages. */
   MessageCallbackRefresh: null
+  /** A message of the user's has gone out into the conversation with this id. */
+  messageSent: { id: string; record: ImMessageRecord }
   /** Portraits of group members have come to the phone. */
   LocalImageLoadComplete: null
   IMPushEvent: ImMessageNotice[]

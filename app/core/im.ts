@@ -14,6 +14,9 @@ import { jsonParse } from './utils/json'
 
 const { getImAccountPassword, HuanXinImUserDisconnect, messageSetting } = service(userDataCalls)
 
+/** Why somebody cannot sign in for whom the platform keeps no account. */
+export const NO_ACCOUNT = '账号不存在'
+
 /** What a failed login answers, quotes included. */
 export const IM_FAILURE = '"failure"'
 const SUCCESS = 'success'
@@ -42,7 +45,8 @@ const fetchAccount = async (userId: string): Promise<ImAccount | null> => {
     return null
   }
   if (!data?.userId || !data.password) {
-    toast('账号不存在')
+    lastFailure = NO_ACCOUNT
+    toast(NO_ACCOUNT)
     return null
   }
   // An account that cannot be kept is fetched again the next time.

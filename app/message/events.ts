@@ -7,7 +7,7 @@ declare module '../core/events' {
      * codes.
      */
     RedPackageStatusPush: Record<string, RedEnvelopeStatus>
-    /** The user has taken a message back. */
-    ownMessageRecalled: null
+    /** The user has taken the message with this id back. */
+    ownMessageRecalled: string
   }
 }

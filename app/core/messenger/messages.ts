@@ -5,6 +5,7 @@ import { loginIm, recoverImAccount } from '../im'
 import { files } from '../native/files'
 import { imNative } from '../native/im'
 import { load, saves } from '../state'
+import { configureStore, imSession } from '../store'
 import { toast } from '../toast'
 import type { ImChatType, ImMessageEnvelope, ImMessageRecord } from '../types/im'
 import { parseTheMessage } from './envelope'
@@ -42,7 +43,11 @@ export const sendaMessage = (
       json,
       id,
       chatType,
-      record => done(sentRecord(record)),
+      record => {
+        const sent = sentRecord(record)
+        emit('messageSent', { id, record: { messageId: sent.messageId, text: json } })
+        done(sent)
+      },
       code => {
         // This message stays unsent, but the next one may find the messenger signed in again.
         if (String(code) === IM_CODES.notSignedIn) loginIm()
@@ -160,6 +165,8 @@ export const deleteConversation = async (id: string): Promise<boolean> => {
     ),
   )
   if (!isGone) return false
+  const { getState, dispatch } = configureStore()
+  dispatch(imSession(getState().ImSessionReducer.filter(({ userId }) => userId !== id)))
   for (const { localFile } of (await load(unsentKey(id))) ?? []) if (localFile) files.forget(localFile)
   await saves([
     [keptHistoryKey(id), null],

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import { AccessibilityInfo, AppState } from 'react-native'
 import { ask } from '../../core/dialog'
-import { emit } from '../../core/events'
+import { emit, listen } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { type MessageInput, messageBody, type OwnCard, shownText } from '../../core/messenger/envelope'
@@ -93,6 +93,9 @@ export class ChatRoom extends Model<State> {
         notice => notice?.messageId && conversation.remove(String(notice.messageId)),
       ),
     )
+    // The user may write into this chat, and take back, from another screen above it.
+    screen.hold(listen('messageSent', ({ id, record }) => id === conversation.id && conversation.add(record)))
+    screen.hold(listen('ownMessageRecalled', messageId => conversation.remove(messageId)))
     await conversation.open()
     await whenOpen()
     const { shareData } = this.params

@@ -145,7 +145,7 @@ export class Conversation extends Model<State> {
     const outcome = await recallRNMessageWithMessageId(this.id, messageId, this.chatType)
     if (outcome !== 'suc') return toast(outcome)
     this.remove(messageId)
-    emit('ownMessageRecalled')
+    emit('ownMessageRecalled', messageId)
     emit('MessageCallbackRefresh')
   }
 
