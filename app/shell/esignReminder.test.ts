@@ -1,3 +1,4 @@
+import { dialogs } from '../core/dialog'
 import { d } from '../core/state'
 import { EsignReminder } from './esignReminder'
 
@@ -19,3 +20,13 @@ test.each([0, null, '0', 60 * 24 * 60])(
     expect(pause >= 60_000 && pause <= LONGEST_TIMER).toBe(true)
   },
 )
+
+test('reminders that nobody answers stay one question', async () => {
+  mockAsk.mockResolvedValue({ success: true, data: { tipTime: 1, signMust: 1 } })
+  const clock = jest.spyOn(Date, 'now')
+  for (const minute of [0, 2, 4]) {
+    clock.mockReturnValue(1e12 + minute * 60_000)
+    await new EsignReminder().run()
+  }
+  expect(dialogs()).toHaveLength(1)
+})

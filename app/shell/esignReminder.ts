@@ -13,8 +13,12 @@ const LONGEST_TIMER = 24 * DAY
 /** Users of this phone whose last reminder is remembered. */
 const REMEMBERED = 2
 
-const askToSign = (description: string) =>
-  ask({
+let closeFormer = () => false
+
+/** One question stands for several reminders: the phone may lie there unanswered. */
+const askToSign = (description: string) => {
+  closeFormer()
+  closeFormer = ask({
     title: '提示',
     description,
     buttons: [
@@ -22,6 +26,7 @@ const askToSign = (description: string) =>
       { label: '签署', onPress: () => openView('ProtocolSign', { showTitleBar: true }) },
     ],
   })
+}
 
 /** Reminds the user of contracts that wait to be signed, as often as the platform says. */
 export class EsignReminder {

@@ -30,7 +30,7 @@ interface LineProps {
   label: string
   /** The text at the right; `children` take its place. */
   value?: string
-  /** Shown right after the label. */
+  /** Shown under the label: beside it, it would cut off a long value. */
   note?: ReactNode
   last?: boolean
   children?: ReactNode
@@ -38,10 +38,17 @@ interface LineProps {
 
 /** A line of a section: the label at the left, the value at the right. */
 export function Line({ label, value, note, last = false, children }: LineProps) {
+  const name = <AppText style={styles.label}>{label}</AppText>
   return (
     <View style={[styles.line, !last && styles.divided]}>
-      <AppText style={styles.label}>{label}</AppText>
-      {note}
+      {note ? (
+        <View>
+          {name}
+          {note}
+        </View>
+      ) : (
+        name
+      )}
       <View style={styles.value}>{children ?? <AppText style={styles.text}>{value}</AppText>}</View>
     </View>
   )

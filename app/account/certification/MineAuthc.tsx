@@ -71,7 +71,7 @@ export default gated(function MineAuthc() {
           icon={CardIcon}
           color={identityColor}
           label="实名认证"
-          note="单笔提现满1000元前需要完成"
+          note="大额提现前需要完成"
           status={idCard === null ? undefined : certStatus(idCard)}
           onPress={open('idCard', 'AuthcIdentityCard')}
         />

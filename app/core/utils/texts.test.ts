@@ -4,6 +4,7 @@ import {
   getUrlParam,
   hiddenString,
   isEmojiCharacter,
+  isName,
   isPhone,
   stringValidate,
   suggestedName,
@@ -59,6 +60,7 @@ test('texts keep what a reader sees as one', () => {
   expect(hiddenString('13812345678', 3, 4)).toBe('138****5678')
   expect(getUrlParam('https://a.cn/p?x=1&id=%E5%B2%9A#top', 'id')).toBe('岚')
   expect([isPhone('0771-5550123'), isPhone('0771-5550123', true)]).toEqual([false, true])
+  expect(['李㛃', '赵䶮', '王𠮷', '买买提·艾力', '李3'].map(isName)).toEqual([true, true, true, true, false])
 })
 
 test.each([

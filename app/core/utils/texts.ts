@@ -68,9 +68,11 @@ export const isPhone = (text?: string | null, landlineToo = false): boolean =>
   isRealPhone(text) ||
   (landlineToo && /^(0\d{2,3}-?\d{7,8}(-\d{1,4})?|[48]00-?\d{3}-?\d{4})$/.test(text ?? ''))
 
-/** Two to twenty Chinese characters, with the dot of some names, or Latin letters with blanks. */
+/** Two to twenty Chinese characters, rare ones too, with the dot of some names, or Latin letters with blanks. */
 export const isName = (text?: string | null): boolean =>
-  /^([\u4e00-\u9fa5][\u4e00-\u9fa5·]{1,19}|[A-Za-z][A-Za-z .]{1,29})$/.test(text ?? '')
+  /^([\u3400-\u9fff\u{20000}-\u{3ffff}][\u3400-\u9fff\u{20000}-\u{3ffff}·•]{1,19}|[A-Za-z][A-Za-z .'-]{1,29})$/u.test(
+    text ?? '',
+  )
 
 /** The digits of a phone number, without the country code. */
 export const phoneString = (text?: string | null): string =>

@@ -20,7 +20,8 @@ export default function ProtocolSignConfirm({ signUrl, protocolData }: SignConfi
   const [refreshing, setRefreshing] = useState(false)
 
   const reload = async (mayHaveSigned = false) => {
-    if (refreshing) return
+    // The signing page may have been opened while an earlier load still ran.
+    if (refreshing && !mayHaveSigned) return
     setRefreshing(true)
     await reloadAgreementList(mayHaveSigned)
     setRefreshing(false)

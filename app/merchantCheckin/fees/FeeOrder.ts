@@ -224,7 +224,7 @@ export abstract class FeeOrder extends Model<FeeState> {
     if (!answer) return true
     const step = answer.success ? answer.data : d.user?.stepInfo
     if (!isUnfinished(step)) return false
-    if (this.hasOrdered && step.stepType === 'stepOnlineMore' && !step.feePay) return false
+    if (this.hasOrdered && step.stepType !== 'stepOfflineOnce' && !step.feePay) return false
     const text = '存在进行中的续费/升级线上缴纳，请先完成缴费再进行续费'
     AlertDialog('提示', text, () => stepTypeJumpPage(step), null, '前往查看')
     return true

@@ -28,6 +28,21 @@ test.each([
   expect(await isStopped()).toBe(false)
 })
 
+// Some platforms report an order whose only payment was given up. Nothing leads back to that one.
+test.each([
+  ['stepOnlineOnce', 0],
+  ['stepDeposit', 0],
+  ['stepOfflineOnce', 1],
+])('%s that was ordered here and is not paid asks %i times to end it first', async (stepType, asked) => {
+  const step = { status: 0, stepType, feePay: 0 }
+  jest.spyOn(httpClient, 'get').mockImplementation(async () => succeeded(step, '', '') as never)
+  jest.mocked(AlertDialog).mockClear()
+  const order = new RenewalOrder(new Screen(), {})
+  order.cashier.options.submitCallback?.({})
+  await order.submit()
+  expect(AlertDialog).toHaveBeenCalledTimes(asked)
+})
+
 test('a fee that has changed since the form was opened is paid at the second try', async () => {
   const get = jest.spyOn(httpClient, 'get')
   const ask = (fee: number) =>

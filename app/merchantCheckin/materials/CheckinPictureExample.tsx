@@ -9,10 +9,15 @@ import { CardSample } from '../../component/media/CardSample'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { profile } from '../../core/account/profile'
 import { BUSINESS } from '../../core/config'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
+import { useLoading } from '../../core/hooks/useLoading'
+import { useScreen } from '../../core/hooks/useScreen'
 import { popMainMine } from '../../core/routing/leaveTo'
 import { changeViewAuto, goBackKeyOf, openViewAuto } from '../../core/routing/open'
+import { d } from '../../core/state'
+import { toast } from '../../core/toast'
 import { BLUE_BAR } from '../parts/blueBar'
 import { openAuditStandard } from './AuditMark'
 
@@ -26,11 +31,23 @@ const GUIDE = [
 /** What to prepare for the materials. Leaving it closes the whole flow. */
 export default function CheckinPictureExample(params: { go_back_key?: string }) {
   const go_back_key = goBackKeyOf(params)
+  const { latest } = useScreen()
+  const { status, during } = useLoading()
   useExitFrom(go_back_key)
 
   const next = () => {
     if (go_back_key) openViewAuto('MerchantEnterCertificate', { go_back_key })
     else changeViewAuto('MerchantEnterCertificate')
+  }
+
+  /** The payment has just made the enterprise, which the user's record may still lack. */
+  const enterWorkbench = async () => {
+    if (d.user && !d.user.merchants?.length) {
+      const answer = await latest(during(profile()))
+      if (!answer) return
+      if (!answer.success) return toast(answer.message)
+    }
+    popMainMine(BUSINESS)
   }
 
   const standard = (
@@ -44,11 +61,18 @@ export default function CheckinPictureExample(params: { go_back_key?: string }) 
   const foot = (
     <PageFoot style={styles.foot}>
       <BigButton label="已准备材料，下一步" onPress={next} />
-      <Link label="暂未准备，直接进入工作台" onPress={() => popMainMine(BUSINESS)} />
+      <Link label="暂未准备，直接进入工作台" onPress={enterWorkbench} />
     </PageFoot>
   )
   return (
-    <FormPage title="入驻资料" back={<BackButton white />} right={standard} barProps={BLUE_BAR} foot={foot}>
+    <FormPage
+      title="入驻资料"
+      back={<BackButton white />}
+      right={standard}
+      barProps={BLUE_BAR}
+      status={status}
+      foot={foot}
+    >
       {GUIDE.map(([title, text], place) => (
         <Section key={title} title={`${place + 1}  ${title}`}>
           <AppText style={styles.text}>{text}</AppText>

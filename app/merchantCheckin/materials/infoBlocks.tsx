@@ -24,7 +24,8 @@ export function NameRows({
   const { nameAudit, nameReason, shortNameAudit, shortNameReason } = record ?? {}
   const editNames = async () => {
     const names = await openFor('MerchantEnterInputName', {
-      checkinType,
+      // Only who applies for a smart card is not asked for a short name.
+      checkinType: record ? undefined : checkinType,
       nameAudit,
       nameReason,
       shortNameAudit,

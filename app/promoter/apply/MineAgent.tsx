@@ -35,8 +35,11 @@ export default gated(function MineAgent({ data }: AgentParams) {
   const [applied, setApplied] = useState<AgentPartnerStatus>()
   const record = applied ?? standing.data ?? data
   const [status, setStatus] = useState<'content' | 'loading'>('content')
-  const [front, setFront] = useState(data?.idCardFront ?? '')
-  const [back, setBack] = useState(data?.idCardBack ?? '')
+  /** Until the user changes them, the photos are those of his last application. */
+  const [newFront, setFront] = useState<string>()
+  const [newBack, setBack] = useState<string>()
+  const front = newFront ?? record?.idCardFront ?? ''
+  const back = newBack ?? record?.idCardBack ?? ''
 
   const submit = async () => {
     if (!front) return toast('请上传身份证正面照！')

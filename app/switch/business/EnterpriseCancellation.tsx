@@ -5,11 +5,8 @@ import { ModalPopup } from '../../component/dialogs/ModalPopup'
 import { colors } from '../../component/theme'
 import { profile } from '../../core/account/profile'
 import { cancellationCalls } from '../../core/calls/cancellation'
-import { BUSINESS, SHOPPING } from '../../core/config'
-import { emit } from '../../core/events'
 import { useLatest } from '../../core/hooks/useLatest'
 import { service } from '../../core/service'
-import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 
 const { merchantCancelCaptcha, merchantCancel } = service(cancellationCalls)
@@ -47,10 +44,8 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
     setAsking(false)
     toast('企业已注销')
     onCancelled?.()
+    // Without another enterprise the user is then led back to shopping (`SwitchModeOverlay`).
     await profile()
-    if (d.switchMode === BUSINESS && !d.user?.merchants?.length) {
-      emit('switchModeEvent', { modeName: SHOPPING })
-    }
   }
 
   return (
