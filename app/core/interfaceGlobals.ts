@@ -17,8 +17,6 @@ export const interfaceGlobals = {
   ...ofUser(),
   /** Status-bar text on the mine tab: "light", or anything else for dark. */
   global_StatusBarColor: 'light',
-  /** The active tab of the `SearchHistoryHeader` that was drawn last. */
-  globol_currentPageInClerk: 0,
 }
 
 /** Resets the flags of the user who signs out. */

@@ -25,7 +25,7 @@ const reloadBlocks = () => {
 
 /** The numbers of the main tabs also stand on this page. Their code comes after the first screen. */
 const refresh = () => {
-  emit('countersReload')
+  emit('msgTips', null)
   reloadBlocks()
 }
 

@@ -152,7 +152,7 @@ const specials = (world: World): [shop: string, post: Partial<StoredNews>][] => 
       'M1001',
       {
         action: 'event',
-        ...written(offer.title, pictureBlocks(['peach', 'basket'], 1)),
+        ...written(offer.title, pictureBlocks(['tangerine', 'basket'], 1)),
         params: JSON.stringify({
           eventCode: offer.code,
           productTypeCode: goodsStore(world).sources.get(offer.productCode)!.typeCode,

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { emit } from '../../core/events'
 import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { places } from '../../core/places'
+import { d } from '../../core/state'
 import type { Area, City } from '../../core/types/places'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
@@ -30,7 +31,9 @@ export function CityProvinceListView({ isShown }: { isShown: boolean }) {
     if (wanted.current !== code) return
     if (!success || !data) return setSelected(loaded.current)
     loaded.current = code
-    setCities(data.map(city => ({ ...city, pcode: code, province: name }) as City))
+    // Only the list of all cities says where they lie.
+    const known = (id: number) => d.cityList?.find(city => city.id === id)
+    setCities(data.map(city => ({ ...city, ...known(city.id), pcode: code, province: name }) as City))
   }
 
   const loadProvinces = useEffectEvent(async () => {

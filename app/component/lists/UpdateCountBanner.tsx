@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -30,9 +30,13 @@ export function UpdateCountBanner({ count: firstCount = 0, content, ref }: Props
   const slide = (toValue: number, duration: number) =>
     Animated.timing(opening, { toValue, duration, useNativeDriver: false }).start()
 
+  /** Cancels the closing of what showed before: it would cut the news short. */
+  const keepOpen = useRef<() => void>(undefined)
+
   const show = () => {
+    keepOpen.current?.()
     slide(1, 1000)
-    after(STAYS, () => slide(0, 400))
+    keepOpen.current = after(STAYS, () => slide(0, 400))
   }
   useMount(show)
   useImperativeHandle(ref, () => ({

@@ -1,9 +1,8 @@
 import CirclePlus from 'lucide-react-native/icons/circle-plus'
 import History from 'lucide-react-native/icons/history'
 import Search from 'lucide-react-native/icons/search'
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { interfaceGlobals } from '../../core/interfaceGlobals'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
@@ -33,9 +32,6 @@ export function SearchHistoryHeader({
   handle,
   isOpen,
 }: Props) {
-  useEffect(() => {
-    interfaceGlobals.globol_currentPageInClerk = activeTab
-  })
   const button = (
     label: Parameters<NonNullable<Props['handle']>>[0],
     Icon: typeof Search,

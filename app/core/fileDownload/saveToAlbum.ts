@@ -7,7 +7,7 @@ import { random } from '../utils/random'
 
 const FOLDER = 'downUrlToRoll'
 /** What an album holds, in the order in which an address is searched for it. */
-const MEDIA = '.jpg .jpeg .png .bmp .mp4 .avi .flv .rmvb .mkv .3gp .mpg .mov'.split(' ')
+const MEDIA = '.jpg .jpeg .png .bmp .webp .mp4 .avi .flv .rmvb .mkv .3gp .mpg .mov'.split(' ')
 
 export const NOT_SAVED = -1
 export const ALBUM_REFUSED = -2

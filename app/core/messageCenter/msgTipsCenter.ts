@@ -65,7 +65,6 @@ export const messagePushListenerInit = (): void => {
   messagePushListenerRelease()
   listeners = [
     listen('msgTips', record => (record ? handle(record) : messageReq())),
-    listen('countersReload', messageReq),
     listen('onLoginSuccess', messageReq),
     listen('taskMerchantManage', messageReq),
     listen('merchantTaskNew', messageReq),

@@ -37,7 +37,7 @@ const FOR_ALL: Record<string, (param?: string) => void> = {
 const openWeb = ({ pageUrl, pageParam, title }: Advert) => {
   let param: Record<string, string> | null
   try {
-    param = JSON.parse(pageParam ?? '')
+    param = JSON.parse(pageParam ?? 'null')
   } catch {
     return
   }

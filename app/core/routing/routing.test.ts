@@ -142,6 +142,7 @@ test.each([
   ['something for users', { pageUrl: 'learningGarden' }, ['Login']],
   ['a name of no target', { pageUrl: 'constructor' }, []],
   ['a page', { pageType: 'web', pageUrl: 'https://a.com', pageParam: '{}' }, ['Html5Advert']],
+  ['a page that needs no parameters', { pageType: 'web', pageUrl: 'https://a.com' }, ['Html5Advert']],
   ['a page without its parameters', { pageType: 'web', pageUrl: 'https://a.com', pageParam: 'x' }, []],
 ])('an advert for %s', (_, advert, expected) => {
   adsJumpPage({ pageType: 'app', ...advert } as any)

@@ -54,9 +54,8 @@ export interface MessageTotals {
 
 /** Count events carry the new value; events that end in "Change" carry nothing. */
 export interface MessageCounterEvents extends MessageTotals {
+  /** The counters, or null to load them all again. */
   msgTips: Partial<MessageCounters> | null
-  /** Asks for all counters again. */
-  countersReload: null
   msgCenter_clerkApplyCount: number
   msgCenter_exchangeClerkApplyCount: number
   msgCenter_unread_msgSystemUnread: number

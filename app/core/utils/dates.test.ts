@@ -2,6 +2,7 @@ import {
   DAY,
   date,
   daysBetween,
+  dayText,
   dayTimeChangeAll,
   format,
   getDifferentTimeDay,
@@ -38,6 +39,10 @@ test.each([
   [0, '距结束已结束'],
 ])('%d ms before the end it says %s', (rest, text) => {
   expect(getEndTimeSrt(1e12 + rest, 1e12, '距结束').strEndTime).toBe(text)
+})
+
+test('a day that comes as a time in another zone is that of the phone', () => {
+  expect(dayText(new Date(2004, 4, 1).toISOString())).toBe('2004-05-01')
 })
 
 test('days and months count as a calendar does', () => {

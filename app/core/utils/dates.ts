@@ -21,10 +21,10 @@ export const format = (time?: number | string | Date | null, pattern = 'YYYY-MM-
   return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, token => fields[token])
 }
 
-/** A day as text, YYYY-MM-DD, from what a service or a picker gives. Empty for none. */
+/** A day as text, YYYY-MM-DD, from what a service or a picker gives, which may be a time in another zone. Empty for none. */
 export const dayText = (value?: string | number | Date | null): string => {
   if (!value) return ''
-  const [day] = /^\d{4}-\d\d-\d\d/.exec(String(value)) ?? []
+  const [day] = /^\d{4}-\d\d-\d\d(?!T)/.exec(String(value)) ?? []
   return day ?? format(value)
 }
 

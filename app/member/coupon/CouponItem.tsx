@@ -23,8 +23,8 @@ interface Props {
   onPressSelect?: (coupon: CouponRecord) => void
 }
 
-const USABLE = 1
 const USED = 2
+const SPENT = [USED, 3, 4]
 
 /** Opens the page on which the coupon can be used. */
 const use = ({ typeCode, storeCode }: CouponRecord) => {
@@ -81,7 +81,7 @@ export function CouponItem({
 }: Props) {
   const [open, setOpen] = useState(false)
   if (!data) return null
-  const usable = data.status === USABLE
+  const usable = !SPENT.includes(data.status)
   const toggleColor = usable ? colors.muted : couponColors.spentText
   const Arrow = open ? ChevronUpIcon : ChevronDownIcon
   return (

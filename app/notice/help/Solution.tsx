@@ -1,6 +1,6 @@
 import Frown from 'lucide-react-native/icons/frown'
 import Smile from 'lucide-react-native/icons/smile'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
@@ -8,6 +8,7 @@ import { MediaSlider } from '../../component/media/MediaSlider'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useFocus } from '../../core/hooks/useFocus'
 import { screenSize } from '../../core/native/screenSize'
 import { toSource } from '../../core/utils/mediaAddress'
 import type { HelpSource, Verdict } from './calls'
@@ -18,9 +19,12 @@ export const shareImageOf = (sources: HelpSource[]): string | undefined =>
 
 function Video({ source, fullHeight }: { source: string; fullHeight: number }) {
   const [isFull, setFull] = useState(false)
+  const player = useRef<{ pause: () => void }>(null)
+  useFocus(undefined, () => player.current?.pause())
   const { width } = screenSize()
   return (
     <MediaSlider
+      ref={player}
       source={toSource(source)}
       width={width}
       height={isFull ? fullHeight : width}

@@ -4,7 +4,6 @@ import { StatusBarView } from '../../component/bars/StatusBarView'
 import { SearchHistoryHeader } from '../../component/tabs/SearchHistoryHeader'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { colors } from '../../component/theme'
-import { interfaceGlobals } from '../../core/interfaceGlobals'
 import { hasPersisionBuy365, isMerchantCheckIn } from '../../core/merchantTypes'
 import { merchantCheckInPage } from '../../core/routing/checkin'
 import { openView } from '../../core/routing/open'
@@ -31,16 +30,14 @@ export default function MyBusinessCardList() {
   const [isMenuOpen, setMenuOpen] = useState(false)
   const toggleMenu = () => setMenuOpen(!isMenuOpen)
 
-  const choose = (name: string): void => {
+  const choose = (name: string, page = 0): void => {
     switch (name) {
       case '浏览记录':
         return openView('BrewHository')
       case '成为合伙人':
         return openView('MerchantClerkSearch')
       case '搜索':
-        return openView(
-          interfaceGlobals.globol_currentPageInClerk === 1 ? 'SearchBusinessCard' : 'SearchListInClerk',
-        )
+        return openView(page ? 'SearchBusinessCard' : 'SearchListInClerk')
       case '展开更多':
         return toggleMenu()
       case '扫一扫':
@@ -57,12 +54,12 @@ export default function MyBusinessCardList() {
       <StatusBarView />
       <TopTabs
         tabs={TABS}
-        renderBar={({ selected, onSelect }) => (
+        renderBar={({ selected = 0, onSelect }) => (
           <SearchHistoryHeader
             tabs={PAGES}
-            activeTab={selected ?? 0}
+            activeTab={selected}
             goToPage={onSelect}
-            handle={choose}
+            handle={name => choose(name, selected)}
             isOpen={isMenuOpen}
           />
         )}

@@ -27,7 +27,7 @@ interface Props {
 export function ProductPriceCountdown({ data, onEnd }: Props) {
   const { endTime = 0 } = data
   const selection = useSelector((state: State) => selectionIn(state, data))
-  const [isLong] = useState(() => monthsBetween(Date.now(), endTime) >= 12)
+  const [isLong] = useState(() => !endTime || monthsBetween(Date.now(), endTime) >= 12)
   const [, setEnded] = useState(false)
   const end = () => {
     setEnded(true)

@@ -1,6 +1,6 @@
 import Funnel from 'lucide-react-native/icons/funnel'
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ScrollView, StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { BackKey } from '../../component/dialogs/BackKey'
 import { AdvertBannerSwiper } from '../../component/media/AdvertBannerSwiper'
@@ -53,6 +53,7 @@ export default function MineLearningGarden() {
   const quick = useRef<QuickFunctionPopupHandle>(null)
   const topHeight = useRef(0)
   const scrollY = useRef(0)
+  const scroller = useRef<ScrollView>(null)
   const list = useLearningList()
   const [blocks, setBlocks] = useState<GardenBlocks | null>(null)
   const [failed, setFailed] = useState(false)
@@ -81,6 +82,9 @@ export default function MineLearningGarden() {
   const chooseTag = (chosen: string) => {
     setTag(chosen)
     setChooserTop(null)
+    // The other items begin under their header.
+    if (scrollY.current > topHeight.current)
+      scroller.current?.scrollTo({ y: topHeight.current, animated: false })
     list.load({ pid: blocks?.[2]?.id, tag: chosen === ALL ? undefined : chosen }, true)
   }
 
@@ -108,6 +112,7 @@ export default function MineLearningGarden() {
           )
         }
         scrollProps={{
+          ref: scroller,
           stickyHeaderIndices: [1],
           scrollEnabled: chooserTop === null,
           scrollEventThrottle: 16,
