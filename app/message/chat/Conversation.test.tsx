@@ -251,6 +251,17 @@ describe('beside a service that saves each message before it sends it', () => {
     expect(seen(again)).toEqual([['在吗', state]])
   })
 
+  test('a message gets its final id when it has been sent, and shows once where its chat was opened meanwhile', async () => {
+    await send(await opened('renamed'), '在吗')
+    const again = await opened('renamed')
+    const stop = listen('messageSent', message => again.add(message.record))
+    stored[0].messageId = 'final'
+    end[0](true)
+    await settled()
+    stop()
+    expect(again.messages).toMatchObject([{ messageId: 'final', state: 'sendSuccessful' }])
+  })
+
   test('what was being sent when the phone closed the app has failed', async () => {
     stored = [{ ...record('1', { from: 'me', timestamp: 1 }), status: 1 }]
     expect(seen(await opened('closed'))).toEqual([['1', 'sendFailure']])

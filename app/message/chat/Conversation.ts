@@ -132,7 +132,12 @@ export class Conversation extends Model<State> {
   /** Adds a message that was sent from another screen. */
   add(record: ImMessageRecord): void {
     const envelope = parseTheMessage(record)
-    if (envelope) this.append(messageOf(envelope, record))
+    if (!envelope) return
+    // The service may give it another id than the one in the history, which the row has until the sending ends.
+    const isKnown = this.messages.some(
+      one => one.state === 'send' && one.envelope.timestamp === envelope.timestamp,
+    )
+    if (!isKnown) this.append(messageOf(envelope, record))
   }
 
   remove(messageId: string): void {
