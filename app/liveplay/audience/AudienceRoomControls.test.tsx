@@ -26,6 +26,7 @@ jest.mock('../api', () => ({
 }))
 jest.mock('../../core/service', () => ({ service: () => new Proxy({}, { get: () => async () => ({}) }) }))
 jest.mock('../../core/native/netSocket', () => ({ joinGroup() {}, leaveGroup() {} }))
+jest.mock('../../core/followVisit')
 jest.mock('../chat/RoomChat')
 jest.mock('./Playback', () => ({
   Playback: class {
@@ -84,14 +85,22 @@ test('a viewer who has looked at 直播详情 still buys from the shop that he h
   expect(room.state).toMatchObject(chosen)
 })
 
-test('a viewer gets to the goods once his own shop is known', async () => {
-  d.user = { id: 'viewer' } as never
-  const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand' })
-  const opening = room.openGoods()
-  expect(room.state.panels).toEqual([])
-  await opening
-  expect(room.state).toMatchObject({ panels: ['goods'], relations: { selected: { code: 'own' } } })
-})
+test.each([false, true])(
+  'a viewer gets to the goods once his own shop is known, also after a login: %s',
+  async signsIn => {
+    const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand' })
+    if (signsIn) {
+      d.user = null
+      await room.loadEnterprise()
+    }
+    d.user = { id: 'viewer' } as never
+    if (signsIn) room.enter()
+    const opening = room.openGoods()
+    expect(room.state.panels).toEqual([])
+    await opening
+    expect(room.state).toMatchObject({ panels: ['goods'], relations: { selected: { code: 'own' } } })
+  },
+)
 
 describe('a viewer with a shop of his own, after a failed request', () => {
   const lost = failed(0, 'http.error', '')

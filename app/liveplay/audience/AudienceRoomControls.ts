@@ -148,6 +148,8 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
         },
       )
     this.readRoom()
+    // A guest who signs in here may have shops.
+    this.lacksStores = true
     this.loadEnterprise()
   }
 
@@ -401,7 +403,6 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
       code: this.rooms[this.roomIndex].code ?? this.state.code,
       isSwitching: true,
     })
-    this.lacksStores = true
     this.enter()
   }
 
