@@ -69,6 +69,20 @@ const submit = async (page: Page, yuan: string) => {
   await text(page, '提交订单').click()
 }
 
+/** The platform's answers wait until the returned function is called. */
+const holdAnswer = async (page: Page, path: string) => {
+  let answer = () => {}
+  const isWanted = new Promise<void>(done => {
+    answer = done
+  })
+  await page.route(`**${path}`, async route => {
+    const response = await route.fetch()
+    await isWanted
+    await route.fulfill({ response })
+  })
+  return answer
+}
+
 const payInApp = async (page: Page, yuan: string, action = '支付') => {
   await page.getByText('模拟微信支付').waitFor()
   await text(page, `¥${yuan}`).last().waitFor()
@@ -224,11 +238,12 @@ test('whoever leaves the cart before its numbers are saved gets no checkout late
   const page = await signedIn(BUYER.phone)
   await openView(page, 'ShoppingCartList')
   await box(page, '全选').click()
-  await control('next', { path: cartCalls.cart_update_count.path, delay: 3000 })
+  const answer = await holdAnswer(page, cartCalls.cart_update_count.path)
   const saved = page.waitForResponse(`**${cartCalls.cart_update_count.path}`)
   await line(page, '阳光玫瑰葡萄').getByRole('button', { name: '减少' }).click()
   await text(page, '立即结算').click()
   await button(page, '返回').last().click()
+  answer()
   await saved
   await openView(page, 'Setting')
   assert.deepEqual(await routesOf(page), ['Main', 'Setting'])
@@ -257,15 +272,7 @@ test('whoever leaves the checkout while his address is being checked orders noth
 test('whoever leaves the checkout while his order is being placed finds it gone from the cart', async () => {
   const page = await signedIn(BUYER.phone)
   await checkOut(page)
-  let answer = () => {}
-  const isBack = new Promise<void>(done => {
-    answer = done
-  })
-  await page.route(`**${payCalls.shopping.path}`, async route => {
-    const response = await route.fetch()
-    await isBack
-    await route.fulfill({ response })
-  })
+  const answer = await holdAnswer(page, payCalls.shopping.path)
   await submit(page, '1634.80')
   const placed = page.waitForRequest(`**${payCalls.shopping.path}`)
   await button(page, '继续支付').click()
