@@ -108,10 +108,18 @@ test('tapped goods with a video open the feed of those that have one', () => {
 test('whoever taps again on a slow line gets the first answer', async () => {
   d.user = { id: '1' } as any
   const first = openChat('7')
-  global.fetch = jest.fn(() => new Promise(() => {})) as any
-  openChat('7')
+  let loseSecond = (_: Error) => {}
+  global.fetch = jest.fn(
+    () =>
+      new Promise((_, reject) => {
+        loseSecond = reject
+      }),
+  ) as any
+  const second = openChat('7')
   await first
   expect(names()).toEqual(['IMSingleChatPage'])
+  loseSecond(new Error('lost'))
+  await second
 })
 
 test('a tap whose request is lost does not stop the next one', async () => {
