@@ -109,7 +109,7 @@ export function CardActionGrid({
     <View style={styles.grid}>
       <LoopPager
         width={width}
-        height={cell.height * 2}
+        height={cell.height * Math.ceil(pages[0].length / 3)}
         loop={false}
         every={0}
         keepsAll
