@@ -31,3 +31,19 @@ test('the keyboard that closes after the tap on the button does not take its ans
   recharge.finishTyping()
   expect(await isKnown).toBe(true)
 })
+
+test('a late recommendation does not replace what the member has chosen himself', async () => {
+  d.user = { id: '1' } as never
+  let recommend = () => {}
+  jest.spyOn(httpClient, 'get').mockReturnValueOnce(
+    new Promise(answer => {
+      recommend = () => answer(succeeded([coupon], '', '') as never)
+    }),
+  )
+  const recharge = new Recharge({ latest: async answer => answer } as Screen, 'M1')
+  const asked = recharge.recommendCoupon()
+  recharge.chooseCoupon(undefined, 5000)
+  recommend()
+  await asked
+  expect(couponOf(recharge.state)).toBeNull()
+})

@@ -60,11 +60,11 @@ export class Recharge extends Model<State> {
     if (!d.user || !storeCode || !this.checkAmount()) return
     const query = { index: 1, limit: 1, storeCode, price: amount / 100, userCode: d.user.code }
     const answer = await this.screen.latest(vipApi.checkPreChangeReturnCouponList(query))
-    if (!answer || amount !== amountOf(this.state)) return
+    // Meanwhile the member may have changed the amount, or chosen a coupon himself.
+    if (!answer || amount !== amountOf(this.state) || amount === this.state.couponAmount) return
     if (!answer.success) toast(answer.message)
     if (isLost(answer)) return
     const coupons = answer.success ? (answer.data ?? []) : []
-    if (!coupons.length && amount === this.state.couponAmount) return
     this.chooseCoupon(
       coupons.find(one => one.recommendUse === 1),
       amount,

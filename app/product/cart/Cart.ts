@@ -74,14 +74,27 @@ export class Cart extends Model<State> {
     return this.choosable(this.groups.flatMap(({ lines }) => lines))
   }
 
-  load = async (): Promise<void> => {
+  /** Asks for the lines, and once more when the user has changed a number meanwhile. */
+  private async ask(): ReturnType<typeof cart_list> {
     await this.numbers.settled()
-    const { success, message, data } = await cart_list()
+    const { count } = this.numbers
+    const answer = await cart_list()
+    return count === this.numbers.count ? answer : this.ask()
+  }
+
+  /** Nothing is ticked afterwards, unless the user has ticked something while the cart loaded. */
+  load = async (): Promise<void> => {
+    const { toBuy, toRemove } = this.state
+    const { success, message, data } = await this.ask()
     if (!success) toast(`获取购物车列表失败，${whyFailed(message)}`)
     this.set({
       status: success || this.state.groups ? PageStatus.content : PageStatus.error,
       isRefreshing: false,
-      ...(data && { groups: cartGroups(data), toBuy: NONE, toRemove: NONE }),
+      ...(data && {
+        groups: cartGroups(data),
+        toBuy: toBuy === this.state.toBuy ? NONE : this.state.toBuy,
+        toRemove: toRemove === this.state.toRemove ? NONE : this.state.toRemove,
+      }),
     })
   }
 

@@ -14,6 +14,8 @@ export class NumberChanges {
   private open = new Map<string, Change>()
   private work: Promise<unknown> = Promise.resolve()
   private refusals = 0
+  /** How many numbers the user has changed so far. */
+  count = 0
 
   constructor(
     private send: (change: { cartCode: string; num: number }) => Promise<Answer<null>>,
@@ -21,6 +23,7 @@ export class NumberChanges {
   ) {}
 
   change(code: string, known: number, wanted: number): void {
+    this.count++
     const running = this.open.get(code)
     if (running) {
       running.wanted = wanted

@@ -121,3 +121,25 @@ test('goods whose offer has ended since they were ticked are named before the re
   expect(opened).toEqual(['ShoppingCartSubmit'])
   for (const stop of stops) stop()
 })
+
+test('what is ticked and counted while the cart loads again stays', async () => {
+  const line = exampleLine('1')
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded([line], '', ''))
+  const cart = new Cart()
+  await cart.load()
+  let answer = (_lines: unknown) => {}
+  jest.mocked(httpClient.get).mockReturnValueOnce(
+    new Promise(done => {
+      answer = lines => done(succeeded(lines, '', '') as never)
+    }),
+  )
+  jest.spyOn(httpClient, 'post').mockResolvedValue(succeeded(null, '', '') as never)
+  const loaded = cart.load()
+  await Promise.resolve()
+  cart.selectAll()
+  cart.changeNumber(line, 2)
+  jest.mocked(httpClient.get).mockResolvedValue(succeeded([{ ...line, num: 2 }], '', ''))
+  answer([line])
+  await loaded
+  expect(tickedLines(cart.state.groups!, cart.ticked).map(({ num }) => num)).toEqual([2])
+})

@@ -71,6 +71,16 @@ test('what is tapped before the choice has loaded waits for it, and asks for it 
   expect(opened).toHaveLength(1)
 })
 
+test('what was tapped opens nothing over the screen to which the buyer has gone meanwhile', async () => {
+  const page = openPage()
+  page.press('buy')
+  d.scenes = [...d.scenes, scene('chat')]
+  page.load()
+  await settled()
+  page.becomeReady()
+  expect(opened).toEqual([])
+})
+
 test('a favourite changes when the platform has taken it', async () => {
   answers['/event/info'] = exampleGoods({ isFavorites: 1 })
   const page = openPage()
@@ -139,6 +149,24 @@ test('the same goods once more above leave the chosen size as it is; a page of i
   expect(chosen()).toEqual(['L', '深空 灰'])
 })
 
+test('whoever taps in vain reads why, and can tap again', async () => {
+  delete answers['/product/specList']
+  const page = openPage()
+  page.load()
+  await settled()
+  expect(toasts).toEqual([])
+  page.press('buy')
+  await settled()
+  expect(toasts).toEqual(['商品规格加载失败，请重试'])
+  answers['/product/specList'] = specs
+  page.becomeReady()
+  expect(opened).toEqual([])
+  page.press('buy')
+  await settled()
+  page.becomeReady()
+  expect(opened).toEqual([['navigate', 'ProductOrderInputView']])
+})
+
 test('goods whose offer ends while they are shown are asked for once more', async () => {
   const page = openPage()
   page.load()
@@ -169,4 +197,29 @@ test('the freight to the newest address stays when an older answer comes late', 
   answerLate()
   await Promise.all(both)
   expect(page.state.quote?.provinceCode).toBe('new')
+})
+
+test('what the buyer chooses while goods that were seen before load again stays chosen', async () => {
+  const chosen = () => selectionIn(present(), exampleGoods())?.selectMap.map(one => one?.value)
+  const former = openPage()
+  former.load()
+  await settled()
+  former.leave()
+  openPage().load()
+  tapSpec(exampleGoods(), { mIndex: 1, sIndex: 1 })
+  await settled()
+  expect(chosen()).toEqual(['L', '白'])
+})
+
+test('what the buyer chose on an earlier visit and orders at once stays chosen', async () => {
+  const former = openPage()
+  former.load()
+  await settled()
+  tapSpec(exampleGoods(), { mIndex: 1, sIndex: 1 })
+  former.leave()
+  const page = openPage()
+  page.load()
+  page.press('buy')
+  await settled()
+  expect(selectionIn(present(), exampleGoods())?.selectMap.map(one => one?.value)).toEqual(['L', '白'])
 })

@@ -8,15 +8,17 @@ import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { openChat } from '../../core/routing/chat'
 import { changeViewAuto, exitFrom, goBackKeyOf, openView } from '../../core/routing/open'
+import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import { type Attendee, productCalls } from '../calls'
 import { productDetailApi } from '../productDetailApi'
-import { goodsIn, present, selectionIn } from '../productState'
+import { choose, goodsIn, present, selectionIn } from '../productState'
 import { statusMessage, submitCheckDetail } from '../purchaseCheck'
 import { cartRefusal } from './cartRefusal'
 import { loadChoice, loadShares } from './loadChoice'
@@ -58,6 +60,8 @@ export class ProductPage extends Model<State> {
   /** The action to run once the goods and the choice have loaded. */
   private waiting: (() => void) | null
   private isChoosing = false
+  /** What was chosen on an earlier visit. */
+  private former: SkuSelection | undefined
   /** The end of the offer after which its goods were asked for once more. */
   private endedAt: number | undefined
   /** The estate page has replaced this one, and ends the visit when it closes. */
@@ -76,6 +80,7 @@ export class ProductPage extends Model<State> {
       isCollected: null,
     })
     this.eventCode = params.eventCode ?? params.data?.code ?? ''
+    this.former = selectionIn(present(), this.event)
     this.referral = referralOf(params)
     this.sharing = new OfferSharing(screen, this.referral.clerk_code)
     this.waiting = params.addShoppingCarAuto ? this.checkCart : null
@@ -136,8 +141,11 @@ export class ProductPage extends Model<State> {
     this.isChoosing = true
     const isOpen = [...choosing].some(page => page.event?.productCode === event.productCode)
     choosing.add(this)
-    await loadChoice(event, undefined, isOpen)
+    await loadChoice(event, undefined, isOpen ? undefined : (this.former ?? selectionIn(present(), event)))
     this.isChoosing = false
+    if (!this.waiting || selectionIn(present(), event) || this.screen.isGone) return
+    this.waiting = null
+    toast('商品规格加载失败，请重试')
   }
 
   /** Loads what depends on the signed-in user. */
@@ -199,8 +207,16 @@ export class ProductPage extends Model<State> {
   /** Before the page is ready the act waits, and specifications that have failed load again. */
   private whenReady(act: () => void) {
     const { event } = this
-    if (selectionIn(present(), event)) return act()
-    this.waiting = act
+    const chosen = selectionIn(present(), event)
+    if (event && chosen) {
+      // What he buys as it stands is his own choice, also when it comes from an earlier visit.
+      choose(event, { ...chosen })
+      return act()
+    }
+    const isWanted = startOpening(this)
+    this.waiting = () => {
+      if (isWanted()) act()
+    }
     if (event && !this.isChoosing) this.choose(event)
   }
 

@@ -1,6 +1,7 @@
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
+import type { SkuSelection } from '../../core/types/sku'
 import { productDetailApi } from '../productDetailApi'
 import { choose, present, selectionIn } from '../productState'
 import { keptSelection } from '../skuSelection'
@@ -12,11 +13,12 @@ export const loadShares = async (event: GoodsEvent): Promise<void> => {
   await productDetailApi.couPonList(event.onshelfCode, key, configureStore().dispatch)
 }
 
-/** Loads the specifications of goods and chooses the first value of each, unless the present choice is to stay. */
-export const loadChoice = (event: GoodsEvent, then?: () => void, stays = false): Promise<void> => {
+/** Loads the specifications of goods. The first value of each takes the place of `former`; any other choice stays. */
+export const loadChoice = (event: GoodsEvent, then?: () => void, former?: SkuSelection): Promise<void> => {
   const { dispatch } = configureStore()
   return productDetailApi.productSpecList({ productCode: event.productCode }, dispatch, specs => {
-    choose(event, keptSelection(event, specs, stays ? selectionIn(present(), event) : undefined))
+    const chosen = selectionIn(present(), event)
+    choose(event, keptSelection(event, specs, chosen === former ? undefined : chosen))
     loadShares(event)
     then?.()
   })

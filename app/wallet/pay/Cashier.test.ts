@@ -202,3 +202,20 @@ test.each([
   expect(charge).toHaveBeenCalledTimes(times)
   cashier.stop()
 })
+
+test('what somebody chooses while the channels load once more stays chosen', async () => {
+  const cashier = new Cashier({ routeName: 'Recharge' })
+  const tell: ((answer: never) => void)[] = []
+  jest.mocked(httpClient.get).mockImplementation(() => new Promise(answer => tell.push(answer)))
+  const answer = async () => {
+    tell.shift()?.(succeeded({ WEIXIN_APP: {}, ALIPAY_H5: {} }, '', '') as never)
+    await jest.advanceTimersByTimeAsync(0)
+  }
+  cashier.loadChannels()
+  cashier.openSheet()
+  await answer()
+  expect(cashier.state.selection?.selectPay).toBe('WEIXIN_APP')
+  cashier.selectPay('third', 'ALIPAY_H5')
+  await answer()
+  expect(cashier.state.selection?.selectPay).toBe('ALIPAY_H5')
+})

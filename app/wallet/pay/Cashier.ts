@@ -112,12 +112,14 @@ export class Cashier extends Model<State> {
   }
 
   loadChannels = async (): Promise<void> => {
+    const { selection } = this.state
     const channels = await payOrders.settlement_pre_codes()
     this.lacksCards = !channels.success
     if (!channels.success) return
     const thirdPay = channels.data
     this.set({ thirdPay })
-    this.chooseDefault('third', thirdPay)
+    // What the user has chosen meanwhile stays: he may have opened the choice while the channels loaded.
+    if (this.state.selection === selection) this.chooseDefault('third', thirdPay)
     await this.loadCards()
   }
 

@@ -1,6 +1,6 @@
 import { failed, succeeded } from '../../../core/answer'
 import { Screen } from '../../../core/hooks/useScreen'
-import { blockGroup } from '../../../core/messenger/messages'
+import { blockGroup, isGroupBlocked } from '../../../core/messenger/messages'
 import { groupPayApi } from '../api'
 import { GroupSettings } from './GroupSettings'
 
@@ -30,4 +30,19 @@ test.each([
   expect(settings.state).toMatchObject({ isMuted: false, isBlocked: false })
   await settled()
   expect(settings.state).toMatchObject({ isMuted: isOn, isBlocked: isOn })
+})
+
+test('a switch that is turned before its state has come does not turn back', async () => {
+  let answer = (_isBlocked: boolean) => {}
+  jest.mocked(isGroupBlocked).mockReturnValue(new Promise(done => (answer = done)))
+  jest.mocked(blockGroup).mockResolvedValue(true)
+  const settings = new GroupSettings(new Screen('page'), { groupData: { groupId: 'G1' } } as never, false)
+  const shown: boolean[] = []
+  settings.subscribe(() => shown.push(settings.state.isBlocked))
+  settings.load()
+  settings.block(1)
+  await settled()
+  answer(false)
+  await settled()
+  expect([shown.at(-1), shown.lastIndexOf(false) < shown.indexOf(true)]).toEqual([true, true])
 })

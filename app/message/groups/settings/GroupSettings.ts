@@ -72,8 +72,12 @@ export class GroupSettings extends Model<State> {
     this.loadGroup()
     this.loadMembers()
     if (this.hasOffices) this.loadOffices()
-    this.saved.isBlocked = await isGroupBlocked(this.groupId)
-    this.set({ isBlocked: this.saved.isBlocked })
+    const { isBlocked: change } = this.newestChange
+    const isBlocked = await isGroupBlocked(this.groupId)
+    // A switch that was turned meanwhile is newer than the answer.
+    if (this.newestChange.isBlocked !== change) return
+    this.saved.isBlocked = isBlocked
+    this.set({ isBlocked })
   }
 
   loadGroup = async () => {
@@ -91,13 +95,15 @@ export class GroupSettings extends Model<State> {
 
   loadOffices = async () => {
     const { groupId } = this
+    const { isMuted: change } = this.newestChange
     const both = Promise.all([loadAdmins(groupId), groupPayApi.HuanXinImGroupMuteList(groupId)])
     const answers = await this.screen.latest(both, 'offices')
     if (!answers) return
     const [admins, muted] = answers
     if (!admins || isLost(muted)) return this.set({ hasFailed: true })
-    if (muted.success) this.saved.isMuted = muted.data.length > 0
-    const { isMuted } = muted.success ? this.saved : this.state
+    const isKnown = muted.success && this.newestChange.isMuted === change
+    if (isKnown) this.saved.isMuted = muted.data.length > 0
+    const { isMuted } = isKnown ? this.saved : this.state
     this.set({ admins, isMuted })
     if (isMuted && admins.length && rightsIn(this.state).mute)
       groupPayApi.HuanXinImGroupMuteRemove(groupId, JSON.stringify(admins))

@@ -42,3 +42,23 @@ test('the switches stand there while they load, and only one that failed reads -
   await act(async () => answer({ success: false, message: '网络错误' }))
   expect(seen()).toEqual([1, 2])
 })
+
+test('a switch that is turned before the settings have come stays as it was turned', async () => {
+  d.user = { id: 'me', merchantCode: 'M1' } as never
+  const saved = { allowSee: 0, allowAudit: 0 }
+  let answer = () => {}
+  jest.spyOn(api, 'getPartnerSettings').mockImplementation(() => {
+    const data = { ...saved }
+    return new Promise(done => (answer = () => done({ success: true, data } as never))) as never
+  })
+  jest.spyOn(api, 'setPartnerSettings').mockImplementation(async change => {
+    Object.assign(saved, change)
+    return { success: true } as never
+  })
+  render(<IMMerchantClerksManager showHead />)
+  const allowSee = () => screen.getByRole('switch', { name: '允许合伙人互看名片' })
+  await act(async () => {})
+  await act(async () => fireEvent.press(allowSee()))
+  await act(async () => answer())
+  expect([allowSee().props.accessibilityState.checked, saved.allowSee]).toEqual([true, 1])
+})

@@ -75,11 +75,14 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
 
   const loadSettings = async () => {
     if (!code) return
-    const asked = Promise.all([
-      api.getPartnerSettings(code),
-      clerkConfigApi.getPermissionByChangeStaffPosition({ merchantCode: code }),
-      clerkConfigApi.countByParentUserIdAndCode({ merchantCode: code, userId: d.user?.id ?? '' }),
-    ])
+    // In order, so that no answer is older than a switch that the owner has turned.
+    const asked = inOrder(() =>
+      Promise.all([
+        api.getPartnerSettings(code),
+        clerkConfigApi.getPermissionByChangeStaffPosition({ merchantCode: code }),
+        clerkConfigApi.countByParentUserIdAndCode({ merchantCode: code, userId: d.user?.id ?? '' }),
+      ]),
+    )
     const [settings, config, recruits] = (await latest(asked)) ?? []
     if (settings) setAnswered(true)
     if (settings?.success) setSaved(settings.data)
