@@ -140,6 +140,11 @@ test('a visitor compares projects, walks a panorama and shares a house type at i
   await picture(page, 'estate-house')
   await top(page).getByLabel('分享本页').click()
   await page.getByText('¥2680000', { exact: true }).waitFor({ state: 'attached' })
+  await button(page, '取消').last().click()
+  await button(page, 'D户型 134㎡').last().click()
+  await text(page, '面议').first().waitFor()
+  await top(page).getByLabel('分享本页').click()
+  await page.getByText('面议', { exact: true }).nth(1).waitFor({ state: 'attached' })
 })
 
 test('a cancelled deposit is paid for the same order, and the seller hears of it', async () => {

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { orderCalls } from '../app/core/calls/orders'
 import { currentDeals } from '../server/trade/find'
-import { openView, picture, signedIn, toastShown, world } from './person'
+import { control, openView, picture, signedIn, tapUntil, toastShown, world } from './person'
 import { button, onCard } from './steps'
 
 const OWNER = '13800000002'
@@ -41,8 +42,15 @@ test('virtual goods are handed over by their code, after the order was searched 
   await shown(page, '阳光玫瑰葡萄').waitFor({ state: 'detached' })
   const order = orderOf('青禾鲜果')
   await button(page, '输入串码').click()
-  await page.getByPlaceholder('请输入串码').fill('88886666')
+  const code = page.getByPlaceholder('请输入串码')
+  await code.fill('88886666')
   await picture(page, 'seller-serial-code')
+  await control('next', { path: orderCalls.trackingNumber.path, status: 500 })
+  await button(page, '确定').click()
+  await toastShown(page, '输入串码失败')
+  await code.waitFor({ state: 'detached' })
+  await tapUntil(button(page, '输入串码'), code)
+  assert.equal(await code.inputValue(), '88886666')
   await button(page, '确定').click()
   await toastShown(page, '输入串码成功')
   assert.equal(order.trackingNumberExist, true)

@@ -22,6 +22,7 @@ import { ProjectContactsButton } from './blocks/ProjectContactsButton'
 import { estateApi } from './estateApi'
 import { houseMedia, mediaTabs } from './estateMedia'
 import { HouseTypeCard } from './HouseTypeCard'
+import { housePrice } from './realEstateUtils'
 
 export interface LayoutParams extends VisitOrigin {
   estateUnitInfo: Pick<HouseType, 'id' | 'estateCode'>
@@ -110,7 +111,12 @@ export default function LayoutDetail(params: LayoutParams) {
           titleString={data.title || '商品名称'}
           descriptionString="户型详情"
           imgUrl={media.cover}
-          extraData={{ ...data, name: data.title, estatePanoramicUrl: media.cover }}
+          extraData={{
+            ...data,
+            name: data.title,
+            price: housePrice(data) ? data.price : undefined,
+            estatePanoramicUrl: media.cover,
+          }}
           isMineClerk={shareData.isMineClerk}
           isStaff={shareData.isStaff}
           onClose={() => setSharing(false)}

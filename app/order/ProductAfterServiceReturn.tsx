@@ -11,6 +11,7 @@ import { PriceText } from '../component/text/PriceText'
 import { type } from '../component/theme'
 import { isLost, whyFailed } from '../core/answer'
 import { emit } from '../core/events'
+import { useAskBeforeLeaving } from '../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
@@ -51,6 +52,7 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
     /** Web addresses of the uploaded photos. */
     photos: [] as string[],
   })
+  const leave = useAskBeforeLeaving({ isEdited: Boolean(description.trim() || photos.length) })
 
   const submit = async () => {
     if (!reason) return toast('请选择理由')
@@ -78,7 +80,7 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
   const hasOrder = Boolean(data && orderData)
   const renderPage = () => (
     <Page
-      back
+      back={leave}
       title={typeCode === 'return_order' ? '申请退货退款' : '申请退款'}
       status={status}
       contentStyle={styles.cards}

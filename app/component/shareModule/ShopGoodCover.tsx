@@ -13,7 +13,7 @@ interface Props {
   type: ShareContentType
   /** The goods. */
   data?: Record<string, any> | null
-  /** For a house layout: its picture, and its price in yuan. */
+  /** For a house layout: its picture, and its price in yuan, unless that is given on request only. */
   extraData?: Record<string, any>
   /** Shows the highest price too. */
   withRange?: boolean
@@ -40,8 +40,8 @@ export function ShopGoodCover(props: Props) {
   return (
     <View style={styles.cover}>
       <View style={styles.head}>
-        <AppText style={styles.sign}>¥</AppText>
-        <AppText style={styles.price}>{price}</AppText>
+        {Boolean(price) && <AppText style={styles.sign}>¥</AppText>}
+        <AppText style={styles.price}>{price || '面议'}</AppText>
         <AppText style={styles.kind}>{kind}</AppText>
       </View>
       {Boolean(picture) && (

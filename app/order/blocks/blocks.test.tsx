@@ -29,6 +29,7 @@ const parcel = (order: BatchOrder) => <OrderLogisticsBlock data={order} />
 const goods = (order: BatchOrder) => <OrderPriceGoodsBlock data={order} orderRoleType="customer" />
 const claim = (order: BatchOrder) => <OrderAfterSaleInfoBlock data={order} line={order.items[0]} />
 const receipt = { typeCode: 'upload_return_info', content: '{}', url: '["a.jpg"]' } as const
+const numbered = (trackingNumber: string) => ({ ...receipt, content: JSON.stringify({ trackingNumber }) })
 
 type Case = [string, (order: BatchOrder) => ReactElement, Parameters<typeof exampleOrder>[0], string | null]
 
@@ -59,6 +60,12 @@ const cases: Case[] = [
     claim,
     { line: { afterSale: exampleClaim({ replys: [receipt] }) } },
     '寄回凭证',
+  ],
+  [
+    'the corrected number of goods on their way back',
+    claim,
+    { line: { afterSale: exampleClaim({ replys: [numbered('SF1'), numbered('SF2')] }) } },
+    'SF2',
   ],
 ]
 

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { whyFailed } from '../../core/answer'
 import { emit } from '../../core/events'
 import { orders } from '../../core/orders'
@@ -36,10 +36,12 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
   /** The virtual goods whose code is typed. */
   const [sending, setSending] = useState<AnyOrder | null>(null)
   const [serialCode, setSerialCode] = useState('')
+  /** A code that could not be sent stands in the input when it is opened again for the same order. */
+  const unsent = useRef({ orderCode: '', typed: '' })
 
   const startInput = (order: AnyOrder | null) => {
     setSending(order)
-    setSerialCode('')
+    setSerialCode(order?.code === unsent.current.orderCode ? unsent.current.typed : '')
   }
 
   const run = (name: OrderActionName, order: AnyOrder): void => {
@@ -89,6 +91,7 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
     const answer = await orders.customer_order_tracking_number(sending.code, typed)
     const isSent = await hasHappened(answer, sending.code, order => trackingNumberOf(order) === typed)
     onBusy(false)
+    unsent.current = { orderCode: sending.code, typed: isSent ? '' : typed }
     if (!isSent) return toast(`输入串码失败，${whyFailed(answer.message)}`)
     emit('taskMerchantManage')
     toast('输入串码成功', LONG)

@@ -34,6 +34,7 @@ export function CustomerBlocks({ order, trace, onShowCode, onAfterSale }: Props)
   const isCollected = !isVirtual(order) && !isDelivered(order)
   const sendsBack =
     status === orderStatus.afterSale &&
+    claim?.typeCode === 'return_order' &&
     claimed?.productTypeCode === 'logistics' &&
     addressType === 'user' &&
     Boolean(replyOf(claim, 'store_agree'))

@@ -36,6 +36,7 @@ export function MerchantBlocks({ order, viewer, trace, onShowCode }: Props) {
   const isSupplierOnly = getIsChannel(order, viewer) && !getIsOnshelfStore(order, viewer)
   const sendsBack =
     status === orderStatus.afterSale &&
+    claim?.typeCode === 'return_order' &&
     claimed?.productTypeCode === 'logistics' &&
     Boolean(replyOf(claim, 'store_agree'))
   const travels = kind === 'logistics' && !toShop && (!atStore || IsHaveAgentStore(order))

@@ -54,7 +54,7 @@ export class OfferSharing extends Model<{ isOpen: boolean }> {
     const answer = await eventAttend(event)
     if (answer?.success) loadShares(event)
     else if (answer?.resultCode === 'duplicate_error') {
-      const order = { data: event, clerk_code: this.clerk_code, go_back_key: this.screen.key }
+      const order = { data: event, clerk_code: this.clerk_code }
       this.screen.whenOnTop(() => openView('EventOrderConfirm', order))
     }
   }

@@ -33,7 +33,9 @@ const textOf = ({ data, skuProperties, buyNum = 1, quote }: Props): string => {
   const from = source ? `${source}发货 ` : ''
   if (!quote)
     return from + (data.product.logistictempCode && bUserInputAddress(data) ? FREIGHT_LATER : '包邮')
-  const sku = skuOf(skuDataMap(data), skuProperties)
+  const skus = skuDataMap(data)
+  // Before a SKU is chosen the first one counts: without a weight the goods would seem to be delivered nowhere.
+  const sku = skuOf(skus, skuProperties) ?? [...skus.values()][0]
   const { price, logistic, provinceName } = logisticsCharging(quote.answer, quote.provinceCode, buyNum, sku)
   if (!logistic) return `该商品不支持 ${provinceName ?? ''} 地区`
   const to = provinceName ? `至 ${provinceName} ` : ''

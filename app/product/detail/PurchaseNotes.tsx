@@ -9,6 +9,12 @@ import { format } from '../../core/utils/dates'
 import { returnAbleOf } from '../../core/utils/returnAble'
 import { phoneListOf } from '../../core/utils/texts'
 
+const refundNote = (event: GoodsEvent): string => {
+  if (!returnAbleOf(event)) return '该定金商品不可退款'
+  const hasPenalty = event.product.skus?.some(({ damagePrice }) => damagePrice)
+  return hasPenalty ? '可以退款，商家将扣除违约金' : '可以退款'
+}
+
 /** What a buyer should know before paying: label and text. */
 const notesOf = (event: GoodsEvent): [string, string][] => {
   const { product, endTime } = event
@@ -16,8 +22,7 @@ const notesOf = (event: GoodsEvent): [string, string][] => {
   const notes: [string, string][] = []
   if (typeCode === 'service' && autoFinishTime)
     notes.push(['核销期限', `支付成功${autoFinishTime}天后，自动核销`])
-  if (typeCode === 'deposit')
-    notes.push(['退款', returnAbleOf(event) ? '可以退款，商家将扣除违约金' : '该定金商品不可退款'])
+  if (typeCode === 'deposit') notes.push(['退款', refundNote(event)])
   if (endTime) notes.push(['活动截止', format(endTime, 'YYYY-MM-DD HH:mm')])
   return notes
 }

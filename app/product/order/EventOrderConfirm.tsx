@@ -42,8 +42,6 @@ import { OrderPage, OrderPageCard } from './OrderPage'
 
 export interface EventOrderConfirmParams {
   data: GoodsEvent
-  /** The screen to return to after the order. */
-  go_back_key?: string
   /** "YES" uses the buyer's share discounts. */
   discount?: string
   /** The card holder who is credited. */
@@ -63,7 +61,6 @@ const callOf = ({ typeCode }: GoodsEvent) => {
 /** Orders goods in whose offer the buyer has taken part. The order is paid on its own page. */
 export default function EventOrderConfirm({
   data,
-  go_back_key,
   discount = 'YES',
   clerk_code: inviteCode = d.user?.code,
 }: EventOrderConfirmParams) {
@@ -167,7 +164,8 @@ export default function EventOrderConfirm({
     }
     toast('订单提交成功！')
     emit('merchantTaskNew')
-    openView('CustomerOrderDetail', { orderCode, go_back_key: go_back_key ?? screen.key })
+    // Back from the order leads to the goods.
+    screen.whenOnTop(() => openView('CustomerOrderDetail', { orderCode, go_back_key: screen.key }))
   }
 
   const goods = (sku?.price ?? 0) * buyNum

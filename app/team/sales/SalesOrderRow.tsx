@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   },
   label: { ...type.note, color: colors.hint },
   time: { ...type.tiny, color: colors.hint },
-  money: { ...type.note, width: w1(58), textAlign: 'center' },
-  num: { ...type.note, width: w1(40), textAlign: 'center' },
+  money: { ...type.note, width: w1(67), textAlign: 'center' },
+  num: { ...type.note, width: w1(32), textAlign: 'center' },
   earned: { color: colors.price },
 })
