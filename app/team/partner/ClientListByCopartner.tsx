@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { Page } from '../../component/layout/Page'
+import { useLoading } from '../../core/hooks/useLoading'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
 import { quietPage } from '../../large_list/paging'
@@ -29,7 +30,7 @@ export default function ClientListByCopartner({
   storeCode = ownStoreCode(),
 }: ClientListParams) {
   const query = useRef(FIRST)
-  const isChanging = useRef(false)
+  const { status, during } = useLoading()
   const { pager, paging } = usePager(async pageIndex =>
     quietPage(await teamManageApi.getClientsByPartner({ storeCode, userCode, ...query.current, pageIndex })),
   )
@@ -40,17 +41,16 @@ export default function ClientListByCopartner({
   }
 
   const toggle = async ({ code: customerCode, isBind }: PartnerCustomer) => {
-    if (isChanging.current) return
-    isChanging.current = true
-    const { success } = await (isBind === 0
-      ? teamManageApi.UpdateBindCustomerRelation({ storeCode, partnerCode: userCode, customerCode })
-      : teamManageApi.UpdateUnBindCustomerRelation({ storeCode, customerCode }))
-    isChanging.current = false
+    const { success } = await during(
+      isBind === 0
+        ? teamManageApi.UpdateBindCustomerRelation({ storeCode, partnerCode: userCode, customerCode })
+        : teamManageApi.UpdateUnBindCustomerRelation({ storeCode, customerCode }),
+    )
     if (success) reload()
   }
 
   return (
-    <Page title="客户关系" back scroll={false}>
+    <Page title="客户关系" back status={status} scroll={false}>
       <ClientFilterHeader
         placeholder="搜索客户关键字"
         onSearch={searchKey => reload({ searchKey })}

@@ -72,10 +72,9 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
   }
 
   const getOptions = (): [string, () => void][] => {
-    const { role = SHARED_PARTNER } = partner ?? {}
-    if (role === MANAGEMENT || status === 'error') return []
+    if (!partner || partner.role === MANAGEMENT || status !== 'content') return []
     const removal: [string, () => void] = ['删除合伙人', remove]
-    return role === SHARED_PARTNER
+    return partner.role === SHARED_PARTNER
       ? [removal]
       : [['降级为共享合伙人', () => setRole(SHARED_PARTNER)], removal]
   }

@@ -11,7 +11,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { changeView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
-import { BUSINESS_PARTNER, type ClerkCard, SHARED_PARTNER } from '../../core/types/card'
+import { BUSINESS_PARTNER, type ClerkCard, type ClerkRole, SHARED_PARTNER } from '../../core/types/card'
 import { AlertDialog } from '../../core/utils/alerts'
 import { usePager } from '../../large_list/usePager'
 import { teamCountApi, teamManageApi, teamStatisticsApi } from '../api'
@@ -80,8 +80,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     if (rest <= 20 && sales.items.length) pager.more()
   }
 
-  const flipRole = async (clerk: ClerkCard) => {
-    const role = clerk.role === SHARED_PARTNER ? BUSINESS_PARTNER : SHARED_PARTNER
+  const setRole = async (clerk: ClerkCard, role: ClerkRole) => {
     const word = role === BUSINESS_PARTNER ? '晋升' : '撤销'
     const { merchantCode, userId: hisUserId, id: clerkId } = clerk
     setBusy(true)
@@ -117,7 +116,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
       <BarButton
         onPress={() =>
           AlertDialog('提示', `撤销后${clerk.name ?? ''}将成为共享合伙人，确定撤销吗？`, () =>
-            flipRole(clerk),
+            setRole(clerk, SHARED_PARTNER),
           )
         }
       >
@@ -151,7 +150,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
         foot={
           mayPromote && (
             <PageFoot>
-              <BigButton label="升为事业合伙人" onPress={() => flipRole(card)} />
+              <BigButton label="升为事业合伙人" onPress={() => setRole(card, BUSINESS_PARTNER)} />
             </PageFoot>
           )
         }

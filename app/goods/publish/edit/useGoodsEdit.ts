@@ -48,6 +48,7 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
     const skuArr = await openFor('ActivityEditSpecification', {
       failure,
       skuArr: values.skuArr,
+      merchantData: merchant,
       productData: { ...product, returnAble: values.switchSalesReturn },
       productSpecList,
       activityType: typeCode,

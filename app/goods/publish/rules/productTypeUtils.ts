@@ -1,5 +1,6 @@
 import { isSale365 } from '../../../core/merchantTypes'
 import { d } from '../../../core/state'
+import type { Enterprise } from '../../../core/types/enterprise'
 
 /** Forms name the in-store pathway by a number, a key or its label. */
 const IN_STORE: unknown[] = [0, '0', 'service_service', '到店商品']
@@ -16,4 +17,6 @@ export const asksPartners = (): boolean => Boolean(d.user) && d.user?.merchantTy
 export const has365 = (): boolean =>
   d.user?.merchantType === '365' || (d.user?.merchantType === '365store' && isSale365())
 
-export const isBranchStore = (): boolean => d.user?.merchantType === 'branchStore'
+/** Whether the enterprise that sells is a branch: the user's own, where its type is not known. */
+export const isBranchStore = (seller?: Partial<Enterprise> | null): boolean =>
+  (seller?.merchantType || d.user?.merchantType) === 'branchStore'

@@ -7,10 +7,10 @@ import { editedSkus, type PublishedEditorParams, publishedSetup, typedPublishedS
 
 /** Edits the SKUs of published goods. */
 export default function ActivityEditSpecification(params: PublishedEditorParams) {
-  const { productData, productSpecList, failure } = params
+  const { merchantData, productData, productSpecList, failure } = params
   const reply = useReply<'ActivityEditSpecification'>()
   const [edit] = useState(() => {
-    const setup = publishedSetup(params, { has365: has365(), isBranchStore: isBranchStore() })
+    const setup = publishedSetup(params, { has365: has365(), isBranchStore: isBranchStore(merchantData) })
     return new SkuEdit(setup, typedPublishedSkus(params), failure)
   })
   return (

@@ -1,4 +1,5 @@
 /** The editor of published goods. Yuan and kilogram texts come in and go out. */
+import type { Enterprise } from '../../../core/types/enterprise'
 import type { PlayType } from '../../../core/types/goods'
 import type { SourceRecord } from '../../../core/types/source'
 import { locksOf } from '../../publish/rules/locks'
@@ -14,6 +15,8 @@ export type EditeType = '自卖商品' | '代理商品'
 /** The 全民赚佣 commission of these SKUs stands in `bonus`. */
 export interface PublishedEditorParams extends FixedParams<TypedSku> {
   activityType?: PlayType
+  /** The enterprise that sells; the user's own by default. */
+  merchantData?: Partial<Enterprise> | null
   productData?: Pick<SourceRecord, 'code' | 'typeCode' | 'returnAble'>
   editeType?: EditeType
   isShowWeight?: boolean

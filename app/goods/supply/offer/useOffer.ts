@@ -59,11 +59,10 @@ export const useOffer = (params: OfferParams) => {
   const [ableEditeEndTime] = useState(d.ableEditeEndTime)
 
   const bIsSelf_Sell = source?.storeCode === (merchantData?.code || d.user?.merchantCode)
-  const actingType = merchantData?.merchantType
-  const isBranch = actingType ? actingType === 'branchStore' : isBranchStore()
   const terms: OfferTerms = {
     play,
-    isLockInrewardBonus: Boolean(source?.isLockInrewardBonus) && isBranch && play === 'inreward',
+    isLockInrewardBonus:
+      Boolean(source?.isLockInrewardBonus) && isBranchStore(merchantData) && play === 'inreward',
   }
 
   const loadSpecifications = async ({ code }: SourceRecord) => {
