@@ -101,13 +101,16 @@ test('a guest signs in by phone where a screen asks for it, and goes on there', 
   assert.deepEqual(await routesOf(page), ['Main', 'MineProfile'])
 })
 
+/** What the scanner leaves for the login of a guest. */
+const scanInvitation = (page: Page, code: string) =>
+  page.evaluate(async inviteCode => {
+    const { d } = await (globalThis as any).globalData()
+    d.inviteCode = inviteCode
+  }, code)
+
 test('a pending invitation code is bound by a login with the password, and only once', async () => {
   const page = await person()
-  const scan = (code: string) =>
-    page.evaluate(async inviteCode => {
-      const { d } = await (globalThis as any).globalData()
-      d.inviteCode = inviteCode
-    }, code)
+  const scan = (code: string) => scanInvitation(page, code)
   const inviteCode = async () => (await userOf(page)).inviteCode
 
   await scan('U1002')
@@ -147,8 +150,10 @@ test('a changed password ends the session, and opens the account from then on', 
   await signIn(page, '13700000001', '654321x')
 })
 
-test('a forgotten password is set anew with a text message', async () => {
+test('a guest sets a forgotten password anew, and goes on where he was, with his invitation', async () => {
   const page = await person()
+  await scanInvitation(page, 'U1002')
+  await openView(page, 'HelpVersion')
   await openView(page, 'MineResetPassword')
   await page.getByPlaceholder('请输入手机号').fill('13700000002')
   await enterCaptcha(page, '13700000002')
@@ -157,6 +162,8 @@ test('a forgotten password is set anew with a text message', async () => {
   await press(page, '重置密码')
   await loginShows(page)
   await signIn(page, '13700000002', 'fresh-one')
+  await toastShown(page, '设置邀请码成功！')
+  assert.deepEqual(await routesOf(page), ['Main', 'HelpVersion'])
 })
 
 test('an account with a running order stays; a removed one cannot be entered any more', async () => {

@@ -7,13 +7,17 @@ import { goodsStore } from '../server/goods/store'
 import { enterpriseGroupOf } from '../server/groups/membership'
 import { news } from '../server/news/store'
 import { people } from '../server/people/people'
+import { visits } from '../server/radar/visits'
 import { cartOf } from '../server/trade/carts'
 import { drag } from './finger'
+import { enterByPhone } from './login'
 import {
   onScreen,
   openView,
+  person,
   picture,
   pressEscape,
+  routesOf,
   signedIn,
   takesTaps,
   tapUntil,
@@ -38,6 +42,17 @@ test('a scanned card is collected, and its person saved; hidden contacts stay hi
   await text(page, '微信：***********').last().waitFor()
   await tap(page, '分享名片')
   await toastShown(page, '该名片企业设置了不可相互查看名片')
+})
+
+test('a guest who signs in on a card counts as its visitor', async () => {
+  const page = await person()
+  await openView(page, 'WorkCard', { id: '7020' })
+  await tap(page, '收藏名片')
+  await onScreen(page, 'Login')
+  await tap(page, '手机登录')
+  await enterByPhone(page, '13800000001')
+  await until(() => visits(world()).at(-1)?.visitorId === '1001')
+  assert.equal(visits(world()).at(-1)?.thingId, '7020')
 })
 
 test("a partner's card names who has recruited him", async () => {
@@ -167,8 +182,11 @@ test('a locked template is previewed but not saved; a greeting reaches visitors'
   await openView(page, 'SelectCardTemplate', { data })
   await top(page).getByLabel('贺卡1', { exact: true }).click()
   await top(page).getByPlaceholder('请输入祝福语').fill('新春快乐')
-  await tap(page, '保存')
+  await tap(page, '预览')
   await onScreen(page, 'GreetingCard')
+  await tap(page, '保存')
+  // No way back leads to the form.
+  await until(async () => (await routesOf(page)).slice(-2).join() === 'WorkCard,GreetingCard')
   const visitor = await signedIn('1001')
   await visitor.evaluate(`{
     const { play } = HTMLMediaElement.prototype

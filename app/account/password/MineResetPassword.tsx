@@ -11,6 +11,7 @@ import { passwords } from '../../core/account/passwords'
 import { reasonOr } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { useScreen } from '../../core/hooks/useScreen'
+import { changeViewAuto } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { hiddenString, phoneString } from '../../core/utils/texts'
@@ -26,13 +27,15 @@ const complete = (phone = '') => (phone.length === 11 ? phone : '')
 
 /** Sets a new login password for somebody who has forgotten the old one. */
 export default function MineResetPassword({ phone: givenPhone }: { phone?: string }) {
-  const { exitView } = useScreen()
+  const { exitView, whenOnTop } = useScreen()
   const { status, during, form, change, reset } = usePasswordReset({
     phone: complete(givenPhone ?? d.user?.phone),
     refusalOf: resetRefusal,
     send: ({ phone, captcha, password }) => passwords.resetPassword(phoneString(phone), captcha, password),
     onDone: () => {
       toast('重置密码成功，请使用新密码登录！')
+      // A guest has no session to end: after the login he goes on where he was, with the invitation that he has scanned.
+      if (!d.user) return whenOnTop(() => changeViewAuto('Login'))
       return logout(leaveToLogin(exitView))
     },
   })

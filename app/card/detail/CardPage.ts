@@ -4,13 +4,14 @@ import { reasonOr } from '../../core/answer'
 import { type CardFields, EXCHANGE_REPEAT } from '../../core/calls/cardHolder'
 import { leaveGroupManager } from '../../core/cards/groups'
 import { isAuthority } from '../../core/cards/templates'
-import { emit } from '../../core/events'
+import { emit, listen } from '../../core/events'
 import { Model, useModel } from '../../core/hooks/Model'
 import { type Screen, useScreen } from '../../core/hooks/useScreen'
 import type { Capturable } from '../../core/native/types'
 import { radarCollect } from '../../core/radar'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
-import { changeView, openView } from '../../core/routing/open'
+import { openView, openViewAuto } from '../../core/routing/open'
+import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { pictureOf } from '../../core/share/pictureOf'
 import { d, load } from '../../core/state'
@@ -142,6 +143,8 @@ export class CardPage extends Model<State> {
   async load(isEdited = false): Promise<ClerkCard | null> {
     const { isPreLook, merchantInfo, data } = this.params
     if (!d.wechatRouteStorage) load('wechatRouteStorage')
+    // 重新加载 goes at once: a second tap on a slow line would drop the answer that is under way.
+    if (this.state.hasFailed) this.set({ hasFailed: false, status: this.state.card ? 'content' : 'loading' })
     const answer = isPreLook
       ? await this.screen.latest(
           Promise.resolve({ success: true, data: { ...merchantInfo, ...data } as ClerkCard } as const),
@@ -169,22 +172,35 @@ export class CardPage extends Model<State> {
     return null
   }
 
-  /** Reports the visit to the platform, and how long it lasts until the screen unmounts. */
+  /**
+   * Reports the visit to the platform, and how long it lasts until the screen unmounts. That of a guest begins once he
+   * has signed in and is back.
+   */
   recordVisit(card: Partial<ClerkCard>, { browses = true } = {}): void {
     const { cardId: clerkId } = this
     if (this.params.isPreLook || !clerkId) return
     const { merchantCode, userCode } = card
     cardService.setClerkCollect({ targetId: clerkId })
-    if (browses && d.user && hasEnterprise(card)) cardService.clerk_browsingel_add(merchantCode!, clerkId)
-    radarCollect.routingRecord('clerk', clerkId)
-    initRadarcollect({
-      merchantCode,
-      clerkId,
-      userCode,
-      radarScene: this.params.radarScene,
-      startTimestamp: Date.now(),
-    })
+    const begin = () => {
+      if (browses && d.user && hasEnterprise(card)) cardService.clerk_browsingel_add(merchantCode!, clerkId)
+      radarCollect.routingRecord('clerk', clerkId)
+      initRadarcollect({
+        merchantCode,
+        clerkId,
+        userCode,
+        radarScene: this.params.radarScene,
+        startTimestamp: Date.now(),
+      })
+    }
+    begin()
     this.screen.hold(radarCollect.cancelRadarCollect)
+    if (d.user) return
+    const stop = this.screen.hold(
+      listen('onLoginSuccess', () => {
+        stop()
+        this.screen.whenOnTop(begin)
+      }),
+    )
   }
 
   /**
@@ -264,8 +280,9 @@ export class CardPage extends Model<State> {
    */
   async shareView(view: RefObject<Capturable | null>, title: string, orCover: boolean): Promise<void> {
     if (!this.mayContact() || !mayShare(this.state.card)) return
+    const isWanted = startOpening(view)
     const picture = await pictureOf(view, COVER).catch(() => (orCover ? getCoverOfShare(this.card) : null))
-    if (picture !== null)
+    if (picture !== null && isWanted())
       this.set({ panel: 'share', share: { title: title || getTitleOfShare(this.card), picture } })
   }
 
@@ -310,12 +327,15 @@ export class CardPage extends Model<State> {
     this.set({ status: 'content' })
     toast(success ? '名片编辑成功！' : '名片编辑失败')
     const { id, merchantCode, userId } = this.card
-    const { blessingid } = this.params
+    const { blessingid, go_back_key } = this.params
     const saved = savedCardRoute(fields.styleType)
     if (success) {
       keepCard(this.card)
       keepBlessing(id, blessingid)
-      this.screen.whenOnTop(() => changeView(saved, { id, merchantCode, userId, blessingid }))
+      this.screen.whenOnTop(() => {
+        this.screen.exitWith(go_back_key)
+        openViewAuto(saved, { id, merchantCode, userId, blessingid })
+      })
     } else this.screen.exitView()
     emit('MerchantClerkEdit')
   }

@@ -19,6 +19,8 @@ export interface CardParams {
   /** The share item that holds the greeting. */
   blessingid?: string | null
   isPreLook?: boolean
+  /** Key of the editor under a preview. It closes together with the preview that has saved the card. */
+  go_back_key?: string
   /** The saved card that a preview is drawn over. */
   merchantInfo?: ClerkCard
   isLoginUserCompany?: boolean

@@ -142,6 +142,7 @@ export function ClerkCard({
           </View>
           <View style={styles.line}>
             <AppText
+              selectable
               numberOfLines={1}
               style={[text, { maxWidth: w1(226) }]}
             >{`公司：${filter365Name(companyOf(card))}`}</AppText>

@@ -58,6 +58,8 @@ export default function WorkCard(params: CardParams) {
   useMount(data.start)
   useListen('MerchantClerkEdit', () => !isPreLook && data.load(2))
   useListen(OWN_CARD_CHANGES, () => page.isOwn && data.load(true))
+  // Who looks decides what he sees, and whether he has collected the card.
+  useListen('onLoginSuccess', () => screen.whenOnTop(() => data.load(true)))
 
   const refresh = () => {
     data.load(true)

@@ -192,11 +192,13 @@ export class CardEditor extends Model<State> {
     if (fields.styleType === 'business' && isRestyled && merchantInfo.clerkskinUrl && !fields.clerkskinUrl)
       return toast('数据异常，404')
     const route = savedCardRoute(fields.styleType)
+    if (mode === 'pro' && this.screen.isGone) return
     if (mode === 'pro')
       return openView(route, {
         data: fields,
         merchantInfo,
         isPreLook: true,
+        go_back_key: this.screen.key,
         blessingid,
         isLoginUserCompany: isOwnEnterprise(merchantInfo),
         currentTime: form.currentTime,

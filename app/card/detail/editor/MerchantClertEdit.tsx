@@ -1,11 +1,10 @@
 import { useRef } from 'react'
 import { FormPage } from '../../../component/form/FormPage'
 import type { AddressLocationInputHandle } from '../../../component/places/AddressLocationInput'
-import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../../core/hooks/useScreen'
-import type { LocationRecord } from '../../../core/types/places'
 import { ButtonPair } from '../layers/PreviewBar'
 import type { EditorParams } from '../params'
 import { CardEditor } from './CardEditor'
@@ -24,18 +23,10 @@ export default function MerchantClertEdit(params: EditorParams) {
   const screen = useScreen()
   const address = useRef<AddressLocationInputHandle>(null)
   const [{ status, form, merchantInfo }, editor] = useModel(() => new CardEditor(screen, params, address))
-  /** The address that the preview has saved. */
-  const savedPlace = useRef<LocationRecord>(undefined)
-  const isPlaceEdited = () =>
-    Boolean(address.current?.isEdited && address.current.getData() !== savedPlace.current)
-  const leave = useAskBeforeLeaving({ isEdited: () => editor.isEdited || isPlaceEdited() })
-  useMount(editor.load)
-  // The preview above this screen can save the card too.
-  useListen('MerchantClerkEdit', () => {
-    if (screen.isOnTop) return
-    editor.isEdited = false
-    savedPlace.current = address.current?.getData()
+  const leave = useAskBeforeLeaving({
+    isEdited: () => editor.isEdited || Boolean(address.current?.isEdited),
   })
+  useMount(editor.load)
 
   const style = form?.currentStyleTemplate ?? params.currentStyleTemplate ?? 'business'
   return (

@@ -40,7 +40,7 @@ test("the user's own card stays open when it fails to load again, and closes whe
   const stop = listen('NavView', ({ func }) => requests.push(func))
   const closesAfter = async (event: 'pushesMissed' | 'clerkApplyDisagree', answer: object) => {
     mockCard.mockResolvedValue(answer)
-    emit(event)
+    act(() => emit(event))
     await act(() => jest.advanceTimersByTimeAsync(0))
     return requests.includes('pop')
   }
