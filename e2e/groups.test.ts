@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { groupManageCalls } from '../app/core/calls/groups'
+import { groupCalls, groupManageCalls } from '../app/core/calls/groups'
 import { messengerCalls } from '../app/core/calls/messenger'
 import { staffOf } from '../server/cards/staff'
 import { demoWorld } from '../server/core/testing'
@@ -196,6 +196,24 @@ test('an owner without a group agrees to two applications, although the first au
   await top(page)
     .getByRole('button', { name: /^加群申请\s*1$/ })
     .waitFor()
+})
+
+test('whoever cancels while her group is being founded has admitted nobody', async () => {
+  const page = await atSessions(TEA_SHOP)
+  await tap(page, '加群申请', '任飞', '同意', '确定')
+  await text(page, '是否创建企业群').waitFor({ state: 'detached' })
+  const { path } = groupCalls.postMultipleGroupsCreate
+  await control('next', { path, delay: 1500 })
+  const founded = page.waitForResponse(new RegExp(path))
+  await nameGroup(page, '一盏茶友')
+  await tap(page, '取消')
+  await founded
+  await tap(page, '拒绝')
+  await toastShown(page, '已拒绝')
+  assert.deepEqual(
+    named('一盏茶友').map(group => group.affiliations.length),
+    [1],
+  )
 })
 
 test('a partner group is founded once, although adding its members fails at first', async () => {

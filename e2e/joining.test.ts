@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { esignCalls } from '../app/core/calls/esign'
+import { merchantEditCalls } from '../app/core/calls/merchantEdit'
 import { merchantPayCalls } from '../app/core/calls/merchantPay'
 import { cards } from '../server/cards/cards'
 import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
@@ -22,7 +23,7 @@ import {
   userOf,
   world,
 } from './person'
-import { addPicture, choosePhoto, sees, tap } from './steps'
+import { addPicture, back, choosePhoto, sees, tap } from './steps'
 import { tapAgain } from './waiting'
 
 const fill = (page: Page, placeholder: string, text: string) =>
@@ -104,6 +105,20 @@ test('a consumer checks in, pays, hands in her materials and has a workbench', a
   await until(async () => (await userOf(page)).merchantTypeStatus === 1, 'in force')
 })
 
+test('whoever goes on while his materials are being sent is left where he is', async () => {
+  const page = await signedIn('2019', { business: true })
+  await openView(page, 'MerchantEnterCertificate')
+  await tap(page, '企业头像')
+  await choosePhoto(page)
+  await addPicture(page, 0)
+  await control('next', { path: merchantEditCalls.bizMerchantEditData.path, delay: 2000 })
+  await tap(page, '上传')
+  await back(page)
+  await openView(page, 'ShippingAddressEdit')
+  await toastShown(page, '提交成功，请等待审核')
+  assert.deepEqual(await routesOf(page), ['Main', 'ShippingAddressEdit'])
+})
+
 test('a check-in whose first part was given up in the payment goes on where it stopped', async () => {
   const page = await applicant()
   await agree(page)
@@ -172,7 +187,10 @@ test('a new introduction leaves the numbers and the address alone', async () => 
   await page.evaluate('globalData().then(({ d }) => Object.assign(d, { lat: 30.2741, lng: 120.1551 }))')
   await openView(page, 'MerchantInfoAuditEdit')
   await changeIntro(page)
-  await tap(page, '提交审核')
+  await button(page, '返回').click()
+  await page.getByText('内容还没有保存，确定离开吗？').waitFor()
+  await button(page, '取消').click()
+  await tapAgain(button(page, '提交审核'))
   await toastShown(page, '提交成功，请等待审核')
   assert.match(JSON.stringify(await control('received')), /"items":"intro"/)
   await control('audit', { merchantCode: 'M1009' })

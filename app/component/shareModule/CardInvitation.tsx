@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import type { Capturable } from '../../core/native/types'
+import { startOpening } from '../../core/routing/startOpening'
 import { pictureOf } from '../../core/share/pictureOf'
 import type { ClerkCard } from '../../core/types/card'
 import { BottomPopup } from '../dialogs/BottomPopup'
@@ -29,9 +30,10 @@ export function CardInvitation({ ref, card, sharePanel }: Props) {
   const [isOpen, setOpen] = useState(false)
   useImperativeHandle(ref, () => ({
     async handleShareClerk() {
+      const isWanted = startOpening(face)
       const fresh = await pictureOf(face, COVER).catch(() => '')
       if (fresh) setPicture(fresh)
-      setOpen(true)
+      if (isWanted()) setOpen(true)
     },
   }))
 

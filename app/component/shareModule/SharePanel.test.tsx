@@ -28,3 +28,24 @@ test.each([
   await act(() => sharing)
   expect(send).toHaveBeenCalledTimes(times)
 })
+
+test('whoever closes the panel while the platform prepares the share is not sent to WeChat', async () => {
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded('', '', ''))
+  let answer = () => {}
+  const saving = new Promise<void>(done => {
+    answer = done
+  })
+  jest.spyOn(httpClient, 'post').mockImplementation(async () => {
+    await saving
+    return succeeded('batch', '', '')
+  })
+  const send = jest.spyOn(wechat, 'shareToTimeline').mockResolvedValue({ errCode: 0 })
+  const panel = createRef<SharePanelHandle>()
+  render(<SharePanel ref={panel} isShow type="shopProduct" data={goods} />)
+  const sharing = panel.current!.mainHandle('PYQ')
+  await act(() => new Promise(setImmediate))
+  screen.rerender(<SharePanel ref={panel} isShow={false} type="shopProduct" data={goods} />)
+  answer()
+  await act(() => sharing)
+  expect(send).not.toHaveBeenCalled()
+})

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { shareCalls } from '../../core/calls/share'
+import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import type { Capturable } from '../../core/native/types'
 import { service } from '../../core/service'
@@ -76,13 +77,13 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
   const screen = useScreen()
   const cover = useRef<Capturable>(null)
   const isSharing = useRef(false)
+  const shown = useLatest(panel.isShow)
 
-  const handOver = async (share: Share, batchId: string) => {
+  const handOver = async (share: Share, batchId: string, isCancelled: () => unknown) => {
     const hasCover = share.channel === 'Friend' && share.props.type !== 'invite' && !panel.isAlone
-    const hadCover = hasCover && cover.current
-    const picture = hadCover ? await pictureOf(cover, COVER).catch(() => '') : ''
-    // The user has closed the panel while the pictures of the cover were loading.
-    if (hadCover && !cover.current) return
+    const picture = hasCover && cover.current ? await pictureOf(cover, COVER).catch(() => '') : ''
+    // The panel itself has closed before a poster.
+    if (share.channel !== 'poster' && isCancelled()) return
     const message = sharedMessage(share, batchId, picture)
     if (!message.thumbImage) toast('没有获取到必要的图片, 替换默认图片')
     await shareContentToWx({
@@ -102,11 +103,13 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
   }
 
   const share = async (channel: ShareChannel) => {
+    /** The user has closed the panel while the share was prepared, or has left the screen. */
+    const isCancelled = () => screen.isGone || (panel.isShow && !shown.current)
     panel.callBack?.()
     const props = contentOf(panel)
     const program = await ownMiniProgram(props.merchantCode)
     const userCode = await creditedCode(props)
-    if (userCode === null) return
+    if (userCode === null || isCancelled()) return
     const shared = { channel, props, program, userCode, sharer: sharerParams(props.userId) }
     if (channel === 'IM') return shareToIm(shared, panel.onClose)
     if (channel === 'message' && panel.sendMessage) {
@@ -122,7 +125,7 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
     const record = sharedRecord(shared)
     if (!record) return
     const { success, data: batchId } = await getBatchId(record)
-    if (success && batchId) await handOver(shared, batchId)
+    if (success && batchId) await handOver(shared, batchId, isCancelled)
     else toast('分享失败，请稍后再试！')
   }
 

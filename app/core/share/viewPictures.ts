@@ -39,10 +39,10 @@ export const saveView = (view: ViewRef, order = PHOTO, saved = '成功保存至�
     )
   })
 
-/** The file of a view's picture that is to be shared; "" when it cannot be taken, which the user is told. */
+/** The file of a view's picture that is to be shared; "" when it cannot be taken. Whoever still sees the view is told. */
 export const pictureToShare = (view: ViewRef): Promise<string> =>
   pictureOf(view, PHOTO).catch(() => {
-    toast('分享失败')
+    if (view.current) toast('分享失败')
     return ''
   })
 
@@ -53,8 +53,11 @@ export const sendPicture = async (scene: WechatScene, imageUrl: string): Promise
   return isThere
 }
 
-/** Sends the picture of a view. Answers whether it has left this app. */
+/**
+ * Sends the picture of a view, unless the user has closed it while its pictures were loading. Answers whether it has
+ * left this app.
+ */
 export const sendView = async (scene: WechatScene, view: ViewRef): Promise<boolean> => {
   const file = await oneCapture(view, () => pictureToShare(view))
-  return file ? sendPicture(scene, file) : false
+  return file && view.current ? sendPicture(scene, file) : false
 }

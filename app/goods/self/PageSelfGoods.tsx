@@ -13,6 +13,7 @@ import {
 } from '../../core/merchantTypes'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
 import { openView } from '../../core/routing/open'
+import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -74,7 +75,8 @@ const openForm = (type: PublishKind, merchantData: Enterprise | null) =>
   })
 
 const newFromSource = async () => {
-  if (!(await maySellOwnGoods()) || !d.merchantInfo) return
+  const isWanted = startOpening(newFromSource)
+  if (!(await maySellOwnGoods()) || !isWanted() || !d.merchantInfo) return
   const { status } = d.merchantInfo
   if (status === null) return toast('企业数据获取中！')
   if (status === undefined) return toast('企业数据获取失败！')
@@ -122,7 +124,9 @@ export default function PageSelfGoods(params: ActingParams) {
   }
 
   const newGoods = async () => {
-    if ((await maySellOwnGoods()) && isReadyToSell(enterprise.current, loadEnterprise)) setChoosingKind(true)
+    const isWanted = startOpening('new goods')
+    if ((await maySellOwnGoods()) && isWanted() && isReadyToSell(enterprise.current, loadEnterprise))
+      setChoosingKind(true)
   }
 
   const chooseKind = (kind: PublishKind) => {

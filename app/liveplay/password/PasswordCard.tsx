@@ -1,5 +1,6 @@
 import { DialogCard } from '../../component/dialogs/DialogCard'
 import { DialogField } from '../../component/dialogs/DialogField'
+import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
 import { liveCalls, WRONG_PASSWORD } from '../calls'
 
@@ -21,11 +22,14 @@ interface Props {
 /** Asks for the password of a private room. The platform checks it. */
 export function PasswordCard(props: Props) {
   const { userId, title = '房间密码', placeholder = '请输入3~6位密码', cancelText, text, onRefused } = props
+  const { latest } = useScreen()
   const check = async () => {
     if (!text) return onRefused('密码不能为空')
-    const { success, resultCode, message } = await checkChatroomPassword({ userId, password: text })
-    if (success) props.onAccepted(text)
-    else onRefused(resultCode === WRONG_PASSWORD ? '密码错误，请重新输入' : message)
+    const answer = await latest(checkChatroomPassword({ userId, password: text }))
+    // Whoever has closed the card meanwhile does not want to enter any more.
+    if (!answer) return
+    if (answer.success) props.onAccepted(text)
+    else onRefused(answer.resultCode === WRONG_PASSWORD ? '密码错误，请重新输入' : answer.message)
   }
   return (
     <DialogCard

@@ -2,7 +2,7 @@ import { profile } from '../../core/account/profile'
 import { isOnline, isUnfinished } from '../../core/checkinConstants'
 import { emit } from '../../core/events'
 import type { Screen } from '../../core/hooks/useScreen'
-import { changeViewAuto, exitFrom, goBackKeyOf, openView, openViewAuto } from '../../core/routing/open'
+import { changeViewAuto, goBackKeyOf, openView, openViewAuto } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { CheckinOrderParams, MerchantFeeInfo, MerchantServiceItem, PayWay } from '../../core/types/fees'
@@ -63,7 +63,7 @@ export class CheckinOrder extends FeeOrder {
   }
 
   protected override onFee(fee: MerchantFeeInfo) {
-    if (!this.hasShownGifts) this.set({ showsGifts: giftGroups(fee).length > 0 })
+    if (!this.hasShownGifts && giftGroups(fee).length) this.offerGifts()
     this.hasShownGifts = true
     const services = this.state.services.filter(
       one => fee.services?.some(({ code }) => code === one.code) ?? true,
@@ -93,7 +93,9 @@ export class CheckinOrder extends FeeOrder {
     const step = d.user?.stepInfo
     if (!isUnfinished(step) || !isOnline(step)) return this.pay()
     toast('您有未完成的线上支付订单')
-    openView('PaymentStepInfo', { onPaid: () => openViewAuto('CheckinPictureExample') })
+    openView('PaymentStepInfo', {
+      onPaid: () => openViewAuto('CheckinPictureExample', { go_back_key: this.firstKey }),
+    })
   }
 
   protected override orderParams(fee: MerchantFeeInfo): CheckinOrderParams {
@@ -106,25 +108,27 @@ export class CheckinOrder extends FeeOrder {
     }
   }
 
+  /** The screen that closes together with the materials: the first one of the check-in, or else this paid form. */
+  private get firstKey() {
+    return goBackKeyOf(this.params) ?? (this.screen.isGone ? undefined : this.screen.key)
+  }
+
   private openMaterials = () => {
-    const { checkinType } = this
-    const go_back_key = goBackKeyOf(this.params)
+    const { checkinType, firstKey: go_back_key } = this
     if (checkinType !== '365') openViewAuto('CheckinPictureExample', { go_back_key })
     if (checkinType === '365store') emit('365StoreEnter')
   }
 
   protected override onPaid(_message: string, way?: PayWay) {
     profile()
-    const { checkinType } = this
-    const go_back_key = goBackKeyOf(this.params)
+    const { checkinType, firstKey: go_back_key } = this
     this.screen.whenOnTop(() => {
       if (way === 'stepOnlineMore') return changeViewAuto('PaymentStepInfo', { onPaid: this.openMaterials })
       if (checkinType === 'official') openViewAuto('MerchantEnterCertificate', { go_back_key })
       else if (checkinType !== '365') this.openMaterials()
-      else if (go_back_key) exitFrom(go_back_key)
-      else this.screen.exitView()
+      else this.screen.exitWith(go_back_key)
       // The materials wait under the account. Whoever cancels the transfer there needs them no more.
-      const opened = checkinType === '365' ? undefined : (go_back_key ?? this.screen.key)
+      const opened = checkinType === '365' ? undefined : go_back_key
       if (isTransfer(way)) openViewAuto('CorporateAccountInformation', { go_back_key: opened })
     })
   }

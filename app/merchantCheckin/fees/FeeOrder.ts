@@ -10,6 +10,7 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { merchantPayApi, personalInfoAsync } from '../../core/merchantPayApi'
 import { changeViewAuto, openViewAuto } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
+import { startOpening } from '../../core/routing/startOpening'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -218,10 +219,14 @@ export abstract class FeeOrder extends Model<FeeState> {
 
   reloadFunctions = (): Promise<void> => this.loadFunctions(this.state.merchantType!)
 
-  /** Whether an open order stands in the way; a dialog then leads to it, and the user may come back without it. */
+  /**
+   * Whether an open order stands in the way; a dialog then leads to it, and the user may come back without it. Whoever
+   * has gone on to another screen, such as that of the invite code, does not want to pay yet.
+   */
   protected async stopsAtOpenOrder(): Promise<boolean> {
+    const isWanted = startOpening(this)
     const answer = await this.screen.latest(merchantPayApi.merchantPayStepInfo(null), 'openOrder')
-    if (!answer) return true
+    if (!answer || !isWanted()) return true
     const step = answer.success ? answer.data : d.user?.stepInfo
     if (!isUnfinished(step)) return false
     if (this.hasOrdered && step.stepType !== 'stepOfflineOnce' && !step.feePay) return false
@@ -230,12 +235,15 @@ export abstract class FeeOrder extends Model<FeeState> {
     return true
   }
 
+  /** The fee may come while the user is at work on another screen. */
+  protected offerGifts = (): void => this.screen.whenOnTop(() => this.set({ showsGifts: true }))
+
   protected askAboutGifts(onGoOn: () => void) {
     ask({
       title: '提示',
       description: '您还未勾选完赠送的增值服务，是否进行入驻？',
       buttons: [
-        { label: '选择服务', onPress: () => this.set({ showsGifts: true }) },
+        { label: '选择服务', onPress: this.offerGifts },
         { label: '入驻', onPress: onGoOn },
       ],
       onDismiss: () => undefined,

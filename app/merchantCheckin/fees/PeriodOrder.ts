@@ -65,7 +65,7 @@ export class PeriodOrder extends FeeOrder {
       this.servicesByType.set(fee.merchantType, allTicked(services))
       return this.selectType(fee.merchantType)
     }
-    if (!this.typesWithGiftsShown.has(fee.merchantType)) this.set({ showsGifts: giftGroups(fee).length > 0 })
+    if (!this.typesWithGiftsShown.has(fee.merchantType) && giftGroups(fee).length) this.offerGifts()
     this.typesWithGiftsShown.add(fee.merchantType)
   }
 

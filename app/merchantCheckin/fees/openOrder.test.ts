@@ -43,6 +43,19 @@ test.each([
   expect(AlertDialog).toHaveBeenCalledTimes(asked)
 })
 
+test('whoever opens another screen before the platform has answered is not asked to pay there', async () => {
+  jest.spyOn(httpClient, 'get').mockImplementation(async () => succeeded(null, '', '') as never)
+  const order = new PeriodOrder(new Screen(), {})
+  order.set({ isAgreed: true })
+  const paid = jest.spyOn(order, 'pay').mockReturnValue()
+  const submitted = order.submit()
+  d.scenes = [...d.scenes]
+  await submitted
+  expect(paid).not.toHaveBeenCalled()
+  await order.submit()
+  expect(paid).toHaveBeenCalled()
+})
+
 test('a fee that has changed since the form was opened is paid at the second try', async () => {
   const get = jest.spyOn(httpClient, 'get')
   const ask = (fee: number) =>

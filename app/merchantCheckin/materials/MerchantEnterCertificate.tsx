@@ -5,7 +5,9 @@ import { gated } from '../../component/states/LoginGate'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { profile } from '../../core/account/profile'
 import { BUSINESS } from '../../core/config'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
+import { useScreen } from '../../core/hooks/useScreen'
 import { popMainMine } from '../../core/routing/leaveTo'
 import { goBackKeyOf } from '../../core/routing/open'
 import type { AuditedEnterprise } from '../../core/types/enterprise'
@@ -25,11 +27,13 @@ const NATURES = [
 const valuesOf = (record: AuditedEnterprise | null) => ({ ...materialsOf(record), headimg: '', albumBg: [] })
 
 const MaterialsForm = gated(function MaterialsForm() {
+  const { whenOnTop } = useScreen()
   const onSubmitted = async () => {
     await profile()
-    popMainMine(BUSINESS)
+    whenOnTop(() => popMainMine(BUSINESS))
   }
-  const { status, load, block, send } = useMaterials({ valuesOf, onSubmitted })
+  const { status, load, block, send, isEdited } = useMaterials({ valuesOf, onSubmitted })
+  const leave = useAskBeforeLeaving({ isEdited })
   const { record, values, onChange } = block
 
   const submit = () => {
@@ -49,7 +53,7 @@ const MaterialsForm = gated(function MaterialsForm() {
   return (
     <FormPage
       title="企业信息"
-      back
+      back={leave}
       right={
         <BarButton duringUpload onPress={openAuditStandard}>
           审核标准

@@ -8,6 +8,7 @@ import {
 } from '../../component/places/AddressLocationInput'
 import { gated } from '../../component/states/LoginGate'
 import { emit } from '../../core/events'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
@@ -27,7 +28,8 @@ export default gated(function MerchantInfoAuditEdit() {
     emit('MerchantManageEdit')
     exitView()
   }
-  const { status, load, block, send } = useMaterials({ onSubmitted })
+  const { status, load, block, send, isEdited } = useMaterials({ onSubmitted })
+  const leave = useAskBeforeLeaving({ isEdited: () => isEdited || Boolean(address.current?.isEdited) })
   const { record, values, onChange } = block
   const place = (): FormPlace => address.current?.getData() ?? record ?? {}
 
@@ -50,7 +52,7 @@ export default gated(function MerchantInfoAuditEdit() {
   return (
     <FormPage
       title="企业信息"
-      back
+      back={leave}
       right={
         <BarButton duringUpload onPress={openAuditStandard}>
           审核标准

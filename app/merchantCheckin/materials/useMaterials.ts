@@ -24,6 +24,8 @@ export const useMaterials = ({ valuesOf = materialsOf, onSubmitted }: Options) =
   const [status, setStatus] = useState<PageState>('loading')
   const [record, setRecord] = useState<AuditedEnterprise | null>(null)
   const [values, setValues] = useState(() => materialsOf(null))
+  /** The values that the form began with. */
+  const [start, setStart] = useState(values)
 
   const load = async () => {
     setStatus('loading')
@@ -32,8 +34,10 @@ export const useMaterials = ({ valuesOf = materialsOf, onSubmitted }: Options) =
       toast(message)
       return setStatus('error')
     }
+    const first = valuesOf(data)
     setRecord(data)
-    setValues(valuesOf(data))
+    setStart(first)
+    setValues(first)
     setStatus('content')
   }
   useMount(load)
@@ -48,7 +52,10 @@ export const useMaterials = ({ valuesOf = materialsOf, onSubmitted }: Options) =
     toast(message)
   }
 
+  /** Whether there is something that nobody has sent. */
+  const isEdited = status === 'content' && JSON.stringify(values) !== JSON.stringify(start)
+
   /** The props that all blocks of the form take. */
   const block: BlockProps<Materials> = { checkinType: getCheckinType(record), record, values, onChange }
-  return { status, load, block, send }
+  return { status, load, block, send, isEdited }
 }

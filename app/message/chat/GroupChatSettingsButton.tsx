@@ -8,6 +8,7 @@ import { groupCalls } from '../../core/calls/groups'
 import { openView } from '../../core/routing/open'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
+import { toast } from '../../core/toast'
 import type { GroupMember } from '../../core/types/groups'
 import type { GroupChange } from './params'
 
@@ -36,8 +37,9 @@ export function GroupChatSettingsButton({
 }: Props) {
   const openSettings = async () => {
     const isWanted = startOpening(groupId)
-    const { success, data: groupData } = await HuanXinImGroupInfo(groupId)
-    if (!success || !groupData || !isWanted()) return
+    const { success, message, data: groupData } = await HuanXinImGroupInfo(groupId)
+    if (!isWanted(success)) return
+    if (!success) return toast(message)
     const options = {
       ...passed,
       groupData,

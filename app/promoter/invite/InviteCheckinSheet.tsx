@@ -2,6 +2,7 @@ import { ShareSheetView } from '../../component/shareModule/ShareSheetView'
 import { friend, poster } from '../../component/shareModule/shareTargets'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
+import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { UltimateStringName } from '../../core/utils/enterpriseLabels'
@@ -25,14 +26,16 @@ const TARGETS = [
 
 /** Invites an enterprise to check in, with a poster or with a card in a WeChat chat. */
 export function InviteCheckinSheet({ recommender, onPress, onPressShareSuccess }: Props) {
+  const { latest } = useScreen()
   const share = async (channel: string) => {
     const [way, kind] = channel.split(' ')
     if (way === 'poster') return openView('ShareInvitationPoster', { type: kind })
     if (!recommender || !d.user) return
     const invitation = checkinInvitation(kind)
-    const { path } = await saveInvitation(invitation, recommender)
+    const saved = await latest(saveInvitation(invitation, recommender))
+    if (!saved) return
     onPress?.()
-    if (await shareToFriendFinal(invitation, path)) onPressShareSuccess?.()
+    if (await shareToFriendFinal(invitation, saved.path)) onPressShareSuccess?.()
   }
   return (
     <ShareSheetView

@@ -34,7 +34,7 @@ const INPUTS = {
 
 /** Collects an invitee's data, and sends him a card that opens the mini program with them filled in. */
 export function InviteeFormPage({ form }: { form: InviteeForm }) {
-  const { exitView } = useScreen()
+  const { exitView, latest } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [texts, change] = useFields<InviteeTexts>({
     ...EMPTY_INVITEE,
@@ -54,8 +54,11 @@ export function InviteeFormPage({ form }: { form: InviteeForm }) {
     if (refusal) return toast(refusal)
     const { invitation, record } = form
     setStatus('loading')
-    const { isSaved, path } = await saveInvitation(invitation, d.user?.promoterCode ?? '', record(invitee))
+    const saving = saveInvitation(invitation, d.user?.promoterCode ?? '', record(invitee))
+    const saved = await latest(saving)
+    if (!saved) return
     setStatus('content')
+    const { isSaved, path } = saved
     if (!isSaved) return toast(NETWORK_ERROR)
     if (await shareToFriendFinal(invitation, path)) exitView()
   }

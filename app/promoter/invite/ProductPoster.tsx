@@ -16,6 +16,7 @@ import {
 } from '../../component/shareModule/shareTargets'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
@@ -44,6 +45,7 @@ const TARGETS: ShareTarget<string>[] = [
 
 /** The poster that invites somebody to open a product of the platform. */
 export function ProductPoster({ invitation, title, hint, height, form }: Props) {
+  const { latest } = useScreen()
   const poster = usePoster(invitation)
   const { qrCode, setStatus, setSheetOpen } = poster
   const openSheet = () => setSheetOpen(true)
@@ -53,9 +55,10 @@ export function ProductPoster({ invitation, title, hint, height, form }: Props) 
     const promoterCode = d.user?.promoterCode
     if (!promoterCode) return
     setStatus('loading')
-    const { isSaved, path } = await saveInvitation(invitation, promoterCode)
+    const saved = await latest(saveInvitation(invitation, promoterCode))
+    if (!saved) return
     setStatus('content')
-    if (isSaved) shareToFriendFinal(invitation, path)
+    if (saved.isSaved) shareToFriendFinal(invitation, saved.path)
     else toast(NETWORK_ERROR)
   }
 

@@ -6,6 +6,7 @@ import { colors } from '../../component/theme'
 import { profile } from '../../core/account/profile'
 import { cancellationCalls } from '../../core/calls/cancellation'
 import { useLatest } from '../../core/hooks/useLatest'
+import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 
@@ -26,9 +27,11 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
   const isOpen = useLatest(visible)
 
   const requestCode = async () => {
+    const isWanted = startOpening(merchantCancel)
     const { success, message } = await merchantCancelCaptcha()
     toast(message)
-    setAsking(success)
+    // Over another screen nobody would know what the code is for.
+    setAsking(success && isWanted())
   }
   const leave = (then?: () => void) => {
     if (!isOpen.current) return
@@ -40,7 +43,11 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
     const captcha = code.trim()
     if (!captcha) return toast('请输入验证码！')
     const { success, message } = await merchantCancel(captcha)
-    if (!success) return toast(message)
+    if (!success) {
+      // Only the answer may have been lost: then the user's record has no enterprise any more.
+      profile()
+      return toast(message)
+    }
     setAsking(false)
     toast('企业已注销')
     onCancelled?.()

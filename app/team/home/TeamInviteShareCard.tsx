@@ -44,10 +44,9 @@ export function TeamInviteShareCard({
   const invite = async (role: number) => {
     if (!mayInvite()) return
     if (!id || !imgUrl) return toast('没有可分享内容！')
-    const sent = await sendInvitation(
-      { title, description, thumbImage: imgUrl },
-      await invitationPath(id, role),
-    )
+    const path = await invitationPath(id, role)
+    if (!isHere.current) return
+    const sent = await sendInvitation({ title, description, thumbImage: imgUrl }, path)
     if (sent === null || !isHere.current) return
     if (sent) onPressShareSuccess?.()
     close()

@@ -20,7 +20,8 @@ const { authcCertFind } = service(certificationCalls)
 
 /** The user's wallet: its sums, and the ways to bills, cards and withdrawals. */
 export default gated(function MineWallet() {
-  const { latest } = useScreen()
+  const screen = useScreen()
+  const { latest } = screen
   const [status, setStatus] = useState<'loading' | 'content'>('loading')
   const [isRefreshing, setRefreshing] = useState(false)
   const [unreadBills, setUnreadBills] = useState(Number(d.personalMsgTipsData?.orderRevenueBillCount ?? 0))
@@ -41,6 +42,8 @@ export default gated(function MineWallet() {
     setIdentity(answer.success ? (record ?? identity ?? undefined) : null)
     // A pull does not repeat what the user has read.
     if (!record || record.status === identity?.status) return
+    // What comes while he is on another screen waits for him here, unless another status comes meanwhile.
+    if (!(await latest(new Promise<true>(done => screen.whenOnTop(() => done(true))), 'notice'))) return
     if (record.status === CERT.refused) {
       ask({
         title: '实名认证审核失败',

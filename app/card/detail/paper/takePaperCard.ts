@@ -7,6 +7,7 @@ import { files } from '../../../core/native/files'
 import { within } from '../../../core/pictureEdits'
 import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
+import { startOpening } from '../../../core/routing/startOpening'
 import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import { filterScanClerkInfo } from './paperRules'
@@ -25,10 +26,12 @@ type Reading = (path: string) => void
 /** Reads the photo of a printed card and opens the editor with what it says. */
 const uploadCardImg = async (path: string, onReading?: Reading) => {
   onReading?.(path)
+  const isWanted = startOpening(path)
   try {
     const small = await editPicture(path, within(READABLE))
     const result = await recognise(await files.read(small.uri))
-    openView('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
+    if (isWanted())
+      openView('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
   } catch (failure) {
     toast(typeof failure === 'string' ? failure : '无法读取照片')
   }

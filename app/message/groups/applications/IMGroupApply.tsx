@@ -7,11 +7,12 @@ import {
 import { Page } from '../../../component/layout/Page'
 import { AttachmentTabBar } from '../../../component/tabs/AttachmentTabBar'
 import { TopTabs } from '../../../component/tabs/TopTabs'
+import { useLatest } from '../../../core/hooks/useLatest'
 import { messageReq } from '../../../core/messageCenter/msgTipsCenter'
 import { createGroupMerchants } from '../../../core/messenger/groupEntry'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
-import type { GroupJoinApplication, ImGroup } from '../../../core/types/groups'
+import type { ImGroup } from '../../../core/types/groups'
 import { toggledIn } from '../../../core/utils/lists'
 import { usePager } from '../../../large_list/usePager'
 import { groupPayApi } from '../api'
@@ -26,22 +27,20 @@ const TABS = [
 
 /** The applications to join an enterprise's groups. The owner accepts or refuses them. */
 export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: string }) {
-  /** The ids of the chosen applications. */
-  const [chosen, setChosen] = useState<string[]>([])
+  /** The ids of the chosen applications, also of those that somebody else has decided meanwhile. */
+  const [ticked, setChosen] = useState<string[]>([])
   /** The groups in the open question which group the applicants are to join. */
   const [groups, setGroups] = useState<ImGroup[]>([])
   const [isNaming, setNaming] = useState(false)
+  const stillNaming = useLatest(isNaming)
   const prompt = useRef<NoticePromptDialogHandle>(null)
   /** The id of a group that was created here although admitting the applicants failed. A second try uses it again. */
   const foundedId = useRef<string | null>(null)
 
-  const pending = usePager<GroupJoinApplication>(async (page, isFirst) => {
-    const loaded = await applicationPages(merchantCode, PENDING)(page, isFirst)
-    if (loaded && isFirst) setChosen([])
-    return loaded
-  })
+  const pending = usePager(applicationPages(merchantCode, PENDING))
   const processed = usePager(applicationPages(merchantCode, PROCESSED))
   const ids = pending.paging.items.map(({ id }) => id)
+  const chosen = ids.filter(id => ticked.includes(id))
   const isAllChosen = chosen.length > 0 && chosen.length === ids.length
 
   const hasChosen = () => {
@@ -51,13 +50,18 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
 
   /** Admits the chosen applicants into the group. Without a group they are refused. */
   const audit = async (done: string, groupId?: string) => {
+    if (!hasChosen()) return
     const { success, message } = await groupPayApi.postMultipleGroupsMerchantGroupApplyAudit({
-      ids: JSON.stringify(ids.filter(id => chosen.includes(id))),
+      ids: JSON.stringify(chosen),
       userId: d.user?.id,
       groupId,
       status: groupId ? 1 : 2,
     })
-    if (!success) return toast(message)
+    if (!success) {
+      toast(message)
+      // Some may have been decided already.
+      return pending.pager.reload()
+    }
     setNaming(false)
     setGroups([])
     messageReq()
@@ -69,7 +73,7 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
     setChosen([])
   }
 
-  const refuse = () => hasChosen() && audit('已拒绝')
+  const refuse = () => audit('已拒绝')
 
   const agree = async () => {
     if (!hasChosen()) return
@@ -84,7 +88,8 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
   const foundAndAgree = async (name: string) => {
     if (!name || !d.user?.merchantCode) return
     foundedId.current ??= await createGroupMerchants(name, d.user.merchantCode)
-    if (foundedId.current) await audit('创建成功，已同意入群申请', foundedId.current)
+    // Whoever has cancelled meanwhile admits nobody.
+    if (foundedId.current && stillNaming.current) await audit('创建成功，已同意入群申请', foundedId.current)
   }
 
   const renderTab = (key: string) =>

@@ -63,11 +63,11 @@ export function FunctionCards({ rights, permissionCode, details, loadDetails, on
     <ValueRow key={label} label={label} value={value} onPress={onPress} />
   )
   /** For pages that need the record: a tap asks for it again if it has not arrived. */
-  const openWith = async (open: (record: Enterprise) => void) => {
+  const openWith = async (what: Right, open: (record: Enterprise) => void) => {
     if (details) return open(details)
-    const isWanted = startOpening(open)
+    const isWanted = startOpening(what)
     const { success, data, message } = await loadDetails()
-    if (!isWanted()) return
+    if (!isWanted(success)) return
     if (success) open(data)
     else toast(message)
   }
@@ -85,7 +85,7 @@ export function FunctionCards({ rights, permissionCode, details, loadDetails, on
     goods: [
       row('自卖商品', () => openView('PageSelfGoods', goods)),
       row('代理商品', () =>
-        openWith(permissionData => openView('PageAgentGoods', { ...goods, permissionData })),
+        openWith('goods', permissionData => openView('PageAgentGoods', { ...goods, permissionData })),
       ),
     ],
     orders: [
@@ -116,7 +116,7 @@ export function FunctionCards({ rights, permissionCode, details, loadDetails, on
       row(
         '动态列表',
         () =>
-          openWith(permissionData =>
+          openWith('news', permissionData =>
             openView('MerchantNewsManager', { code: permissionCode, permissionData, type: 'all' }),
           ),
         '进入发布动态',
