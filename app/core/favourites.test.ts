@@ -20,6 +20,11 @@ test('a failure shows its message, unless its caller handles it', async () => {
   stop()
 })
 
+test('what is a favourite already counts as added: the answer to the first tap may have been lost', async () => {
+  jest.spyOn(httpClient, 'post').mockResolvedValue(failed(400, 'duplicate_error', '已经收藏过了') as never)
+  expect((await collectApi.addToMyCollect({ contentCode: 'E1', type: 'event' })).success).toBe(true)
+})
+
 test.each([
   ['company', true, ['cancelFocus']],
   ['event', true, ['cancelCollection']],

@@ -3,6 +3,7 @@ import { TextButton } from '../../component/buttons/TextButton'
 import { EntryPage } from '../../component/form/EntryPage'
 import { gated } from '../../component/states/LoginGate'
 import { keepUser } from '../../core/account/keepUser'
+import { profile } from '../../core/account/profile'
 import { accountCalls } from '../../core/calls/accounts'
 import { emit } from '../../core/events'
 import { useListen } from '../../core/hooks/lifetime'
@@ -25,10 +26,14 @@ export default gated(function MineAuthcPhone() {
   const { status, during } = useLoading()
   useListen('phoneNoneChange', exitView)
 
+  /** The number may have been taken although the answer was lost: then the user's record has it. */
+  const isTaken = async (phone: string) =>
+    phone !== present && (await during(profile())).success && d.user?.phone === phone
+
   const bind = async (phone: string, captcha: string, keyNumber: number) => {
     if (status === 'loading') return
     const { success, message } = await during(changePhone(phone, keyNumber, captcha))
-    if (!success) return toast(message)
+    if (!success && !(await isTaken(phone))) return toast(message)
     if (d.user) await keepUser({ ...d.user, phone })
     toast('手机认证成功')
     emit('phoneChange')

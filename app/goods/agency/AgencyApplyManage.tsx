@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
-import { whyFailed } from '../../core/answer'
+import { isLost, whyFailed } from '../../core/answer'
 import { agencyCalls } from '../../core/calls/agency'
 import { emit } from '../../core/events'
 import { service } from '../../core/service'
@@ -51,13 +51,16 @@ export default function AgencyApplyManage({ agentCode }: { agentCode?: string })
     which: { productAgentCode?: string; productAgentCodes?: string },
   ) => {
     setBusy(true)
-    const { success, message } = await productAgentSetStatus({ ...which, status })
+    const answer = await productAgentSetStatus({ ...which, status })
+    const { success, message } = answer
     setBusy(false)
     const action = status === AGENCY_ACCEPTED ? '新增代理' : '拒绝代理'
-    if (!success) return toast(`${action}失败，${whyFailed(message)}`)
-    toast(`${action}成功`)
-    emit('productAgentSuccess')
-    pages.pager.renew()
+    toast(success ? `${action}成功` : `${action}失败，${whyFailed(message)}`)
+    // Also after a failure: somebody else may have decided, or only the answer was lost. Without a network the
+    // applications stay, also in the lists below.
+    if (!isLost(answer)) emit('productAgentSuccess')
+    if (success) pages.pager.renew()
+    else pages.pager.reload()
   }
 
   const decide = (status: AgencyDecision, productAgentCode: string) =>

@@ -1,4 +1,4 @@
-import { whyFailed } from '../../core/answer'
+import { isLost, whyFailed } from '../../core/answer'
 import { agencyCalls } from '../../core/calls/agency'
 import { goodsCalls } from '../../core/calls/goods'
 import { emit } from '../../core/events'
@@ -93,9 +93,10 @@ export const leaveAgency = ({ code, status }: ProductAgent): void => {
     status === AGENCY_ACCEPTED ? ['是否退出代理此货源', '退出代理'] : ['是否取消申请代理此货源', '取消申请']
   AlertDialog('提示', question, async () => {
     if (!d.user) return
-    const { success, message } = await productAgentCancelAgent({ productAgentCode: code })
-    if (!success) return toast(`${action}失败，${whyFailed(message)}`)
-    toast(`${action}成功`)
+    const answer = await productAgentCancelAgent({ productAgentCode: code })
+    toast(answer.success ? `${action}成功` : `${action}失败，${whyFailed(answer.message)}`)
+    // Also after a refusal: an earlier try may have arrived. Without a network the lists stay.
+    if (isLost(answer)) return
     emit('exitAgentGoodSuccess')
     emit('GroupForAgencyApply')
     emit('GroupForAgency')
@@ -106,9 +107,9 @@ export const leaveAgency = ({ code, status }: ProductAgent): void => {
 export const leaveBrand = (agentCode: string, storeCode: string): void =>
   AlertDialog('提示', '是否取消该商铺所有代理', async () => {
     if (!d.user) return
-    const { success, message } = await productAgentCancelAll({ agentCode, storeCode })
-    if (!success) return toast(`取消代理失败，${whyFailed(message)}`)
-    toast('取消代理成功')
+    const answer = await productAgentCancelAll({ agentCode, storeCode })
+    toast(answer.success ? '取消代理成功' : `取消代理失败，${whyFailed(answer.message)}`)
+    if (isLost(answer)) return
     emit('GroupForAgency')
     emit('exitAgentGoodSuccess')
   })

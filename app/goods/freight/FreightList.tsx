@@ -50,7 +50,10 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
 
   const remove = async (code: string) => {
     setDeleting(true)
-    if ((await logisics_delete(code)).success) await pages.pager.renew()
+    const { success, message } = await logisics_delete(code)
+    if (!success) toast(message)
+    // Also after a failure: only the answer may have been lost. Without a network the templates stay.
+    await (success ? pages.pager.renew() : pages.pager.reload())
     setDeleting(false)
   }
 

@@ -34,7 +34,8 @@ export default function LivePrecastList({ chatroomId, enterprise }: PrecastListP
   const remove = async ({ id }: LivePrecast) => {
     const { success } = await recordingApi.recordingPrecastDel(id)
     toast(success ? '删除成功' : '删除失败')
-    if (success) pager.refresh()
+    // Also after a failure: only the answer may have been lost.
+    pager.refresh()
   }
 
   return (

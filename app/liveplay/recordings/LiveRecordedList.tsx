@@ -7,7 +7,6 @@ import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
-import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
@@ -33,7 +32,6 @@ const DELETE = { type: 'delete', title: '通知', content: '是否删除该视�
 /** The recordings of the host's room. He can play one to his viewers, watch, rename or delete it. */
 export default function LiveRecordedList(params: RecordedListParams) {
   const { chatroomId, merchantCode = '', onRecordingsEvent } = params
-  const { after } = useScreen()
   const isPushing = useRef(params.beginToLivePlay === 1)
   /** The text of the loading indicator. The page is not loading while it is empty. */
   const [loadingHint, setLoadingHint] = useState('')
@@ -83,7 +81,8 @@ export default function LiveRecordedList(params: RecordedListParams) {
     const closeAndPlay = () => {
       closeBroadcast('down')
       setLoadingHint('正在关闭直播，请稍候...')
-      after(CLOSING_TIME, () => setPlay(file))
+      // Also when he has gone back to his room meanwhile, which waits for the recording.
+      setTimeout(() => setPlay(file), CLOSING_TIME)
     }
     ask({
       title: '正在直播中',
@@ -113,8 +112,9 @@ export default function LiveRecordedList(params: RecordedListParams) {
   const remove = async ({ file_id, isPlay }: LiveRecordingFile) => {
     const { success } = await recordingApi.recordingHistoryDel(file_id)
     toast(success ? '删除成功' : '删除失败')
-    if (!success) return
+    // Also after a failure: only the answer may have been lost.
     pager.refresh()
+    if (!success) return
     tell({ type: 'del' })
     if (isPlay) tell({ type: 'set', statu: false })
   }

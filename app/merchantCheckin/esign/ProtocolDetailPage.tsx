@@ -10,7 +10,7 @@ import { downLoadFileSaveCameraRoll } from '../../core/fileDownload/saveToAlbum'
 import { useEvery, useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { merchantPayApi } from '../../core/merchantPayApi'
-import { openView } from '../../core/routing/open'
+import { changeView, openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import {
   type AgreementRecord,
@@ -32,6 +32,14 @@ const chooseSigner = (data: AgreementRecord) => {
   ask({ sheet: true, buttons, onDismiss: () => undefined })
 }
 
+/** The signer's data may have passed their audit while this screen was open. */
+const sign = (data: AgreementRecord) => {
+  if (data.signStatus !== signStatus.passed) chooseSigner(data)
+  else changeView('ProtocolSignConfirm', { protocolData: data, signUrl: data.signUrl })
+}
+
+const UNSIGNED: number[] = [signStatus.new, signStatus.refused, signStatus.passed]
+
 const NOTES: Record<number, string> = {
   [signStatus.signed]: '签署文件生成中…',
   [signStatus.auditing]: '审核中',
@@ -39,10 +47,10 @@ const NOTES: Record<number, string> = {
 
 /** The button for the signer's next step, or a note while he has to wait. */
 function AgreementFoot({ record }: { record: AgreementRecord }) {
-  if (record.signStatus === signStatus.new || record.signStatus === signStatus.refused)
+  if (UNSIGNED.includes(record.signStatus))
     return (
       <PageFoot>
-        <BigButton label="去签署" onPress={() => chooseSigner(record)} />
+        <BigButton label="去签署" onPress={() => sign(record)} />
       </PageFoot>
     )
   if (record.pictureUrl)

@@ -178,6 +178,12 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
     toast(scan.message)
   }
 
+  /** The platform may have taken the data although its answer was lost. */
+  const isHandedIn = async () => {
+    const answer = await during(merchantPayApi.getAgreementDetail({ fileId: data!.fileId }))
+    return answer.success && answer.data.signStatus === signStatus.auditing
+  }
+
   const submit = async () => {
     const asked = [form, data!, signIde] as const
     const problem = checkDataCompletion(...asked)
@@ -185,7 +191,7 @@ export default gated(function ProtocolSubmit({ data, signIde = PERSON }: Protoco
     const send =
       signIde === PERSON ? merchantPayApi.personCreatedOrChangeFlow : merchantPayApi.storeCreatedOrChangeFlow
     const { success, message } = await during(send({ ...identityRecord(...asked), userId: d.user?.id }))
-    if (!success) return toast(message)
+    if (!success && !(await isHandedIn())) return toast(message)
     isKnown.current = true
     save('esignSubmitData', null)
     emit('protocolSignReload')

@@ -1,6 +1,7 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { failed, succeeded } from '../../core/answer'
 import { merchantPayCalls } from '../../core/calls/merchantPay'
+import { dialogs } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
@@ -24,4 +25,28 @@ test.each([
   isFailing = true
   await act(async () => emit(event))
   expect(screen.queryAllByText('对公转账需缴纳')).toHaveLength(shown)
+})
+
+test('nothing is left to transfer once the order is cancelled, also when the answer to that was lost', async () => {
+  d.user = { id: '1' } as never
+  const order = { createdTime: Date.now(), fee: 100, feePay: 0, feeUnpay: 100, stepType: 'stepOfflineOnce' }
+  let isOpen = true
+  jest
+    .spyOn(httpClient, 'get')
+    .mockImplementation(
+      async url =>
+        succeeded(
+          isOpen && url.endsWith(merchantPayCalls.merchantPayStepInfo.path) ? order : null,
+          '',
+          '',
+        ) as never,
+    )
+  jest.spyOn(httpClient, 'post').mockImplementation(async () => {
+    isOpen = false
+    return failed(0, 'http.timeout', '网络不给力') as never
+  })
+  renderScreen(<CorporateAccountInformation />)
+  fireEvent.press(await screen.findByText('取消支付'))
+  await act(async () => dialogs()[0].buttons[1].onPress?.())
+  await waitFor(() => expect(screen.queryByText('对公转账需缴纳')).toBeNull())
 })

@@ -101,9 +101,10 @@ export default gated(function CorporateAccountInformation({
     const { success, message } = await merchantPayApi.merchantPayOfflineCancel({})
     setStatus('content')
     toast(message)
-    if (!success) return
-    setOrder(null)
     emit('mainMineUserInfo')
+    // Only the answer may have been lost. Then nothing is left to transfer.
+    if (!success) return void loadOrder()
+    setOrder(null)
     if (!isSubTab) exitWith(go_back_key)
   }
 

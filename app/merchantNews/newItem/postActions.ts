@@ -39,9 +39,11 @@ export const deletePost = (
   const confirmed = async () => {
     const { success } = await api.bizUserMerchantNewDelParams({ id, merchantCode: permissionData?.code })
     toast(success ? '删除成功' : '删除失败')
-    if (!success) return
-    onDeleted?.()
-    emit('merchantNewDel', id)
+    if (success) {
+      onDeleted?.()
+      emit('merchantNewDel', id)
+    }
+    // Also after a failure: only the answer may have been lost.
     emit('merchantNewReLoad')
   }
   ask({

@@ -47,7 +47,11 @@ export default gated(function MineAgent({ data }: AgentParams) {
     setStatus('loading')
     const answer = await promoterApi.biz_user_agent_partner_apply('', '', front, back)
     setStatus('content')
-    if (!answer.success) return toast(`提交资料失败，${whyFailed(answer.message)}`)
+    if (!answer.success) {
+      // Only the answer may have been lost.
+      standing.refresh()
+      return toast(`提交资料失败，${whyFailed(answer.message)}`)
+    }
     toast('提交申请资料成功，请耐心等待审核！')
     if (answer.data) setApplied(answer.data)
     emit('promoterApply')

@@ -55,6 +55,8 @@ export default gated(function MinePromoterApply({ code: scannedCode, fromId = ''
     setStatus('loading')
     const answer = await promoterApi.biz_promoter_relation_add({ ownerCode, name: applicant, fromId })
     if (!answer.success) {
+      // Only the answer may have been lost: then the user's record knows the application.
+      await latest(profile())
       setStatus('content')
       return toast(`提交申请失败，${whyFailed(answer.message)}`)
     }

@@ -8,7 +8,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
-import { whyFailed } from '../../../core/answer'
+import { isLost, whyFailed } from '../../../core/answer'
 import { agencyCalls } from '../../../core/calls/agency'
 import { emit } from '../../../core/events'
 import { isChannelStatus } from '../../../core/merchantTypes'
@@ -88,10 +88,11 @@ export default function MerchantsChannelSourceAgentManagent(params: SourceAgents
   const cancelAgent = ({ agentCode, productCode }: AgentEvents) => {
     const send = async () => {
       setBusy(true)
-      const { success, message } = await productAgentReject({ agentCode, productCode })
+      const answer = await productAgentReject({ agentCode, productCode })
       setBusy(false)
-      if (!success) return toast(`取消代理失败，${whyFailed(message)}`)
-      toast('取消代理成功')
+      toast(answer.success ? '取消代理成功' : `取消代理失败，${whyFailed(answer.message)}`)
+      // Also after a refusal: the agent may have left. Without a network the lists stay.
+      if (isLost(answer)) return
       emit('GroupForAgency')
       pages.pager.renew()
     }

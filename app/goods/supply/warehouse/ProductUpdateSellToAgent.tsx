@@ -65,6 +65,12 @@ const typedSkus = (skus: SkuEntry[] = [], hasCommissionLock?: Flag): TypedSku[] 
     }),
   }))
 
+/** After a failure only the source tells: the answer may have been lost. */
+const isOffered = async (productCode: string) => {
+  const { success, data } = await product_info(productCode)
+  return success && data?.sourceType === 'agent'
+}
+
 /** Offers a warehouse record to agents, with a suggested retail price for each SKU. */
 export default function ProductUpdateSellToAgent({
   productCode,
@@ -107,8 +113,9 @@ export default function ProductUpdateSellToAgent({
         skus.map(sku => ({ properties: sku.properties, suggestedPrice: fenOf(sku.suggestedPrice) })),
       ),
     })
+    const isDone = success || (await isOffered(productCode ?? ''))
     setStatus('content')
-    if (!success) return toast('发布失败')
+    if (!isDone) return toast('发布失败')
     emit('productUpdateAgent')
     toast('发布成功')
     screen.exitWith(go_back_key)

@@ -25,8 +25,9 @@ export function NewsLikeButton({ relationId, type: kind, isLike = false, num = 0
   const like = answer?.record === record ? answer : { isLike, num }
 
   const press = async () => {
-    const { success } = await MerchantLike(relationId, kind)
-    if (!success) return
+    const { success, resultCode } = await MerchantLike(relationId, kind)
+    // The answer to the first tap may have been lost.
+    if (!success && resultCode !== 'duplicate_error') return
     setAnswer({ record, isLike: true, num: like.num + 1 })
     callback?.(true)
   }

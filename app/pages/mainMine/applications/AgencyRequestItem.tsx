@@ -23,8 +23,8 @@ const decide = ({ code }: ProductAgent, verb: '接受' | '拒绝', status: '2' |
   AlertDialog('提示', `是否确认${verb}此代理`, async () => {
     if (!d.user) return
     const { success, message } = await productAgentSetStatus({ productAgentCode: code, status })
-    if (!success) return toast(`${verb}代理失败，${whyFailed(message)}`)
-    toast(`${verb}代理成功`)
+    toast(success ? `${verb}代理成功` : `${verb}代理失败，${whyFailed(message)}`)
+    // Also after a failure: only the answer may have been lost.
     emit('ProductSourceApply')
     emit('ProductSource')
     emit('productAgentSuccess')

@@ -53,7 +53,8 @@ export default function TeamRecruitManage({ merchantInfo }: { merchantInfo?: Ent
     setStatus('loading')
     const { success } = await advertApi.biz_merchant_staffing_delete(id)
     setStatus('content')
-    if (success) load()
+    // Also after a failure: only the answer may have been lost.
+    load(success ? 'error' : 'content')
     toast(success ? '删除成功！' : '删除失败！')
   }
 
