@@ -61,11 +61,13 @@ export const poi = async (
 export const poiSearchKeyword = (longitude: number, latitude: number, keyword: string) =>
   poi(longitude, latitude, keyword, '')
 
+export const NOTHING_FOUND = 'nothing found'
+
 /** Finds an address or a place by its name in a region. Rejects when there is nothing. */
 export const addr = async (region: string, text: string, longitude?: number, latitude?: number) => {
   const near = longitude && latitude ? `,${latitude},${longitude}` : ''
   const data = await search({ keyword: text, boundary: `region(${region},0${near})` })
   const best = data[0]?.location ?? (await askMap('/ws/geocoder/v1/', { address: text }))?.result.location
-  if (!best) throw new Error('nothing found')
+  if (!best) throw new Error(NOTHING_FOUND)
   return { longitude: best.lng, latitude: best.lat, data }
 }

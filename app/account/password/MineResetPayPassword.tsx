@@ -6,6 +6,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { passwords } from '../../core/account/passwords'
+import { isLost } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -16,8 +17,10 @@ import { CaptchaField } from '../phone/CaptchaField'
 import { payResetRefusal } from './passwordChecks'
 import { usePasswordReset } from './usePasswordReset'
 
-const outcome = ({ success }: Answer<unknown>) =>
-  success ? '获取验证码成功！' : '手机未注册，请检查手机号码是否正确'
+const outcome = (answer: Answer<unknown>) => {
+  if (answer.success) return '获取验证码成功！'
+  return isLost(answer) ? answer.message : '手机未注册，请检查手机号码是否正确'
+}
 
 /** Sets a new pay password with a code that the user's phone receives. */
 export default function MineResetPayPassword() {

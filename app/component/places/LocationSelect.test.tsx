@@ -36,3 +36,17 @@ test('the places of a text that was taken back never show', async () => {
   await act(async () => undefined)
   expect(screen.getByText('云集大厦')).toBeTruthy()
 })
+
+test('a search that did not reach the map offers another try', async () => {
+  jest.mocked(mapKit.location).mockRejectedValue(new Error('refused'))
+  jest.mocked(mapKit.addr).mockRejectedValueOnce(new TypeError('Network request failed'))
+  renderScreen(<LocationSelect />)
+  await act(async () => undefined)
+
+  fireEvent.changeText(screen.getByPlaceholderText('搜索地点'), '大厦')
+  await act(async () => undefined)
+  jest.mocked(mapKit.addr).mockResolvedValue({ longitude: 120, latitude: 30, data: [tower] })
+  fireEvent.press(screen.getByText('加载失败，点击重试'))
+  await act(async () => undefined)
+  expect(screen.getByText('云集大厦')).toBeTruthy()
+})

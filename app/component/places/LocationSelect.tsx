@@ -77,10 +77,10 @@ export default function LocationSelect({ location, selectEvent }: LocationSelect
           selectedBackgroundColor={colors.main}
         />
       </View>
-      <PlaceList places={nearby} onPress={pick} />
+      <PlaceList places={nearby} onPress={pick} onRetry={picker.retry} />
       {found && (
         <View style={styles.found}>
-          <PlaceList places={found} onPress={picker.pin} />
+          <PlaceList places={found} onPress={picker.pin} onRetry={picker.retry} />
         </View>
       )}
     </Page>

@@ -7,25 +7,31 @@ import { w1 } from '../screenScale'
 import { LoadingStateView } from '../states/LoadingStateView'
 import { AppText } from '../text/AppText'
 import { colors, type } from '../theme'
+import type { FoundPlaces } from './PlacePicker'
 
 interface Props {
   /** Null while they load. */
-  places: PlaceResult[] | null
+  places: FoundPlaces | null
   onPress: (place: PlaceResult) => void
+  onRetry: () => void
 }
 
-export function PlaceList({ places, onPress }: Props) {
+export function PlaceList({ places, onPress, onRetry }: Props) {
   const list = useRef<FlatList>(null)
   useChange(places, () => list.current?.scrollToOffset({ offset: 0, animated: false }))
   return (
     <FlatList
       ref={list}
-      data={places}
+      data={places === 'failed' ? null : places}
       style={{ flex: 1 }}
       keyExtractor={({ uid, addr }) => uid + addr}
       keyboardShouldPersistTaps="handled"
       ListEmptyComponent={
-        places ? (
+        places === 'failed' ? (
+          <Press onPress={onRetry}>
+            <AppText style={styles.nothing}>加载失败，点击重试</AppText>
+          </Press>
+        ) : places ? (
           <AppText style={styles.nothing}>没有找到地点，换个位置或词语试试</AppText>
         ) : (
           <LoadingStateView />

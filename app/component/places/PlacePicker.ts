@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native'
 import type { PlaceTag } from '../../core/calls/places'
 import { Model } from '../../core/hooks/Model'
+import { NOTHING_FOUND } from '../../core/mapKit'
 import { d } from '../../core/state'
 import type { City, LocationRecord, PlaceResult } from '../../core/types/places'
 import { isSamePoint, nearbyKeyword, roundPoint, withPinned } from '../../core/utils/placePicker'
@@ -13,13 +14,16 @@ interface Region {
   city: string
 }
 
+/** `failed` when the map's service could not be reached. */
+export type FoundPlaces = PlaceResult[] | 'failed'
+
 interface State extends Region {
   center: MapPoint
   text: string
   /** Null before the first answer. */
-  nearby: PlaceResult[] | null
+  nearby: FoundPlaces | null
   /** What the search by keyword found; null while that is hidden. */
-  found: PlaceResult[] | null
+  found: FoundPlaces | null
   tag: PlaceTag | null
 }
 
@@ -39,7 +43,12 @@ export class PlacePicker extends Model<State> {
 
   start = (): void => {
     if (!isSamePoint(this.state.center, START)) return
-    location().then(({ data }) => this.set({ center: data }), this.startInDefaultCity)
+    location().then(({ data }) => this.begin({ center: data }), this.startInDefaultCity)
+  }
+
+  /** The user may have moved the map or chosen a city before anybody knew where to begin. */
+  private begin(start: Partial<State>) {
+    if (isSamePoint(this.state.center, START)) this.set(start)
   }
 
   /** Drops the answers of running searches. */
@@ -49,9 +58,9 @@ export class PlacePicker extends Model<State> {
 
   private startInDefaultCity = () => {
     const city = d.cityDefault
-    if (!city?.lng) return this.set({ nearby: [] })
+    if (!city?.lng) return this.begin({ nearby: [] })
     const center = { longitude: city.lng, latitude: city.lat }
-    this.set({ center, province: city.province ?? '', city: city.name })
+    this.begin({ center, province: city.province ?? '', city: city.name })
   }
 
   /** The map reports its default centre too, which must not start a search. */
@@ -81,11 +90,20 @@ export class PlacePicker extends Model<State> {
     const turn = ++this.turn
     const tag = this.state.tag?.name ?? ''
     const places = await poi(point.longitude, point.latitude, nearbyKeyword(region.city, text), tag).then(
-      ({ result, data }) => (result ? data : []),
-      () => [],
+      ({ data }) => data,
+      () => null,
     )
     if (turn !== this.turn) return
-    this.set({ ...region, text, center: point, found: null, nearby: withPinned(places, this.pinned, point) })
+    const shown = withPinned(places ?? [], this.pinned, point)
+    const nearby = places || shown.length ? shown : 'failed'
+    this.set({ ...region, text, center: point, found: null, nearby })
+  }
+
+  /** Loads again what has failed. */
+  retry = (): void => {
+    if (this.state.found) return void this.type(this.state.text)
+    this.set({ nearby: null })
+    this.searchAgain(this.state.text)
   }
 
   private searchAgain(text: string) {
@@ -102,7 +120,7 @@ export class PlacePicker extends Model<State> {
     const { lng, lat } = this.chosenCity ?? {}
     const found = await addr(province + city, text, lng, lat).then(
       ({ data }) => data,
-      () => [],
+      ({ message }) => (message === NOTHING_FOUND ? [] : ('failed' as const)),
     )
     if (turn !== this.turn) return
     this.isSearching = false

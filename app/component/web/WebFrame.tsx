@@ -4,6 +4,7 @@ import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import type { PageMessage } from '../../core/native/types'
 import { WebPage } from '../../core/native/webPage'
 import { isOwnPage, leadsTo } from '../../core/utils/webAddress'
+import { EmptyStateView } from '../states/EmptyStateView'
 import { ErrorStateView } from '../states/ErrorStateView'
 
 interface Props {
@@ -21,7 +22,11 @@ interface Props {
   onLoadEnd?: () => void
 }
 
-const failed = (reload?: () => void): ReactNode => <ErrorStateView title="网页无法打开" onPress={reload} />
+const FAILED = '网页无法打开'
+
+const failed = (reload?: () => void): ReactNode => <ErrorStateView title={FAILED} onPress={reload} />
+
+const openOutside = (address: string) => void Linking.openURL(address).catch(() => undefined)
 
 /** A web page inside a screen. It keeps to the web: nothing in it reaches the phone or the client. */
 export function WebFrame({ html, url = '', paying, onMessage, ...rest }: Props) {
@@ -31,11 +36,21 @@ export function WebFrame({ html, url = '', paying, onMessage, ...rest }: Props) 
   useEffect(() => {
     if (isRefused) endLoading()
   }, [isRefused])
+  // Pages without encryption open in the phone's browser.
+  if (isRefused && /^http:/i.test(url))
+    return (
+      <EmptyStateView
+        title={FAILED}
+        imgSource="network"
+        btnText="用浏览器打开"
+        onPress={() => openOutside(url)}
+      />
+    )
   if (isRefused) return failed()
 
   const mayOpen = (address: string) => {
     const target = leadsTo(address, paying)
-    if (target === 'system') Linking.openURL(address).catch(() => undefined)
+    if (target === 'system') openOutside(address)
     return target === 'page'
   }
   const hear = ({ text, origin }: PageMessage) => {

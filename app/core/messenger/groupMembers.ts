@@ -37,6 +37,9 @@ export const getGroupMemberInfoList = <T extends { userId: string }>(records: T[
   return deteleObject(records).filter(({ userId }) => wanted.has(String(userId)))
 }
 
+/** False for a member of whom the platform has answered only the id. */
+export const isNamed = ({ name, nickname }: GroupMember): boolean => Boolean(name || nickname)
+
 /** Takes new and changed members into the cache and keeps it. Those who left stay, for their old messages. */
 export const groupMemberDatasCache = (
   cache: MemberCache | null | undefined,
@@ -45,7 +48,7 @@ export const groupMemberDatasCache = (
 ): MemberCache | null => {
   if (!members.length) return cache ?? null
   const merged = { ...cache }
-  for (const member of members) {
+  for (const member of members.filter(isNamed)) {
     const known = merged[member.userId]
     const isChanged = !known || known.name !== member.name || known.headimg !== member.headimg
     if (member.userId && isChanged) merged[member.userId] = member

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef } from 'react'
 import { Page } from '../../component/layout/Page'
 import { cardCalls } from '../../core/calls/cards'
 import { goodsCalls } from '../../core/calls/goods'
@@ -25,19 +25,24 @@ export interface MerchantEventListParams {
   sceneDT?: string
 }
 
-const isStaffOf = async (code: string): Promise<boolean> => {
+/** Null when the platform does not answer. */
+const isStaffOf = async (code: string): Promise<boolean | null> => {
   if (!code || !d.user) return false
   if (d.user.merchantCode === code) return true
   const { success, data } = await calls.clerk_apply_check_status(code, d.user.id)
-  return success && [0, 1, 2].includes(data)
+  return success ? [0, 1, 2].includes(data) : null
 }
 
 /** The goods of one enterprise, by its categories. */
 export default function MerchantEventList({ code = '', scene = '', sceneDT = '0' }: MerchantEventListParams) {
-  /** A promise that is made once: all other requests of the screen wait for it. */
-  const [staffCheck] = useState(() => isStaffOf(code))
+  const staffCheck = useRef<Promise<boolean | null>>(null)
+  /** Asked once: all other requests of the screen wait for the answer. */
+  const isStaff = async () => {
+    staffCheck.current ??= isStaffOf(code)
+    return (await staffCheck.current) === true
+  }
   const categories = useCategories(async () =>
-    calls.eventType_eventTypeListget(goodsCategoryQuery(code, await staffCheck, 0)),
+    calls.eventType_eventTypeListget(goodsCategoryQuery(code, await isStaff(), 0)),
   )
   const pages = useQueryPages(
     categories.filter,
@@ -50,7 +55,7 @@ export default function MerchantEventList({ code = '', scene = '', sceneDT = '0'
             storeCode: code,
             sortType: 'customize',
             sortOrder: 'asc',
-            typeCodes: JSON.stringify(playTypesFor(await staffCheck)),
+            typeCodes: JSON.stringify(playTypesFor(await isStaff())),
             ...filter,
           })
         : null,
@@ -58,10 +63,15 @@ export default function MerchantEventList({ code = '', scene = '', sceneDT = '0'
   )
   useMount(() => code && categories.load())
 
+  const pull = () => {
+    staffCheck.current = staffCheck.current?.then(known => known ?? isStaffOf(code)) ?? null
+    categories.load()
+  }
+
   const openPicker = async () => {
     const chosen = await openFor('MerchantCardCategorySelectPage', {
       merchantCode: code,
-      eventTypeParams: goodsCategoryQuery(code, await staffCheck, 1),
+      eventTypeParams: goodsCategoryQuery(code, await isStaff(), 1),
       bShowAllCategory: true,
     })
     if (chosen) categories.choose(chosen[0].code)
@@ -69,7 +79,7 @@ export default function MerchantEventList({ code = '', scene = '', sceneDT = '0'
 
   const openGoods = async ({ code: eventCode, product, merchant }: GoodsEvent) => {
     if (!eventCode) return
-    const credit = (await staffCheck) && d.user?.code ? { clerk_code: d.user.code } : {}
+    const credit = (await isStaff()) && d.user?.code ? { clerk_code: d.user.code } : {}
     const opening = { eventCode, scene, sceneDT, typeCode: product?.typeCode, ...credit }
     if (merchant) touchRouterWechat(merchant.code, 'event', opening)
     else openView(judgeIsEstate(product?.typeCode), opening)
@@ -84,7 +94,7 @@ export default function MerchantEventList({ code = '', scene = '', sceneDT = '0'
       emptyText="努力加载完成，但列表空空如也"
       scroll={false}
     >
-      <GoodsGrid pages={pages} onOpen={openGoods} onPull={categories.load} />
+      <GoodsGrid pages={pages} onOpen={openGoods} onPull={pull} />
     </Page>
   )
 }

@@ -10,7 +10,7 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
-import { type ActingParams, actingCode } from '../acting'
+import { type ActingParams, actingCode, actingRecord } from '../acting'
 import { shelfCalls } from '../calls'
 import { deleteGoods } from '../goodsCommands'
 import { PagedRows, usePages } from '../list/PagedRows'
@@ -31,7 +31,7 @@ export default function EndedGoodsList(params: ActingParams) {
       storeCode ? eventStorePage({ pageIndex, pageLimit: 10, statuses: '[3]', storeCode }) : null,
     { firstIndex: 0 },
   )
-  useListen('ActivityEditSuccess', () => pages.pager.refresh(true))
+  useListen('ActivityEditSuccess', () => pages.pager.renew())
 
   const openGoods = (data: GoodsEvent) => {
     setOpened([...opened, data.code])
@@ -46,7 +46,7 @@ export default function EndedGoodsList(params: ActingParams) {
       onChosen: (activityType, go_back_key) =>
         openView('ProductActivityNew', {
           go_back_key,
-          merchantData: merchantData.current,
+          merchantData: merchantData.current ?? actingRecord(params),
           activityType,
           productData: goods.product,
         }),

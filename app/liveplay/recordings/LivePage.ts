@@ -8,6 +8,7 @@ import { openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { d } from '../../core/state'
 import { storage } from '../../core/storage'
+import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LivePrecast, LiveRecordingFile } from '../../core/types/live'
 import { DAY, MINUTE } from '../../core/utils/dates'
@@ -62,6 +63,8 @@ export class LivePage extends Model<State> {
       storeApi.merchantInfoEvent({ merchantCode: code, userId: d.user?.id }),
       storeApi.merchantStatus(code),
     ])
+    // A failed pull leaves what shows.
+    if (!home.success && this.state.data) return toast(home.message)
     if (!home.success || !home.data.merchant) return this.set({ status: 'error' })
     const { merchant, role } = home.data
     storage.setItem(`merchant${code}`, JSON.stringify(merchant))

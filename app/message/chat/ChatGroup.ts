@@ -1,3 +1,4 @@
+import { isLost } from '../../core/answer'
 import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
 import { emit } from '../../core/events'
@@ -11,6 +12,7 @@ import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import {
   forgetGroupMembers,
   groupMemberDatasCache,
+  isNamed,
   loadGroupMemberDataCache,
   loadGroupMembers,
   type MemberCache,
@@ -40,7 +42,7 @@ interface State {
   members: GroupMember[]
   /** The group no longer exists. Its old messages stay to be read. */
   isDissolved?: boolean
-  /** The members have been loaded. Until then `members` are those that the phone has saved. */
+  /** The members have been asked for, with or without success. Until then no sender is looked up. */
   hasMembers: boolean
   /** Everybody who was ever a member, as saved on the phone, by user id. */
   known: MemberCache
@@ -56,7 +58,7 @@ interface State {
 }
 
 const memberIn = ({ members, known, strangers }: State, userId = ''): GroupMember | undefined =>
-  members.find(member => member.userId === userId) ?? known[userId] ?? strangers[userId]
+  members.find(member => member.userId === userId && isNamed(member)) ?? known[userId] ?? strangers[userId]
 
 /** The name, portrait and badge of a sender. */
 export const senderIn = (state: State, userId: string): Sender => {
@@ -111,8 +113,9 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     if (!this.groupId) return
     this.loadEnvelopes()
     const [{ cache, members }] = await Promise.all([loadGroupMemberDataCache(this.groupId), loadPortraits()])
-    const opener = Object.fromEntries((this.params.checkListArr ?? []).map(member => [member.userId, member]))
-    this.set({ known: { ...opener, ...cache }, members })
+    // The phone may have kept members without a name.
+    const named = [...(this.params.checkListArr ?? []), ...Object.values(cache)].filter(isNamed)
+    this.set({ known: Object.fromEntries(named.map(member => [member.userId, member])), members })
     this.loadGroup()
   }
 
@@ -124,7 +127,10 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     const answer = await this.screen.latest(api.HuanXinImGroupInfo(groupId), 'group')
     if (!answer || !d.user) return
     this.isAsked = true
-    if (!answer.success) return answer.message === NO_SUCH_GROUP && this.dissolved()
+    if (!answer.success) {
+      this.set({ hasMembers: true })
+      return answer.message === NO_SUCH_GROUP && this.dissolved()
+    }
     const { name, headimg, affiliations, owner, merchantCode } = answer.data
     const { name: shownName, headimg: shownPortrait } = this.state.group
     const differs = (shown?: string, now?: string) => shown && now && shown !== now
@@ -148,7 +154,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
   private leaveAsStranger(group: Partial<ImGroup>, reason = '你已不是该群成员') {
     forgetGroupLists()
     const { onNoMember } = this.params
-    if (!onNoMember) return
+    if (!onNoMember) return this.set({ hasMembers: true })
     toast(reason)
     this.screen.exitView()
     onNoMember(group)
@@ -157,7 +163,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
   private dissolved() {
     const { groupId } = this
     forgetGroupMembers(groupId)
-    this.set({ isDissolved: true, members: [], hasMembers: false })
+    this.set({ isDissolved: true, members: [] })
     this.leaveAsStranger({ groupId }, '该群已解散')
   }
 
@@ -176,7 +182,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
   private async loadMembers(fresh = false) {
     const { group } = this.state
     const members = await this.screen.latest(loadGroupMembers(group, { fresh }), 'members')
-    if (!members) return
+    if (!members) return this.set({ hasMembers: true })
     this.set({
       hasMembers: true,
       members,
@@ -196,8 +202,9 @@ export class ChatGroup extends Model<State> implements ChatPeer {
   private async lookUp(userId?: string) {
     if (!userId || this.state.known[userId] || this.sought.has(userId)) return
     this.sought.add(userId)
-    const { success, data } = await api.HuanXinImUserInfo(userId)
-    if (success) this.set({ strangers: { ...this.state.strangers, [userId]: data } })
+    const answer = await api.HuanXinImUserInfo(userId)
+    if (answer.success) this.set({ strangers: { ...this.state.strangers, [userId]: answer.data } })
+    else if (isLost(answer)) this.sought.delete(userId)
   }
 
   /** Takes over a new name or other members from the group's settings. */

@@ -39,6 +39,7 @@ const answer = async (url: string) => {
     [groupCalls.HuanXinImGroupMembers, memberIds],
     [groupCalls.HuanXinImGroupMembersList, records(memberIds)],
     [groupCalls.HuanXinImGroupMuteList, mutedIds],
+    [groupCalls.HuanXinImUserInfo, { userId: 'left', nickname: '老李' }],
     [cardCalls.im_clerk_list, records(['boss', 'clerk'])],
   ]
   const found = known.find(([{ path }]) => url.endsWith(path))
@@ -127,15 +128,33 @@ test('a member can write again once the owner has lifted the mute and says so', 
   await waitFor(() => expect(screen.queryByText('全员禁言中')).toBeNull())
 })
 
+test('a member of whom the group keeps no record shows with the name of his account', async () => {
+  memberIds = ['agent', 'me']
+  const accounts: [{ path: string }, unknown][] = [
+    [groupCalls.HuanXinImGroupMembersList, []],
+    [groupCalls.HuanXinImUserInfo, { userId: 'agent', nickname: '小王' }],
+  ]
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    const found = accounts.find(([{ path }]) => url.endsWith(path))
+    return found ? (succeeded(found[1], '', '') as never) : answer(url)
+  })
+  await openChat()
+  const word = { type: 'text', text: '早', from: 'agent', groupId: 'G3', messageId: '10' }
+  await act(async () => emitHostEvent('receiveMessage', word))
+  await screen.findByLabelText('小王的头像')
+})
+
 test('a group that could not be loaded is loaded when the user comes back to its chat', async () => {
   jest.spyOn(httpClient, 'get').mockResolvedValue(failed(500, 'http.error', '') as never)
   const navigation = fakeNavigation()
   renderScreen(<IMGroupChatPage data={PARTNER_GROUP as never} />, 'chat', navigation)
-  await act(async () => {})
+  const word = { type: 'text', text: '再见', from: 'left', groupId: 'G3', messageId: '11' }
+  await act(async () => emitHostEvent('receiveMessage', word))
   memberIds = ['boss', 'me', 'newcomer', 'clerk']
   jest.spyOn(httpClient, 'get').mockImplementation(answer)
   for (const covers of [true, false]) act(() => navigation.cover(covers))
   await screen.findByText('(4)')
+  await screen.findByLabelText('老李的头像')
 })
 
 test('a dissolved group says so in place of its members and its input', async () => {

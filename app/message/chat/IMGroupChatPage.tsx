@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useChange, useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -71,6 +71,8 @@ export default function IMGroupChatPage(params: GroupChatParams) {
   useEffect(() => {
     if (hasMembers) chatGroup.meet(messages)
   }, [chatGroup, messages, hasMembers])
+  // A sender of whom the answer was lost is looked up again when the members load.
+  useChange(members, () => hasMembers && chatGroup.meet(messages))
 
   const groupChanged = (change: GroupChange) => {
     if (change.jsonStr) room.showSent({ text: change.jsonStr })

@@ -10,8 +10,18 @@ export const loadAdmins = async (groupId: string): Promise<string[] | null> => {
   return success ? data.map(({ userId }) => String(userId)) : null
 }
 
-/** The code of a group's enterprise. If the group's record lacks it, it is that of the owner. */
-export const enterpriseOfGroup = async (group: { merchantCode?: string; owner?: string }): Promise<string> =>
-  group.merchantCode ||
-  (group.owner && (await groupPayApi.HuanXinImUserInfo(group.owner)).data?.merchantCode) ||
-  ''
+/**
+ * The code of a group's enterprise, "" if it has none, or null after a failure. If the group's record lacks it, it is
+ * that of the owner.
+ */
+export const enterpriseOfGroup = async ({
+  merchantCode = '',
+  owner,
+}: {
+  merchantCode?: string
+  owner?: string
+}): Promise<string | null> => {
+  if (merchantCode || !owner) return merchantCode
+  const { success, data } = await groupPayApi.HuanXinImUserInfo(owner)
+  return success ? (data.merchantCode ?? '') : null
+}

@@ -64,6 +64,12 @@ export default function HelpCenterHome({ role = 0 }: { role?: HelpRole }) {
   }
   useMount(load)
 
+  /** Asks for what has failed: the types under the selected tab, or all. */
+  const retry = () => {
+    const tab = firstTypeList.find(({ code }) => code === pCode)
+    return tab ? select(tab) : load()
+  }
+
   const askPreview = async (code: string) => {
     if (asked.current.has(code)) return
     asked.current.add(code)
@@ -84,7 +90,7 @@ export default function HelpCenterHome({ role = 0 }: { role?: HelpRole }) {
         firstTypeList.length > 0 && <HelpTypeTabs types={firstTypeList} pCode={pCode} onPress={select} />
       }
       status={status}
-      onRetry={load}
+      onRetry={retry}
       scroll={false}
     >
       <LongList

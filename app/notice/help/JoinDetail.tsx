@@ -28,13 +28,16 @@ export default function JoinDetail({ data, type = 0, title = '查看解决方案
   const id = data?.id ?? params.id ?? ''
   const { latest } = useScreen()
   const [detail, setDetail] = useState<HelpQuestionDetail | null>(null)
+  const [hasFailed, setFailed] = useState(false)
   const [verdict, setVerdict] = useState<Verdict>('0')
   const [isSharing, setSharing] = useState(false)
   const [contentHeight, setContentHeight] = useState(() => screenSize().height - w1(90))
 
   const load = async () => {
+    setFailed(false)
     const answer = await latest(helpCenterApi.getQuestionDetail({ id, userId: d.user?.id }))
-    if (!answer?.success) return
+    if (!answer) return
+    if (!answer.success) return setFailed(true)
     setDetail(answer.data)
     setVerdict(answer.data.userOptions?.status ?? '0')
   }
@@ -71,6 +74,9 @@ export default function JoinDetail({ data, type = 0, title = '查看解决方案
         title={title}
         back
         right={share}
+        // Without its answer a question must not read as answered.
+        status={hasFailed && !detail ? 'error' : 'content'}
+        onRetry={load}
         foot={feedback}
         onRefresh={load}
         scrollProps={{ onLayout: ({ nativeEvent }) => setContentHeight(nativeEvent.layout.height) }}

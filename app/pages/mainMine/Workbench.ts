@@ -69,6 +69,7 @@ export class Workbench extends Model<MineState> {
     if (!d.user || this.state.isLoading) return
     const merchant = this.state.currentMerchant as Workplace
     if (!merchant.code) return
+    if (!this.state.userAuth.code) this.fetchRights(merchant).then(rights => this.keep(merchant, rights))
     this.fetchFigures(merchant).then(figures => this.keep(merchant, figures))
     this.fetchStores(merchant).then(stores => stores && this.set(stores))
   }
@@ -177,6 +178,7 @@ export class Workbench extends Model<MineState> {
     userId,
   }: Workplace): Promise<Partial<EnterpriseState> | null> {
     const { success, data: userAuth } = await api.getAuthInUser({ userId, merchantCode })
+    if (!success) this.figuresTime = 0
     return success ? { userAuth } : null
   }
 

@@ -67,7 +67,12 @@ export default function Recommend() {
 
   const renderFilter = () => (
     <View style={styles.categories}>
-      <CategoryChips chips={chips} selected={selected} onSelect={select} onShowAll={openCategories} />
+      <CategoryChips
+        chips={chips}
+        selected={selected}
+        onSelect={select}
+        onShowAll={chips.length ? openCategories : undefined}
+      />
       <View style={styles.kinds}>
         <KindFilter chosen={kind} onPress={toggleKind} />
       </View>

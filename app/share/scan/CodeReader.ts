@@ -1,5 +1,6 @@
 import { Linking } from 'react-native'
 import { bindInviteCode } from '../../core/account/inviteCode'
+import { isLost } from '../../core/answer'
 import { merchantCalls } from '../../core/calls/merchants'
 import { shareCalls } from '../../core/calls/share'
 import type { Screen } from '../../core/hooks/useScreen'
@@ -70,9 +71,13 @@ export class CodeReader {
       return true
     }
     const id = getUrlParam(link, 'batchId')
-    const params = id
-      ? (await getParamsByBatchId({ id })).data
-      : Object.fromEntries(new URL(link).searchParams)
+    const saved = id ? await getParamsByBatchId({ id }) : null
+    // The code may well be one of the client's.
+    if (saved && isLost(saved)) {
+      toast(saved.message)
+      return true
+    }
+    const params = saved ? saved.data : Object.fromEntries(new URL(link).searchParams)
     if (kind === 'live') return params ? this.openLiveRoom(idsOf(kind, params)) : false
     const [name, options] = (params && sharedScreen(kind, idsOf(kind, params))) ?? []
     if (name && this.screen.isOnTop) changeView(name, options)

@@ -1,5 +1,7 @@
+import { failed } from '../../core/answer'
 import { listen } from '../../core/events'
 import { Screen } from '../../core/hooks/useScreen'
+import { httpClient } from '../../core/httpClient'
 import { MERCHANT_STATUS_PSAA } from '../../core/merchantTypes'
 import { d } from '../../core/state'
 import { configureStore, merchantInfoAction } from '../../core/store'
@@ -24,3 +26,15 @@ test.each([
     expect([views, toasts]).toEqual([opened, told])
   },
 )
+
+test('an enterprise whose record was lost is asked for again, and not sent to check in', async () => {
+  const told: string[] = []
+  const stop = listen('toast', ({ message }) => void told.push(message))
+  const get = jest.spyOn(httpClient, 'get').mockResolvedValue(failed(500, 'http.error', '') as never)
+  d.user = { merchantCode: 'M1' } as never
+  configureStore().dispatch(merchantInfoAction(null))
+  new BusinessRouter(new Screen()).nav('StartLive')
+  stop()
+  expect(told).toEqual(['企业数据获取中！'])
+  expect(get).toHaveBeenCalledTimes(1)
+})

@@ -1,4 +1,5 @@
 import { colors } from '../../component/theme'
+import { reloadEnterprise } from '../../core/account/profile'
 import { branchStoreApi } from '../../core/branches'
 import { isUnfinished, stepTypeJumpPage } from '../../core/checkinConstants'
 import { ask } from '../../core/dialog'
@@ -19,6 +20,7 @@ import {
 } from '../../core/merchantTypes'
 import { merchantRenewPage, merchantUpgradePage } from '../../core/routing/checkin'
 import { openView } from '../../core/routing/open'
+import { sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
@@ -100,19 +102,25 @@ export class BusinessRouter extends Model<State> {
     return false
   }
 
+  /** Hands the record to the checker. One that has not loaded is asked for again, and the checker says so. */
+  private initChecker() {
+    if (!this.enterprise && d.user?.merchantCode) reloadEnterprise(d.user, sessionNumber())
+    merchantAuthChecker.initData(this.enterprise)
+  }
+
   /** May the enterprise use its business functions? Says why not. */
   auth(): boolean {
-    if (!this.enterprise) {
+    if (!this.enterprise && !d.user?.merchantCode) {
       toast('企业信息为空，请先入驻哦')
       return false
     }
-    merchantAuthChecker.initData(this.enterprise)
+    this.initChecker()
     return this.show(merchantAuthChecker.getAuthInRoutes())
   }
 
   /** May it renew or upgrade? */
   enterMerchantAuth(): boolean {
-    merchantAuthChecker.initData(this.enterprise)
+    this.initChecker()
     return this.show(merchantAuthChecker.isCanContinuation(this.payStepInfo))
   }
 

@@ -121,6 +121,18 @@ test.each([
   expect(screen.getByText('企业账户')).toBeTruthy()
 })
 
+test('nobody is asked to add a card while his cards load', async () => {
+  let tellCards = () => {}
+  const cards = new Promise<never>(done => {
+    tellCards = () => done(succeeded([{ id: 'A', bank: '招商银行', bankCard: '62220001' }], '', '') as never)
+  })
+  jest.spyOn(httpClient, 'get').mockReturnValue(cards)
+  renderScreen(<WalletCashWthdrawal allSum={{ packageAmount: 900 } as never} time="shown" />, 'form')
+  expect(screen.queryByText('请添加银行卡')).toBeNull()
+  await act(async () => tellCards())
+  await screen.findByText('招商银行(0001)')
+})
+
 test('a chosen card stays chosen after a withdrawal that the platform did not take', async () => {
   let cards = [
     { id: 'A', bank: '招商银行', bankCard: '62220001', isDefaultEnum: 'YES' },

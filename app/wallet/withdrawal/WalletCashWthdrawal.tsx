@@ -32,7 +32,7 @@ export default function WalletCashWthdrawal({
   const [state, withdrawal] = useModel(() => new Withdrawal(screen, { allSum, time, mode, licenseData }))
   const [showsCards, setShowsCards] = useState(false)
   const password = useRef<BalancePasswordHandle>(null)
-  const { status, payeeKind, hasChoice, cards, selected, rule, target, lacksCards, lacksLicence } = state
+  const { status, payeeKind, hasChoice, cards, selected, rule, target, cardStatus, lacksLicence } = state
 
   useMount(() => {
     withdrawal.checkLicence()
@@ -68,7 +68,7 @@ export default function WalletCashWthdrawal({
       <Page
         back
         title="提现"
-        status={lacksCards || lacksLicence ? 'error' : status}
+        status={lacksLicence ? 'error' : cardStatus === 'content' ? status : cardStatus}
         onRetry={withdrawal.reload}
       >
         <WithdrawalForm

@@ -40,8 +40,9 @@ interface State {
   cards: BankCardRecord[]
   selected: number
   merchantCard: MerchantBankCard | null
-  /** The cards could not be loaded, or whether the enterprise can be paid. */
-  lacksCards: boolean
+  /** Whether the payee's cards are known. Before that the form would ask for one, as if there were none. */
+  cardStatus: 'init' | 'content' | 'error'
+  /** Whether the enterprise can be paid could not be loaded. */
   lacksLicence: boolean
   rule: WithdrawFeeRule
   /** The payee and the card when the pay password was asked for. Answers that arrive later do not change them. */
@@ -88,7 +89,7 @@ export class Withdrawal extends Model<State> {
       cards: [],
       selected: 0,
       merchantCard: null,
-      lacksCards: false,
+      cardStatus: 'init',
       lacksLicence: false,
       rule: { serviceRatio: 0.01, servicePerAmount: 200 },
       target: null,
@@ -104,19 +105,20 @@ export class Withdrawal extends Model<State> {
 
   /** Loads again what has failed. */
   reload = (): void => {
-    const { lacksCards, lacksLicence } = this.state
-    this.set({ lacksCards: false, lacksLicence: false })
+    const { cardStatus, lacksLicence } = this.state
+    this.set({ lacksLicence: false })
     if (lacksLicence) this.checkLicence()
-    this.load(lacksCards)
+    this.load(cardStatus === 'error')
   }
 
   private loadCards = async (haveChanged = false) => {
-    const missCards = () => this.set({ lacksCards: haveChanged || !cardOf(this.state) })
+    const missCards = () => this.set({ cardStatus: haveChanged || !cardOf(this.state) ? 'error' : 'content' })
+    if (this.state.cardStatus === 'error' || !cardOf(this.state)) this.set({ cardStatus: 'init' })
     if (this.state.payeeKind === 'merchant') {
       const answer = await this.screen.latest(promoterIncomeApi.merchantBankCard(), 'cards')
       if (!answer) return
       if (!answer.success) return missCards()
-      this.set({ merchantCard: answer.data, lacksCards: false })
+      this.set({ merchantCard: answer.data, cardStatus: 'content' })
       if (!answer.data) this.noticeMissingCard('merchant')
       return
     }
@@ -126,7 +128,7 @@ export class Withdrawal extends Model<State> {
     const cards = answer.data ?? []
     const chosen = cards.findIndex(({ id }) => id === this.chosenCardId)
     const byDefault = cards.findLastIndex(card => card.isDefaultEnum === 'YES')
-    this.set({ cards, selected: Math.max(0, chosen < 0 ? byDefault : chosen), lacksCards: false })
+    this.set({ cards, selected: Math.max(0, chosen < 0 ? byDefault : chosen), cardStatus: 'content' })
     if (!cards.length) this.noticeMissingCard('user')
   }
 

@@ -13,7 +13,7 @@ import { vipApi } from '../../../member/vipApi'
 
 const DONE = '今日已签到，请明日再来'
 
-/** The daily sign-in for points. Until the platform says otherwise, today's looks done. */
+/** The daily sign-in for points. Until the platform has answered, today's looks done. */
 export function SigninPointsBlock({ storeCode, pulls }: { storeCode: string; pulls: number }) {
   const [canSignIn, setCanSignIn] = useState(false)
   /** When the next sign-in opens. */
@@ -24,7 +24,11 @@ export function SigninPointsBlock({ storeCode, pulls }: { storeCode: string; pul
   const check = async () => {
     if (!d.user) return false
     const { success, data } = await vipApi.memberSigninCheckStatus({ storeCode, userCode: d.user.code })
-    if (!success) return false
+    if (!success) {
+      // Nobody loses his points over a lost answer: the platform refuses a second sign-in.
+      setCanSignIn(now => now || !nextDay)
+      return false
+    }
     const isOpen = String(data) === '1'
     setCanSignIn(isOpen)
     setNextDay(isOpen ? 0 : getNextDateTime(1))

@@ -22,7 +22,7 @@ export function useShopFacts(code: string) {
     if (d.user?.merchantCode !== code) return
     merchantHomeApi
       .eventFastHomePageAsync({ storeCode: code, merchantCode: code, index: 1, limit: 1 })
-      .then(({ success, data }) => setHasPosterGoods(success && data.list?.length > 0))
+      .then(({ success, data }) => success && setHasPosterGoods(data.list?.length > 0))
   }
 
   return { followers, hasMembers, hasPosterGoods, loadFacts, loadFollowers }

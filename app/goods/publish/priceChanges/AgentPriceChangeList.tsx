@@ -52,9 +52,10 @@ export default function AgentPriceChangeList() {
   /** The goods whose changes the dialog shows. */
   const [shown, setShown] = useState<Shown | null>(null)
 
-  useListen('ActivityEditSuccess', () => pager.refresh(true))
+  useListen('ActivityEditSuccess', () => pager.renew())
   useUnmount(() => {
-    save('updateProductPriceNotRead', false)
+    // Nothing else leads here: whoever has not seen the list is asked again.
+    if (paging.answered) save('updateProductPriceNotRead', false)
     const codes = paging.items.map(goods => goods.onshelfCode)
     if (codes.length && d.user) api.setPriceChangedReaded({ onshelfCodes: JSON.stringify(codes) })
   })

@@ -9,6 +9,7 @@ import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { groupPayApi } from '../api'
+import { dataOrToast } from '../picker/candidates'
 
 export const UNDER_AUDIT = 2
 
@@ -25,9 +26,9 @@ export const openStaffList = (card: ClerkCard): void => {
 /** Opens the group of the card's enterprise. If there is none, it is created for the enterprise's owner. */
 export const enterEnterpriseGroup = async (card: ClerkCard): Promise<void> => {
   if (!d.user || !isUsable(card)) return
-  const { success, data } = await groupPayApi.huanXinImGroupJoinedgroups(d.user.id)
-  if (!success) return
-  const group = enterpriseGroupOf(data, card.merchantUserId)
+  const joined = dataOrToast(await groupPayApi.huanXinImGroupJoinedgroups(d.user.id))
+  if (!joined) return
+  const group = enterpriseGroupOf(joined, card.merchantUserId)
   if (group) return pushGroupPage(group, card)
   if (card.merchantUserId !== d.user?.id)
     return toast(card.groupId ? '你还不是该企业群成员' : '该企业暂无企业群')

@@ -41,8 +41,8 @@ const clerksFor = async (
 
 interface Props {
   params: MemberScreenParams
-  /** The code of the enterprise whose card holders are offered. */
-  loadMerchantCode: () => Promise<string>
+  /** The code of the enterprise whose card holders are offered; null after a failure. */
+  loadMerchantCode: () => Promise<string | null>
   /** The user ids of people who are not listed. */
   excluded?: string[]
 }
@@ -54,7 +54,7 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
   const [isFilterOpen, setFilterOpen] = useState(false)
   const people = useCandidates(async () => {
     const merchantCode = await loadMerchantCode()
-    if (!merchantCode) return []
+    if (!merchantCode) return merchantCode === null ? null : []
     const clerks = await (group ? clerksFor(merchantCode, group, filter.key) : loadClerks(merchantCode))
     return clerks && without(clerks, excluded)
   }, filter)

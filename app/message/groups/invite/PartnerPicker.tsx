@@ -24,7 +24,9 @@ const loadPartners = async (
   group?: ImGroup,
 ): Promise<Choosable[] | null> => {
   const chosen = enterprises.map(({ merchantCode }) => merchantCode)
-  const codes = chosen.length || !group ? chosen : [await enterpriseOfGroup(group)].filter(Boolean)
+  const own = chosen.length || !group ? '' : await enterpriseOfGroup(group)
+  if (own === null) return null
+  const codes = own ? [own] : chosen
   if (!codes.length) return []
   const [cards, members] = await Promise.all([
     inPortions(codes, groupPayApi.clerk_apply_check_listByRoleSmall).then(dataOrToast),

@@ -10,7 +10,8 @@ const backdropColor = '#0000000D'
 
 interface Props {
   visible: boolean
-  entries: CreateEntry[]
+  /** Undefined while nobody knows what the user may create. */
+  entries?: CreateEntry[]
   onClose: () => void
 }
 
@@ -24,7 +25,7 @@ export function CreateMenuPopup({ visible, entries, onClose }: Props) {
     <ModalPopup visible={visible} onClose={onClose} backgroundColor={backdropColor}>
       <View style={styles.corner}>
         <View style={styles.menu}>
-          {entries.map((entry, i) => (
+          {entries?.map((entry, i) => (
             <Press
               key={entry.title}
               onPress={() => choose(entry)}
@@ -33,7 +34,9 @@ export function CreateMenuPopup({ visible, entries, onClose }: Props) {
               <AppText style={type.body}>{entry.title}</AppText>
             </Press>
           ))}
-          {!entries.length && <AppText style={styles.none}>{NOTHING_TO_FOUND}</AppText>}
+          {!entries?.length && (
+            <AppText style={styles.none}>{entries ? NOTHING_TO_FOUND : '正在加载...'}</AppText>
+          )}
         </View>
       </View>
     </ModalPopup>

@@ -52,7 +52,7 @@ export default function IMMyGroupList() {
   const { latest } = useScreen()
   const [status, setStatus] = useState<PageState>('init')
   const [groups, setGroups] = useState<ImGroup[]>([])
-  const [founder, setFounder] = useState<Founder>({ entries: [] })
+  const [founder, setFounder] = useState<Founder>()
   const [text, setText] = useState('')
   const [isMenuOpen, setMenuOpen] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
@@ -95,7 +95,7 @@ export default function IMMyGroupList() {
   }
 
   const foundOwnGroup = async () => {
-    const { enterprise } = founder
+    const enterprise = founder?.enterprise
     const joined = dataOrToast(await groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
     if (!joined || !enterprise) return
     if (enterpriseGroupOf(joined, d.user?.id)) return toast('已有企业群，暂且只能创建一个')
@@ -132,7 +132,7 @@ export default function IMMyGroupList() {
           empty={
             <View>
               <EmptyView noticeString="抱歉，没有找到哦～" height={w1(300)} />
-              {!groups.length && founder.enterprise && (
+              {!groups.length && founder?.enterprise && (
                 <BigButton label="一键创建企业群" onPress={foundOwnGroup} />
               )}
             </View>
@@ -141,7 +141,7 @@ export default function IMMyGroupList() {
           onRefresh={refresh}
         />
       </Page>
-      <CreateMenuPopup visible={isMenuOpen} entries={founder.entries} onClose={() => setMenuOpen(false)} />
+      <CreateMenuPopup visible={isMenuOpen} entries={founder?.entries} onClose={() => setMenuOpen(false)} />
     </>
   )
 }

@@ -16,15 +16,18 @@ import { PickerPage } from '../picker/PickerPage'
 import { SearchBand } from '../picker/SearchBand'
 import { useCandidates } from '../picker/useCandidates'
 import { useMembership } from '../picker/useMembership'
+import { loadMembers } from './members'
 import { useRemovalRights } from './useRemovalRights'
 
 /** Removes the chosen members after a confirmation. */
-export default function IMDeleteGroupMembers({ groupData: group, groupMembersList = [] }: InGroup) {
+export default function IMDeleteGroupMembers({ groupData: group, groupMembersList }: InGroup) {
   const [text, setText] = useState('')
   const { withRights, officeOf } = useRemovalRights(group)
-  const people = useCandidates(() =>
-    withRights(groupMembersList.map(one => ({ ...one, name: one.nickname || one.name }))),
-  )
+  const people = useCandidates(async () => {
+    // Whoever taps fast comes before the settings have loaded the members.
+    const members = groupMembersList?.length ? groupMembersList : await loadMembers(group)
+    return withRights(members?.map(one => ({ ...one, name: one.nickname || one.name })) ?? null)
+  })
   const { entries, chosen, toggle, markOf } = people
   const membership = useMembership({ group, chosen })
 

@@ -29,7 +29,7 @@ const candidatesFor = async ({
   if (checkListArr?.length && groupUserArr?.length) return without(checkListArr, groupUserArr)
   const [candidates, ids] = await Promise.all([
     groupData.type === ImGroupType.enterprise
-      ? enterpriseOfGroup(groupData).then(loadClerks)
+      ? enterpriseOfGroup(groupData).then(code => (code === null ? null : loadClerks(code)))
       : (checkListArr ?? []),
     groupPayApi.HuanXinImGroupMembers(groupData.groupId).then(dataOrToast),
   ])

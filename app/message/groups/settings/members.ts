@@ -12,12 +12,12 @@ import type { AllMembersParams, InGroup } from '../params'
 import { dataOrToast } from '../picker/candidates'
 
 export const loadMembers = async (group: ImGroup): Promise<GroupMember[] | null> =>
-  loadGroupMembers({ ...group, merchantCode: await enterpriseOfGroup(group) })
+  loadGroupMembers({ ...group, merchantCode: (await enterpriseOfGroup(group)) ?? '' })
 
 const loadMemberIds = async (group: ImGroup) =>
   dataOrToast(
     await (group.type === ImGroupType.enterprise
-      ? groupPayApi.HuanXinImMerchantCodeGroupMembers(group.groupId, await enterpriseOfGroup(group))
+      ? groupPayApi.HuanXinImMerchantCodeGroupMembers(group.groupId, (await enterpriseOfGroup(group)) ?? '')
       : groupPayApi.HuanXinImGroupMembers(group.groupId)),
   )
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Centred, Link } from '../../../component/form/rows'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { SearchBar } from '../../../component/search/SearchBar'
@@ -29,6 +30,8 @@ export default function SearchAllContentPage() {
   const { latest } = useScreen()
   const [status, setStatus] = useState<PageState>('init')
   const [found, change] = useFields<Found>(NOTHING)
+  /** A section may be missing only because it could not be loaded. */
+  const [isIncomplete, setIncomplete] = useState(false)
   const [shared, setShared] = useState<GoodsEvent | null>(null)
   const text = useRef(d.search)
 
@@ -50,6 +53,7 @@ export default function SearchAllContentPage() {
   const load = async () => {
     text.current = d.search
     change(NOTHING)
+    setIncomplete(false)
     setStatus('init')
     const outcomes = await Promise.all([
       find('merchants', findMerchants(d.search, 0, 5), data => data),
@@ -57,6 +61,7 @@ export default function SearchAllContentPage() {
       find('news', firstNews(d.search), data => data.list),
     ])
     if (outcomes.includes(null)) return
+    setIncomplete(outcomes.includes(false))
     setStatus(now => (now === 'content' || !outcomes.includes(false) ? 'content' : 'error'))
   }
   useMount(load)
@@ -81,6 +86,11 @@ export default function SearchAllContentPage() {
       status={status}
       onRetry={load}
     >
+      {isIncomplete && (
+        <Centred>
+          <Link label="部分结果加载失败，点击重新加载" onPress={load} />
+        </Centred>
+      )}
       <SearchContentPageAllTab found={found} onOpenAll={openAll} onShare={setShared} />
       <GoodsSharePanel goods={shared} onClose={() => setShared(null)} />
     </Page>

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
@@ -14,12 +15,21 @@ const auditMark = (state: AuditState) => {
   return state === auditStatusFail ? <AppText style={styles.refused}>未通过</AppText> : null
 }
 
+type Item = 'phone' | 'intro' | 'openingTime'
+
+/** What the editor shows where no hours are stored. Whoever agrees with them only has to save. */
+const USUAL_HOURS = '星期一至星期日 08:00-22:00'
+
 /** The items of the enterprise with their values; each leads to its editor. */
 export function ProfileCard({ record }: { record: AuditedEnterprise }) {
   const { code, name, shortName, addr, lng, lat } = record
-  const editItem = (item: 'phone' | 'intro' | 'openingTime') => async () => {
-    const text = await openFor('MineMerchantManageEditItem', { type: item, data: record[item] })
-    if (text !== null) saveItem(item, text)
+  /** What could not be saved stands in the editor when it is opened again. */
+  const { current: unsaved } = useRef<Partial<Record<Item, string>>>({})
+  const editItem = (item: Item) => async () => {
+    const data = unsaved[item] || record[item] || (item === 'openingTime' ? USUAL_HOURS : '')
+    delete unsaved[item]
+    const text = await openFor('MineMerchantManageEditItem', { type: item, data })
+    if (text !== null) unsaved[item] = (await saveItem(item, text)) ? undefined : text
   }
   const editIndustry = async () => {
     const industry = await openFor('MerchantIndustryEdit', { tagCode: record.tagCodeSrc })
