@@ -17,6 +17,9 @@ const { initialData, configVars } = service({
 
 const MOST_TRIES = 5
 
+/** Milliseconds that a phone waits for the initial data when it has kept those of an earlier start. */
+const PATIENCE = 5000
+
 const greetUser = () => {
   if (!d.user?.id) return
   updateMsgSetting()
@@ -51,6 +54,9 @@ const fetchInitialData = async (): Promise<boolean> => {
   return false
 }
 
+/** On a line that swallows requests the user's messages and counters do not wait for what the phone knows already. */
+const keptData = () => new Promise<boolean>(done => d.rsa && setTimeout(done, PATIENCE, true))
+
 const guard = async <T>(work: () => T) => {
   try {
     return await work()
@@ -65,5 +71,5 @@ export const boot = async (): Promise<boolean> => {
   await guard(greetUser)
   guard(readSwitches)
   guard(meetWechat)
-  return (await guard(fetchInitialData)) ?? false
+  return (await Promise.race([guard(fetchInitialData), keptData()])) ?? false
 }

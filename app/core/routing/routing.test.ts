@@ -39,6 +39,14 @@ describe('an enterprise with a mini program of its own', () => {
     expect(d.wechatRouteStorage).toEqual({ M1index: { userName: 'gh_1', path: 'pages/index' } })
   })
 
+  test('opens goods on the page that credits whoever has led there now', async () => {
+    for (const clerk_code of ['U1', 'U2']) {
+      answer.data = { mpId: 'gh_1', page: `pages/goods?clerk_code=${clerk_code}` }
+      await touchRouterWechat('M1', 'event', { eventCode: 'E1', clerk_code })
+    }
+    expect(launch.mock.calls.map(([{ path }]) => path.slice(-2))).toEqual(['U1', 'U2'])
+  })
+
   test.each([
     ['WeChat is missing', () => installed.mockResolvedValue(false)],
     ['WeChat refuses', () => launch.mockResolvedValue({ errCode: -2 })],
@@ -49,6 +57,15 @@ describe('an enterprise with a mini program of its own', () => {
     prepare()
     await touchRouterWechat('M1', 'event', { eventCode: 'E1', typeCode: 'estate' })
     expect(names()).toEqual(['RealEstateGoodDetail'])
+  })
+
+  test('opens in the app when the platform takes too long to say', async () => {
+    jest.useFakeTimers()
+    global.fetch = jest.fn(() => new Promise(() => {})) as any
+    touchRouterWechat('M1', 'home', { code: 'M1' })
+    await jest.advanceTimersByTimeAsync(3000)
+    jest.useRealTimers()
+    expect(names()).toEqual(['GuideRealEstate'])
   })
 
   test('shows its cards and news in the app', async () => {

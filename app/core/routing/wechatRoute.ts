@@ -50,7 +50,8 @@ const lookups: Record<
     route: 'goodsDetail',
     key: 'goodsDetail',
     ids: o => Boolean(goodsCode(o)) && { eventCode: goodsCode(o), code: goodsCode(o) },
-    suffix: o => `goodsDetail${goodsCode(o)}`,
+    // The page also names who is credited with a sale.
+    suffix: o => [`goodsDetail${goodsCode(o)}`, o.clerk_code].filter(Boolean).join('_'),
   },
   clerk: {
     route: 'cardShow',
@@ -85,6 +86,17 @@ const findPage = async (
   return mpId && page ? { userName: mpId, path: page } : {}
 }
 
+/** Milliseconds after which a tap on a slow line opens the app's own page. */
+const PATIENCE = 3000
+
+const inTime = <T>(answer: Promise<T>): Promise<T | null> => {
+  let timer: ReturnType<typeof setTimeout>
+  const late = new Promise<null>(done => {
+    timer = setTimeout(done, PATIENCE, null)
+  })
+  return Promise.race([answer, late]).finally(() => clearTimeout(timer))
+}
+
 /**
  * Opens an enterprise's home, goods, card or news: in the enterprise's own mini program where it has
  * one, else in the app. What is known about its pages is kept, and refreshed behind every opening.
@@ -108,7 +120,7 @@ export const touchRouterWechat = async (
   if (kind === 'clerk') return openInApp()
 
   const isWanted = startOpening(place)
-  const target = known ?? (await found)
+  const target = known ?? (await inTime(found))
   if (!isWanted()) return
   const opened = target?.userName && (await reachWechat()) && (await launch(target).catch(() => false))
   if (!opened) openInApp()
