@@ -1,5 +1,5 @@
 import { Pager } from './Pager'
-import { addPage, byLength, type Loaded, type Paging, quietPage } from './paging'
+import { addPage, byLength, isLastPage, type Loaded, type Paging, quietPage } from './paging'
 
 const LIMIT = 2
 
@@ -65,9 +65,9 @@ const cases: [
     { pages: '1 1', items: '', failed: true, answered: false },
   ],
   [
-    'begins again with one page after a failed refresh',
-    ['first', '0: a b', 'more', '1: c d', 'first', '2: -', 'more', '3: a b'],
-    { pages: '1 2 1 1', items: 'a b' },
+    'keeps its place when it asks again after a failed refresh',
+    ['first', '0: a b', 'more', '1: c d', 'first', '2: -', 'more', '3: a b', '4: c d'],
+    { pages: '1 2 1 1 2', items: 'a b c d' },
   ],
   [
     'drops a late answer of the earlier query',
@@ -149,10 +149,18 @@ test.each([
     await pager.refresh()
     await pager.more()
     await pager.more()
-    expect(asked).toEqual(expected)
+    await pager.reload()
+    expect(asked).toEqual([...expected, ...expected])
     expect(pager.paging.items).toEqual(['row 0', 'row 1', 'row 2'])
   },
 )
+
+test.each([
+  [{ list: [], index: 2, page: 3 }, false],
+  [{ list: [], index: 3, page: 3 }, true],
+  [{ list: [], index: 2 }, true],
+  [{ list: ['a'], index: 2 }, false],
+])('whether the page %j is the last: %s', (page, isLast) => expect(isLastPage(page)).toBe(isLast))
 
 test('an answer without data neither fails a list nor empties it', async () => {
   const silent = quietPage<string>({ success: true, status: 200, resultCode: '', message: '', data: null })

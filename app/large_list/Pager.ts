@@ -6,8 +6,6 @@ export type LoadPage<T> = (page: number, isFirst: boolean) => Promise<Loaded<T> 
 /** Runs the loads of one list and reports every change of its paging. */
 export class Pager<T> {
   paging: Paging<T>
-  /** The number of rows that the latest load was to bring: a failed reload is repeated as one. */
-  private wanted = 0
 
   /** `changed` hears of every change, `loaded` of the end of every load: also of a late, failed or needless one. */
   constructor(
@@ -19,7 +17,10 @@ export class Pager<T> {
     this.paging = begin(start.first, start.items)
   }
 
-  /** Loads the first page. `clear` takes the present rows away at once. */
+  /**
+   * Loads the first page, for a pull at the top or another query. `clear` takes the present rows away at once. After a
+   * change of rows take `reload` or `renew`, which keep the place.
+   */
   refresh(clear = false): Promise<void> {
     return this.run(loadFirst(this.paging, clear))
   }
@@ -36,10 +37,10 @@ export class Pager<T> {
     if (failed && isFirst) this.take({ ...this.paging, items: [], answered: false })
   }
 
-  /** Loads the next page, or the failed one again. */
+  /** Loads the next page, or the failed one again. After a failed first page the list keeps its place. */
   async more(beyondEnd = false): Promise<void> {
     const next = loadMore(this.paging, beyondEnd)
-    if (next !== this.paging) await this.run(next, next.isFirst ? this.wanted : 0)
+    if (next !== this.paging) await this.run(next, next.isFirst ? next.items.length : 0)
     else if (!next.running) this.loaded?.()
   }
 
@@ -55,9 +56,12 @@ export class Pager<T> {
   /** Loads one page, and those that follow it until there are so many rows. */
   private async loadRows({ load, page, isFirst }: Paging<T>, count: number): Promise<Loaded<T> | null> {
     let loaded = await this.load(page, isFirst)
+    // Where pages count from 0, the second one has the number that the first has here.
+    let least = isFirst ? page : page + 1
     for (let at = page; loaded && !loaded.last && loaded.rows.length < count && load === this.paging.load; ) {
       const { rows, next = at + 1 }: Loaded<T> = loaded
-      at = Math.max(next, at + 1)
+      at = Math.max(next, least)
+      least = at + 1
       const more: Loaded<T> | null = await this.load(at, false)
       loaded = more && { last: more.last, next: more.next ?? at + 1, rows: addPage(rows, more.rows) }
       if (!more?.rows.length) break
@@ -66,7 +70,6 @@ export class Pager<T> {
   }
 
   private async run(started: Paging<T>, count = 0) {
-    this.wanted = count
     this.take(started)
     const { load, page } = started
     let loaded: Loaded<T> | null = null

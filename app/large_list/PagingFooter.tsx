@@ -12,7 +12,7 @@ export interface FooterTexts {
   end: string
 }
 
-/** For lists that load on scrolling alone. After a failed page it reads as the end, and a tap asks again. */
+/** For lists that load on scrolling alone. */
 export const RULED_FOOTER: FooterTexts = {
   more: '正在加载中.....',
   loading: '正在加载中.....',
@@ -25,8 +25,10 @@ export const buttonFooter = (more: string): FooterTexts => ({
   end: '没有更多数据了',
 })
 
+const AGAIN = '点击加载更多'
+
 /** A button while more pages remain, and nothing at the end. */
-export const MORE_BUTTON: FooterTexts = { ...buttonFooter('点击加载更多'), end: '' }
+export const MORE_BUTTON: FooterTexts = { ...buttonFooter(AGAIN), end: '' }
 
 interface Props {
   paging: Paging<unknown>
@@ -35,12 +37,11 @@ interface Props {
 }
 
 export function PagingFooter({ paging: { ended, running, failed }, texts, onMore }: Props) {
-  const looksEnded = ended || (failed && texts.more === texts.loading)
+  const hasButton = texts.more && texts.more !== texts.loading
+  const more = failed && !hasButton ? AGAIN : texts.more
   return (
     <Press onPress={ended ? null : onMore} style={styles.footer}>
-      <AppText style={styles.text}>
-        {looksEnded ? texts.end : running === 'more' ? texts.loading : texts.more}
-      </AppText>
+      <AppText style={styles.text}>{ended ? texts.end : running === 'more' ? texts.loading : more}</AppText>
     </Press>
   )
 }

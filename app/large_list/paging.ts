@@ -93,7 +93,8 @@ export const arrive = <T>(
     page: paging.isFirst ? next : Math.max(next, paging.page + 1),
     isFirst: false,
     running: null,
-    ended: last && items.length > 0,
+    // Nothing follows an empty page whose number is not the one that was asked for.
+    ended: (last || (!paging.isFirst && !rows.length && next <= paging.page)) && items.length > 0,
     answered: true,
   }
 }
@@ -107,9 +108,9 @@ export const byLength = <T>(rows: readonly T[], isFirst: boolean, limit: number)
   last: !isFirst && rows.length < limit,
 })
 
-/** An answer need not say how many pages there are. Then an empty one comes after the last. */
+/** An answer need not say how many pages there are. Only then an empty one comes after the last. */
 export const isLastPage = ({ list, index, page }: Partial<Page<unknown>>): boolean =>
-  !list?.length || (Boolean(page) && Number(index) >= Number(page))
+  page && Number(index) >= 0 ? Number(index) >= Number(page) : !list?.length
 
 /**
  * A page of a paged call for a `Pager`; null after a failure, which only the list itself shows. `loadedOf` also

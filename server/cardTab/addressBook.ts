@@ -5,7 +5,7 @@ import { collections, type Exchange, exchanges } from '../cards/holder'
 import { industriesOf } from '../cards/mine'
 import { answers } from '../core/answers'
 import { isOf } from '../core/filters'
-import { pageOf, showRows } from '../core/paging'
+import { pageFromZero, pageOf, showRows } from '../core/paging'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
@@ -47,7 +47,7 @@ export const addressBookEndpoints = answers(addressBookCalls, {
   },
 
   getApplyList: (paging, { world, user }) =>
-    pageOf(
+    pageFromZero(
       exchanges(world).filter(one => one.hisUserId === user.id),
       paging,
       exchange => ({

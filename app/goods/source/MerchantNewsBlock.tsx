@@ -64,7 +64,7 @@ export function MerchantNewsBlock({
     return answer
   })
   const { items, running, ended, failed, answered } = paging
-  useListen('merchantNewReLoad', () => pager.refresh())
+  useListen('merchantNewReLoad', () => pager.reload())
   useListen('merchantNewDel', id => pager.setItems(items.filter(post => post.id !== id)))
 
   const renderFooter = () => {

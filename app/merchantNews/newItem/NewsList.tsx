@@ -92,7 +92,7 @@ export function NewsList({
   const kept = useRef<readonly NewsRecord[]>([])
   useListen('merchantNewReLoad', async () => {
     if (pager.paging.answered) kept.current = pager.paging.items
-    await reload(true)
+    await pager.renew()
     if (hasFailed()) pager.setItems(kept.current)
   })
 

@@ -23,7 +23,7 @@ const renderRecord = (record: FeedbackRecord) => <FeedbackRecordRow data={record
 /** The list of feedback that the user has sent. */
 export default function FeedbackList() {
   const { pager, paging } = usePager(async page => loadedOf(await feedbackPage(page)))
-  useListen('feedbackReply', () => pager.refresh())
+  useListen('feedbackReply', () => pager.reload())
   return (
     <Page title="我的反馈" back scroll={false}>
       <PagerList pager={pager} paging={paging} renderItem={renderRecord} emptyText="还没有提交过反馈" />

@@ -94,7 +94,6 @@ export class MessagePager {
     // Messages deleted during the load may have moved others to a page that was loaded already.
     if (this.shift !== shift) return this.load(wanted, isFirst)
     this.shift = 0
-    if (!isFirst) for (const { id } of this.pager.paging.items) fetched.delete(id)
     return { rows: [...fetched.values()], last, next: page }
   }
 }

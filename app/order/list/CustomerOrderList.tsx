@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MultiStateView } from '../../component/states/MultiStateView'
-import { useListen } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
@@ -62,7 +61,6 @@ export function CustomerOrderList({
       reLoad(true)
     },
   }))
-  useListen('waitPayPastDue', () => reLoad())
 
   const loadOwnPage: LoadOrders = (pageIndex, limit) =>
     memberOrderApi.getMemberOrders({

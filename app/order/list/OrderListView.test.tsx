@@ -62,6 +62,7 @@ test.each([
   }
   while (codes().length < 24 - hidden) await more()
   await act(async () => emit('taskMerchantManage'))
+  await act(async () => emit('waitPayPastDue', all[0]))
   expect(codes().length).toBeGreaterThanOrEqual(24 - hidden)
   const shown = all.slice()
   if (name.startsWith('when new')) all.unshift({ ...exampleOrder(), id: 'new', code: 'new' })

@@ -11,15 +11,13 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { BatchOrder } from '../../core/types/order'
 import { PagerList } from '../../large_list/PagerList'
-import { type Loaded, quietOrEmpty } from '../../large_list/paging'
+import { addPage, quietOrEmpty } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { OrderSkeleton } from './OrderSkeleton'
 
 const GUEST = failed(401, 'auth.login.required', '')
 
-/** The rows that a list does not show yet: a new order moves the others to later pages. */
-const newAmong = (rows: readonly BatchOrder[], shown: readonly BatchOrder[]) =>
-  rows.filter(({ id }) => !shown.some(one => one.id === id))
+const CHANGES = ['taskMerchantManage', 'waitPayPastDue'] as const
 
 /** Asks the service for one page of orders. */
 export type LoadOrders = (pageIndex: number, pageLimit: number) => Promise<Answer<Page<BatchOrder> | null>>
@@ -69,26 +67,19 @@ export function OrderListView({
     const loaded = await ask(1, pageLimit * count)
     if (!loaded || loaded.last) return loaded
     let whole = Math.floor(loaded.rows.length / pageLimit)
-    const rows = [...loaded.rows]
+    let { rows } = loaded
     while (whole < count) {
       const page = await ask(++whole, pageLimit)
       if (!page) return null
-      rows.push(...newAmong(page.rows, rows))
+      rows = addPage(rows, page.rows)
       if (page.last) return { rows, last: true }
     }
     return { rows, last: false, next: whole + 1 }
   }
 
-  const askForMore = async (pageIndex: number): Promise<Loaded<BatchOrder> | null> => {
-    const page = await ask(pageIndex, pageLimit)
-    return page && { ...page, rows: newAmong(page.rows, pager.paging.items) }
-  }
-
   const { pager, paging } = usePager<BatchOrder>(
-    (pageIndex, isFirst) => {
-      if (!isFirst) return askForMore(pageIndex)
-      return pages.current > 1 ? askForPages(pages.current) : ask(pageIndex, pageLimit)
-    },
+    (pageIndex, isFirst) =>
+      isFirst && pages.current > 1 ? askForPages(pages.current) : ask(pageIndex, pageLimit),
     { autoLoad: false },
   )
 
@@ -106,20 +97,15 @@ export function OrderListView({
 
   // After a change of orders, all loaded pages load again in one request, so that the list keeps its scroll
   // position.
-  useListen('taskMerchantManage', () => {
+  useListen(CHANGES, () => {
     pages.current = Math.max(1, Math.ceil(pager.paging.items.length / pageLimit))
     pager.refresh()
   })
   useChange(paging.items, () => onOrders?.(paging.items))
 
-  const more = async () => {
-    pages.current = 1
-    await pager.more()
-  }
-
   return (
     <PagerList
-      pager={{ refresh: reLoad, more }}
+      pager={{ refresh: reLoad, more: () => pager.more() }}
       paging={paging}
       renderItem={renderItem}
       keyExtractor={({ id, modifiedTime }) => `${id}-${modifiedTime}`}

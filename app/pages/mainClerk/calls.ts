@@ -49,7 +49,10 @@ export type AddressBookEntry = Omit<ClerkCard, 'status'> & { status?: number }
 
 export const exchangeAnswer = { waiting: 0, accepted: 1, refused: 2, expired: 3 } as const
 
-/** Somebody offers `clerk` for the user's card `clerkId`. `status` is an `exchangeAnswer`. */
+/**
+ * Somebody offers `clerk` for the user's card `clerkId`. `status` is an `exchangeAnswer`. Offers whose card has been
+ * deleted since may come without it, and do not show.
+ */
 export interface ExchangeApplication {
   id: string
   clerk: ClerkCard
@@ -115,6 +118,7 @@ export const addressBookCalls = {
     params<SortedPage & { tagCode: string | null }>,
     givesOrNull<Page<AddressBookEntry>>,
   ),
+  /** Here pages count from 0. */
   getApplyList: get(`${BOOK}/getApplyList`, params<SortedPage>, givesOrNull<Page<ExchangeApplication>>),
   /** `apply_clerkId` and `userId` name the offered card and its owner, the others the card asked for. */
   handleExchangeClerk: post(

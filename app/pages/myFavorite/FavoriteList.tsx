@@ -149,7 +149,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
       heightOf={heightOf}
       renderItem={renderRow}
       emptyText={NO_ROWS}
-      footerTexts={paging.failed ? { ...FOOTER, more: '点击加载更多' } : FOOTER}
+      footerTexts={FOOTER}
     />
   )
 

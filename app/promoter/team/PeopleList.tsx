@@ -3,7 +3,6 @@ import type { InOf } from '../../core/call'
 import { openView } from '../../core/routing/open'
 import { UNKNOWN } from '../../core/utils/money'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
-import type { Loaded } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import type { relationCalls } from '../calls'
 import { CountPill } from '../parts'
@@ -31,18 +30,12 @@ const renderMember = (data: TeamMember) => <AgentCard data={data} onPress={openM
 export function PeopleList({ userId, levels, partner, header, teamCount, onRefresh }: Props) {
   const [count, setCount] = useState<number>()
 
-  const { pager, paging } = usePager<TeamMember>(
-    async (pageIndex, isFirst): Promise<Loaded<TeamMember> | null> => {
-      const query = { userId, levels, partner, pageIndex, pageLimit: 20 }
-      const answer = await promoterApi.biz_promoter_relation_user_team_page(query)
-      if (answer.success) setCount(answer.data?.count ?? 0)
-      const loaded = loadedOf(answer)
-      if (!loaded) return null
-      // Somebody who joins between two pages moves the others on, so a page may repeat people.
-      const all = [...(isFirst ? [] : pager.paging.items), ...loaded.rows]
-      return { ...loaded, rows: loaded.rows.filter(one => all.find(({ id }) => id === one.id) === one) }
-    },
-  )
+  const { pager, paging } = usePager<TeamMember>(async pageIndex => {
+    const query = { userId, levels, partner, pageIndex, pageLimit: 20 }
+    const answer = await promoterApi.biz_promoter_relation_user_team_page(query)
+    if (answer.success) setCount(answer.data?.count ?? 0)
+    return loadedOf(answer)
+  })
 
   const refresh = () => {
     onRefresh?.()

@@ -52,7 +52,7 @@ export function VideoGrid({ request, renderTile, reloadOn, isDark, emptyText, on
   const { ground, skeletons } = isDark ? DARK : LIGHT
   const list = useRef<CYListHandle<ShortVideoRecord>>(null)
   const [height, setHeight] = useState<number>()
-  useListen(reloadOn, () => list.current?.initRequestNetworkData())
+  useListen(reloadOn, () => list.current?.reload())
 
   const loadPage = async (pageIndex: number) => {
     const answer = await request(pageIndex)

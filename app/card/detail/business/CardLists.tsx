@@ -140,7 +140,7 @@ export function CardLists({
     Object.assign(rows, { card, isReady })
   })
 
-  const reload = () => list.current?.initRequestNetworkData()
+  const reload = () => list.current?.reload()
   /** What another choice has found does not stand under this one. */
   const loadChoice = (isOther: boolean) => list.current?.initRequestNetworkData(isOther)
 

@@ -28,7 +28,7 @@ export default function TemporaryClerkList() {
     (index: number, limit: number) => temporaryClerkListApi.getTemporaryClerkList({ index, limit, orderBy }),
     [orderBy],
   )
-  const reload = () => void list.current?.initRequestNetworkData()
+  const reload = () => void list.current?.reload()
   useListen('temporaryClerkAdded', () => (isNewestFirst ? reload() : setOrderBy('desc')))
   useListen('editeTemporaryClerkInfoSuccess', reload)
 

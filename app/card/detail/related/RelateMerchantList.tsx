@@ -52,7 +52,7 @@ export default function RelateMerchantList() {
         ? clerkConfigApi.delectMerchantOfClerk(relation)
         : clerkConfigApi.updateRelateMerchantListOfClerk(relation))
       toast(isRelated ? '已取消关联' : '关联成功')
-      list.current?.initRequestNetworkData()
+      list.current?.reload()
     } catch (message) {
       toast(isRelated ? '取消关联失败' : String(message))
     }

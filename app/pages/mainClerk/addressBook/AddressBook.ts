@@ -50,6 +50,10 @@ export class AddressBook extends Model<State> {
   }
 
   reload = async (): Promise<void> => {
+    if (d.user) await Promise.all([this.pager.reload(), this.loadCategories()])
+  }
+
+  pull = async (): Promise<void> => {
     if (d.user) await Promise.all([this.pager.refresh(), this.loadCategories()])
   }
 

@@ -57,7 +57,7 @@ export function AddressBookPage() {
   /** The numbers of the main tabs also stand on this page. */
   const refresh = () => {
     messageReq()
-    return book.reload()
+    return book.pull()
   }
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: false })

@@ -63,14 +63,18 @@ function ExchangeRow({ application, onAnswer }: RowProps) {
 export default function ExchangeClerkRecord() {
   const { after } = useScreen()
   const [isSending, setSending] = useState(false)
-  const { pager, paging } = usePager<ExchangeApplication>(async index =>
-    loadedOf(await api.getApplyList({ orderBy: 'desc', orderValue: 'time', index, limit: PAGE_SIZE })),
-  )
+  const { pager, paging } = usePager<ExchangeApplication>(async (page, isFirst) => {
+    const index = isFirst ? 0 : page
+    const loaded = loadedOf(
+      await api.getApplyList({ orderBy: 'desc', orderValue: 'time', index, limit: PAGE_SIZE }),
+    )
+    return loaded && { ...loaded, rows: loaded.rows.filter(({ clerk }) => clerk) }
+  })
 
   useMount(msgCenterClerkCount.exchangeClerkApplySetRead)
   const showNew = () => {
     msgCenterClerkCount.exchangeClerkApplySetRead()
-    pager.refresh()
+    pager.reload()
   }
   useListen('msgCenter_exchangeClerkApplyCount', count => count > 0 && after(0, showNew))
 
@@ -87,7 +91,7 @@ export default function ExchangeClerkRecord() {
     setSending(false)
     if (!answer.success) {
       toast(answer.message)
-      return pager.refresh()
+      return pager.reload()
     }
     pager.setItems(pager.paging.items.map(one => (one.id === id ? { ...one, status } : one)))
     if (status === exchangeAnswer.accepted) emit('cardCollectionSuccess')

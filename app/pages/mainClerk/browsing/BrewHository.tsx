@@ -41,7 +41,7 @@ interface ListProps<T> {
 
 function BrowsingRecordList<T>({ load, Item, emptyText }: ListProps<T>) {
   const { pager, paging } = usePager(load)
-  useListen(CHANGES, () => pager.refresh())
+  useListen(CHANGES, () => pager.reload())
   return (
     <PagerList
       pager={pager}

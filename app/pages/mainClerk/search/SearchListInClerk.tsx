@@ -51,7 +51,7 @@ export default function SearchListInClerk() {
     { autoLoad: false },
   )
   useListen('msgCenter_clerkApplyCount', setClerkApplyCount)
-  useListen(CHANGES, () => pager.refresh())
+  useListen(CHANGES, () => pager.reload())
 
   const search = async (text: string) => {
     keyword.current = text
