@@ -3,10 +3,13 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page, Request } from 'playwright-core'
 import { demoWorld } from '../server/core/testing'
+import { showSource } from '../server/goods/show'
+import { sourcesFor } from '../server/goods/sourceQuery'
 import { drag } from './finger'
-import { openView, signedIn, top, until, world } from './person'
+import { onScreen, openView, signedIn, tapUntil, top, until, world } from './person'
 import { settle } from './routes/screenChecks'
 import { allVisits, CALLBACK, describeVisitor, paramsOf, type Visit } from './routes/visits'
+import { back, text } from './steps'
 
 /** Nothing that a pull needs is asked for twice. */
 const pull = async (page: Page) => {
@@ -32,6 +35,7 @@ const CASES: [string, string, string | RegExp, typeof pull][] = [
   ['RealEstate', '/order/estate/list', '查看项目', pull],
   ['PermissionMerchantManager', '/remote/biz/user/merchant/permission/list', '完成订单', tapRetry],
   ['MerchantTakedownDetail', '/remote/merchant/info', '*', tapRetry],
+  ['JoinDetail', '/remote/biz/service/help/center/info', /^提交订单后进入收银台/, tapRetry],
   ['CustomerOrderDetail', '/order/batchOrder/info', '实付金额', tapRetry],
   ['CategoryManager', '/order/eventType/list', /^柑橘/, tapRetry],
   ['GroupGoodsManagement', '/order/eventType/eventTypeList', /^柑橘$/, pull],
@@ -73,3 +77,41 @@ for (const visitor of new Set(CASES.map(visitorOf)))
         throw new Error(`${one[0]}: ${error.message}`)
       })
   })
+
+/** Lets a service fail while something is done. */
+const without = async (page: Page, path: string, act: () => Promise<unknown>) => {
+  const fails = (url: URL) => url.pathname.endsWith(path)
+  await page.route(fails, route => route.fulfill({ status: 500, json: {} }))
+  await act()
+  await settle(page)
+  await page.unroute(fails)
+}
+
+test('a card holder pulls the card goods into a list that did not know him', async () => {
+  const page = await signedIn('1005')
+  const goods = top(page).getByText('水果月卡 每周一箱')
+  await without(page, '/clerk/status', () => openView(page, 'MerchantEventList', { code: 'M1001' }))
+  assert.equal(await goods.count(), 0)
+  await pull(page)
+  await goods.waitFor()
+})
+
+test('an agent who could not read how his sources have changed is asked again', async () => {
+  const page = await signedIn('2003', { business: true })
+  const isUnread = () =>
+    page.evaluate(async () => (await (globalThis as any).globalData()).d.updateProductPriceNotRead)
+  await page.evaluate(async () =>
+    (await (globalThis as any).globalData()).save('updateProductPriceNotRead', true),
+  )
+  await without(page, '/order/event/storePage', () => openView(page, 'AgentPriceChangeList'))
+  await back(page)
+  await onScreen(page, 'Main')
+  assert.equal(await isUnread(), true)
+})
+
+test('a source can be applied for although its record did not load at first', async () => {
+  const page = await signedIn('2003', { business: true })
+  const data = showSource(world(), sourcesFor(world(), { keyword: '茉莉毛尖' })[0])
+  await without(page, '/order/product/info', () => openView(page, 'GroupGoodsDetail', { data }))
+  await tapUntil(text(page, '申请代理'), top(page).getByText('是否申请代理此货源'))
+})

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { orderCalls } from '../app/core/calls/orders'
+import { supplyCalls } from '../app/goods/supply/calls'
 import { openAgenciesOf } from '../server/agency/store'
 import { demoWorld } from '../server/core/testing'
 import { showSource } from '../server/goods/show'
@@ -10,6 +11,7 @@ import { goodsStore } from '../server/goods/store'
 import { lastSourceSharerOf } from '../server/radar/sharers'
 import { describeGoods, inRow, row } from './goodsSteps'
 import {
+  control,
   onScreen,
   openView,
   picture,
@@ -28,6 +30,7 @@ timeLimit(300_000)
 
 const OWNER = '1002'
 const BUYER = '1001'
+const DELEGATE = '1006'
 
 const flip = (page: Page, name: string) => top(page).getByTestId(name).getByRole('switch').click()
 const sourceOf = (keyword: string) => sourcesFor(world(), { keyword })[0]
@@ -181,7 +184,7 @@ test('goods that are made of an own source without a change are delivered like i
   assert.deepEqual([made.title, made.addressType], ['秋梨膏 350g', 'user'])
 })
 
-test('a branch cannot type what its head store has locked', async () => {
+test('neither a branch nor its delegate can type what the head store has locked', async () => {
   const page = await signedIn('2005', { business: true })
   await oneClickPublish(page, '招牌辣酱', '名片商城')
   await text(page, '价格和库存').waitFor()
@@ -190,8 +193,15 @@ test('a branch cannot type what its head store has locked', async () => {
   await button(page, '确认修改').click()
   await button(page, '发布商品').click()
   await onScreen(page, 'PageAgentGoods')
-  const [{ bonus, managerBonus }] = goodsOf('招牌辣酱', 'M1005').playSkus
-  assert.deepEqual([bonus, managerBonus], [400, 600])
+  const { code, playSkus } = goodsOf('招牌辣酱', 'M1005')
+  assert.deepEqual([playSkus[0].bonus, playSkus[0].managerBonus], [400, 600])
+
+  await control('delegate', { userId: DELEGATE, merchantCode: 'M1005', rights: ['goods'] })
+  const delegate = await signedIn(DELEGATE, { business: true })
+  await openView(delegate, 'ActivityEdit', { data: { code }, editeType: '代理商品' })
+  await text(delegate, '修改价格和规格').click()
+  await text(delegate, '价格和库存').waitFor()
+  assert.equal(await field(delegate, '共享合伙人').isEditable(), false)
 })
 
 test("an agent's goods follow their source off the shelf, and stay off without the agency", async () => {
@@ -205,6 +215,10 @@ test("an agent's goods follow their source off the shelf, and stay off without t
   await text(buyer, '加入购物车').last().click()
   await added
 
+  const agent = await signedIn('2002', { business: true })
+  await openView(agent, 'PageAgentGoods', { showTitle: true })
+  await row(agent, '黄桃果干').waitFor()
+
   const brand = await inManagement()
   await search(brand, '黄桃果干')
   await fromMenu(brand, '黄桃果干', '下架货源')
@@ -213,8 +227,6 @@ test("an agent's goods follow their source off the shelf, and stay off without t
   await toastShown(brand, '下架成功')
   await openView(buyer, 'ShoppingCartList')
   await text(buyer, '已下架').first().waitFor()
-  const agent = await signedIn('2002', { business: true })
-  await openView(agent, 'PageAgentGoods', { showTitle: true })
   await row(agent, '黄桃果干').getByText('货源已下架').waitFor()
 
   await tab(brand, '已下架').click()
@@ -224,6 +236,7 @@ test("an agent's goods follow their source off the shelf, and stay off without t
   await top(brand).getByTestId('sourceAgent').filter({ hasText: '龙坞' }).getByText('取消代理权').click()
   await inDialog(brand, '确认').click()
   await toastShown(brand, '取消代理成功')
+  await row(agent, '黄桃果干').waitFor({ state: 'detached' })
   await tab(agent, '已下架').click()
   await fromMenu(agent, '黄桃果干', '上架商品')
   await toastShown(agent, '上架失败，未获得该货源的代理权')
@@ -319,4 +332,19 @@ test('an agent leaves one agency and applies again; a source with a commission i
   const { code: productCode } = sourceOf('秋梨膏')
   const visit = { productCode, buyerId: BUYER, before: Number.POSITIVE_INFINITY }
   assert.equal(await until(() => lastSourceSharerOf(world(), visit)), '2002')
+})
+
+test('a source that was offered to agents although the answer was lost leads back to the list', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  const source = sourceOf('赣南脐橙')
+  assert.equal(source.sourceType, 'self_sell')
+  await openView(page, 'ProductUpdateSellToAgent', { productCode: source.code })
+  await top(page).getByPlaceholder('建议零售价').fill('99')
+  await page.route(`**${supplyCalls.updateProductSelfToAgent.path}`, async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await button(page, '发布货源').click()
+  await toastShown(page, '发布成功')
+  await onScreen(page, 'Main')
 })

@@ -41,8 +41,8 @@ test('the page for hosts has all pushes that the client acts on', () => {
   const missing = [...OPEN_EVENT_TYPES, ...ORDER_TYPES, ...PLAIN_TYPES].filter(
     type => !pushes.includes(`\`${type}\``),
   )
-  // These two have no listener.
-  expect(missing).toEqual(['gift', 'productAgentAcceptedAll'])
+  // This one has no listener.
+  expect(missing).toEqual(['gift'])
 })
 
 test('the page for platforms has the result codes on which the client acts', () => {

@@ -32,6 +32,7 @@ export const ORDER_TYPES = ['pay', 'submit_tracking_num', 'sign', 'finish', 'can
 
 /** Further types that the platform sends and the client announces under their own name. */
 export const PLAIN_TYPES = [
+  'disableProduct',
   'productAgentAcceptedAll',
   'productAgentRejectedAll',
   'merchantConfigValue',
@@ -54,6 +55,15 @@ export const PLAIN_TYPES = [
   'demandTask',
   'tableTask',
   'supplyTask',
+] as const
+
+/** Somebody has applied for an agency, decided on one or ended one: lists of agencies are no longer true. */
+export const AGENCY_NOTICES = [
+  'newProductAgent',
+  'productAgentAccepted',
+  'productAgentAcceptedAll',
+  'productAgentRejectedAll',
+  'pushesMissed',
 ] as const
 
 /** After these the user may have another role or other rights in an enterprise, or be no partner there any more. */

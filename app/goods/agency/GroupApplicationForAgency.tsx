@@ -5,6 +5,7 @@ import { TopTabs } from '../../component/tabs/TopTabs'
 import { agencyCalls } from '../../core/calls/agency'
 import { useListen } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
+import { AGENCY_NOTICES } from '../../core/types/pushes'
 import { type ActingParams, actingCode } from '../acting'
 import { PagedRows, usePages } from '../list/PagedRows'
 import { AgencyGoodsItem } from './AgencyGoodsItem'
@@ -13,12 +14,7 @@ import { AgencyShopItem } from './AgencyShopItem'
 const { productAgentShopPage, productAgentMyPage } = service(agencyCalls)
 
 const TABS = tabsOf(['品牌厂家', '申请记录'])
-const RELOAD_EVENTS = [
-  'GroupForAgency',
-  'agentGoodEditeSuccess',
-  'productAgentAccepted',
-  'productAgentRejectedAll',
-] as const
+const RELOAD_EVENTS = [...AGENCY_NOTICES, 'GroupForAgency', 'agentGoodEditeSuccess'] as const
 
 /** The brands to which the acting enterprise has applied, and its applications in every state. */
 export default function GroupApplicationForAgency(params: ActingParams) {

@@ -10,6 +10,7 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import type { ProductAgent } from '../../core/types/agency'
 import type { GoodsEvent } from '../../core/types/goods'
+import { AGENCY_NOTICES } from '../../core/types/pushes'
 import { type ActingParams, actingCode, isReadyToSell } from '../acting'
 import { BottomButtons } from '../list/BottomButtons'
 import { ManagedList, type ManagedListHandle, type RowHost } from '../list/ManagedList'
@@ -41,12 +42,16 @@ const TABS: Tab[] = [
 ]
 
 const RELOAD_EVENTS = [
+  ...AGENCY_NOTICES,
+  'closeProduct',
+  'disableProduct',
+  'updateProductInfo',
+  'updateProductPrice',
   'ActivityEditSuccess',
   'ActivityNewSuccess',
   'agentGoodEditeSuccess',
   'exitAgentGoodSuccess',
   'GroupForAgency',
-  'productAgentAccepted',
 ] as const
 
 const heightOf = (row: Row, tab: Tab) =>

@@ -42,7 +42,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
   const { data: given = null, permissionCode, userCode, go_back_key } = params
   const { exitView } = useScreen()
   const productCode = params.productCode || given?.code || ''
-  const { data, failure, sales, specs, load, renew } = useSource(productCode, given)
+  const { data, failure, sales, specs, load, loadMissing, renew } = useSource(productCode, given)
   const [isSpecOpen, setSpecOpen] = useState(false)
   const [isSharing, setSharing] = useState(false)
   const media = useRef<Pausable>(null)
@@ -52,7 +52,12 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
     setSpecOpen(true)
     if (specs.status === 'error') specs.reload()
   }
-  const application = useApplication({ acting: params, onSend: pause, onApplied: renew })
+  const application = useApplication({
+    acting: params,
+    onSend: pause,
+    onApplied: renew,
+    onUnknown: loadMissing,
+  })
   const { agentCode } = application
 
   const noteVisit = () => followSourceVisit(productCode, agentCode, given?.code ?? '0', userCode)

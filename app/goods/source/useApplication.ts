@@ -25,10 +25,12 @@ interface Options {
   /** Runs before an application is sent. */
   onSend: () => void
   onApplied: () => void
+  /** Runs when nobody knows yet whether the enterprise has applied before. */
+  onUnknown: () => void
 }
 
 /** Applies for the agency of a source, or of all sources of its brand. */
-export const useApplication = ({ acting, onSend, onApplied }: Options) => {
+export const useApplication = ({ acting, onSend, onApplied, onUnknown }: Options) => {
   const { latest, exitView } = useScreen()
   // A guest signs in on the way.
   useUser()
@@ -38,7 +40,8 @@ export const useApplication = ({ acting, onSend, onApplied }: Options) => {
   const applicant: Applicant = {
     hasEnterprise: Boolean(agentCode),
     enterprise,
-    isOfficial: IsOfficeMerchant(d.user?.merchantTagCode),
+    // The industry tree may not be there: the category selection clears it from memory.
+    isOfficial: d.user?.merchantType === 'official' || IsOfficeMerchant(d.user?.merchantTagCode),
   }
 
   /** Says why not. A missing record of the enterprise is loaded for the next try. */
@@ -66,7 +69,7 @@ export const useApplication = ({ acting, onSend, onApplied }: Options) => {
     // `agented` tells of the user's own enterprise only. For a delegated one the platform refuses a second
     // application.
     if (source.agented && !acting.permissionCode) return toast('已申请代理')
-    if (source.agented === undefined) return
+    if (source.agented === undefined) return onUnknown()
     AlertDialog('提示', '是否申请代理此货源', async () => {
       const { code: productCode, storeCode, startTime, endTime } = source
       const period = { startTime: minuteOf(startTime), endTime: minuteOf(endTime) }

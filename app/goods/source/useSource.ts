@@ -6,6 +6,7 @@ import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
+import { AGENCY_NOTICES } from '../../core/types/pushes'
 import type { SourceRecord } from '../../core/types/source'
 
 const calls = service({ ...goodsCalls, ...sourceCalls })
@@ -13,7 +14,7 @@ const RELOAD_EVENTS = ['productUpdateAgent', 'exitAgentGoodSuccess'] as const
 
 /** A source with its sales and specifications. `renew` loads them after a change: if that fails, the old record goes. */
 export const useSource = (code: string, given: SourceRecord | null) => {
-  const { latest } = useScreen()
+  const { latest, isAsking } = useScreen()
   const [data, setData] = useState(given)
   /** Why there is no source to show. */
   const [failure, setFailure] = useState<string | null>(null)
@@ -36,7 +37,12 @@ export const useSource = (code: string, given: SourceRecord | null) => {
     load(true)
     specs.refresh()
   }
+  /** For a tap that needs what a failed load has left out. */
+  const loadMissing = () => {
+    if (!isAsking()) load()
+  }
   useMount(() => load())
   useListen(RELOAD_EVENTS, renew)
-  return { data, failure, sales, specs, load, renew }
+  useListen(AGENCY_NOTICES, () => load())
+  return { data, failure, sales, specs, load, loadMissing, renew }
 }

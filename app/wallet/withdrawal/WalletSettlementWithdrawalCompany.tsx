@@ -43,7 +43,7 @@ export default function WalletSettlementWithdrawalCompany({
   mode = 'order',
   licenseData,
 }: WalletSettlementWithdrawalCompanyParams) {
-  const { latest, first } = useScreen()
+  const { latest, first, after } = useScreen()
   const [licence, setLicence] = useState(licenseData)
   /** The opener has not got it yet. Where there is none it is null. */
   const isLicenceMissing = mode === 'merchant' && licence === undefined
@@ -78,6 +78,8 @@ export default function WalletSettlementWithdrawalCompany({
   // After a withdrawal the former incomes are gone.
   useListen('bankCardReload', () => pager.renew())
   useListen('rechargeReload', () => pager.renew())
+  // The sum is asked for up to a full second: what has just come counts from the next one on.
+  useListen(mode === 'order' ? 'type_income' : 'promoterIncome', () => after(1000, () => pager.reload()))
   useListen('IdCardCertSuccess', () => {
     pager.refresh()
     loadLicence()

@@ -4,6 +4,7 @@ import { useListen } from '../../../core/hooks/lifetime'
 import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import type { ProductAgent } from '../../../core/types/agency'
+import { AGENCY_NOTICES } from '../../../core/types/pushes'
 import { type ActingParams, actingCode } from '../../acting'
 import { AgencyGoodsItem } from '../../agency/AgencyGoodsItem'
 import { PagedRows, usePages } from '../../list/PagedRows'
@@ -21,7 +22,7 @@ function AgencyAwaitingEditItem({ data, acting }: { data: ProductAgent; acting: 
   return <AgencyGoodsItem data={data} acting={acting} onOpen={openDetail} />
 }
 
-const RELOAD_EVENTS = ['GroupForAgency', 'agentGoodEditeSuccess', 'productAgentAccepted'] as const
+const RELOAD_EVENTS = [...AGENCY_NOTICES, 'GroupForAgency', 'agentGoodEditeSuccess'] as const
 
 /** The sources of one brand that an agent has been accepted for, and has yet to publish. */
 export default function GroupApplicationForAgencyApply(params: AwaitingEditParams) {

@@ -4,6 +4,7 @@ import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { Enterprise } from '../../../core/types/enterprise'
+import { AGENCY_NOTICES } from '../../../core/types/pushes'
 import { PagedRows, usePages } from '../../list/PagedRows'
 import { useRowState } from '../../list/useRowState'
 import { rowMenu } from '../../row/RowMenu'
@@ -11,12 +12,7 @@ import { AgencyApplyItem } from './AgencyApplyItem'
 
 const { productAgentStorePage, productAgentBrandPage } = service(agencyCalls)
 
-const RELOAD_EVENTS = [
-  'GroupForAgency',
-  'productAgentSuccess',
-  'productAgentAccepted',
-  'productAgentRejectedAll',
-] as const
+const RELOAD_EVENTS = [...AGENCY_NOTICES, 'GroupForAgency', 'productAgentSuccess'] as const
 
 interface Props {
   /** The partners that are listed. */

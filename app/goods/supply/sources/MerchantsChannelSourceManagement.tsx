@@ -16,6 +16,7 @@ import { openView } from '../../../core/routing/open'
 import { service } from '../../../core/service'
 import { save } from '../../../core/state'
 import type { Enterprise } from '../../../core/types/enterprise'
+import { AGENCY_NOTICES } from '../../../core/types/pushes'
 import type { SourceRecord } from '../../../core/types/source'
 import { actingCode, actingRecord, isReadyToSell } from '../../acting'
 import { BottomButtons } from '../../list/BottomButtons'
@@ -53,10 +54,10 @@ const TABS: Tab[] = [
 ]
 
 const RELOAD_EVENTS = [
+  ...AGENCY_NOTICES,
   'ProductSourceNew',
   'productUpdateAgent',
   'productAgentSuccess',
-  'newProductAgent',
   'ActivityNewSuccess',
   'GroupForAgency',
 ] as const

@@ -27,7 +27,13 @@ import { SideColumn } from '../parts/SideColumn'
 import { ActionPair } from './HubSections'
 import { searchByEnterprise } from './searchByEnterprise'
 
-const CHANGES = ['MerchantClerkEdit', 'MerchantClerkDel', 'EnterPriseClerkDelete'] as const
+const CHANGES = [
+  'MerchantClerkEdit',
+  'MerchantClerkDel',
+  'EnterPriseClerkDelete',
+  'clerkApplyAgree',
+  'clerkApplyDisagree',
+] as const
 
 function SearchResults({ cards }: { cards: readonly ClerkCard[] }) {
   return (
@@ -103,7 +109,7 @@ export default function MerchantClerkMineCompany() {
       <SideColumn
         categories={tags.map(([code, name]) => ({
           name,
-          note: code === tagCode ? `(${paging.items.length})` : undefined,
+          note: code === tagCode && paging.answered ? `(${paging.items.length})` : undefined,
         }))}
         selected={tags.findIndex(([code]) => code === tagCode)}
         onSelect={index => setTagCode(tags[index][0])}

@@ -5,10 +5,13 @@ import { useListen } from '../../../core/hooks/lifetime'
 import { useLatest } from '../../../core/hooks/useLatest'
 import { service } from '../../../core/service'
 import { AGENCY_WAITING, type ProductAgent } from '../../../core/types/agency'
+import { AGENCY_NOTICES } from '../../../core/types/pushes'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { AgencyRequestItem } from './AgencyRequestItem'
 
 const { productAgentPage } = service(agencyCalls)
+
+const RELOAD_EVENTS = [...AGENCY_NOTICES, 'productAgentSuccess'] as const
 
 /** One page of the agency applications that a brand has not decided. */
 export const waitingAgencies = (
@@ -35,9 +38,8 @@ interface Props {
 /** The agency applications that wait for a brand: all, or those for one source. */
 export function AgencyRequestList({ storeCode, productCode, onLoaded }: Props) {
   const list = useRef<CYListHandle<ProductAgent>>(null)
-  const reload = () => list.current?.initRequestNetworkData()
-  useListen('productAgentSuccess', reload)
-  useListen('newProductAgent', reload)
+  const reload = () => list.current?.reload()
+  useListen(RELOAD_EVENTS, reload)
 
   const loaded = useLatest(onLoaded)
   const loadPage = useCallback(

@@ -10,6 +10,7 @@ import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { ClerkApplyRow } from './ClerkApplyRow'
 
 const api = service(cardApplicationCalls)
+const RELOAD_EVENTS = ['clerkApply', 'MerchantClerkAccept', 'pushesMissed'] as const
 
 interface Props {
   /** Code of the enterprise; without it the user's own. */
@@ -21,9 +22,8 @@ interface Props {
 /** The card applications that wait for an enterprise, each with its two answers. */
 export function ClerkApplyList({ permissionCode, onAccepting }: Props) {
   const list = useRef<CYListHandle<CardApplication>>(null)
-  const reload = () => list.current?.initRequestNetworkData()
-  useListen('clerkApply', reload)
-  useListen('MerchantClerkAccept', reload)
+  const reload = () => list.current?.reload()
+  useListen(RELOAD_EVENTS, reload)
 
   const loadPage = useCallback(
     async (page: number, limit: number) => {
