@@ -5,6 +5,7 @@ import { findEnterprise } from '../server/enterprises/enterprises'
 import { goodsOnSale } from '../server/goods/query'
 import { sendCommand } from '../server/live/commands'
 import { findRoom, openRooms } from '../server/live/rooms'
+import { joinRoom } from '../server/messenger/chatRooms'
 import { ledger } from '../server/wallet/ledger'
 import { enterRoom, hostInRoom, pictureIs, tap } from './liveRooms'
 import {
@@ -128,6 +129,7 @@ test('a viewer reads the panels, and comments fly when he turns the room', async
 
   await tap(viewer, '全屏')
   await viewer.getByTestId('live-chat-row').first().waitFor({ state: 'detached' })
+  for (let n = 7101; n <= 7112; n++) joinRoom(world(), '9004', String(n))
   await control('say', { from: '1001', to: '9004', text: '飞过去' })
   await top(viewer).getByText('飞过去').waitFor({ state: 'attached' })
   await tap(viewer, '商品')

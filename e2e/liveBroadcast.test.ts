@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { sendCommand } from '../server/live/commands'
 import { recordings, tasks } from '../server/live/recordings'
 import { findRoom, openRooms } from '../server/live/rooms'
 import { enterRoom, hostInRoom, hostOnAir, pictureIs, tap, videoOf } from './liveRooms'
@@ -15,6 +16,7 @@ import {
   until,
   world,
 } from './person'
+import { text } from './steps'
 import { tapAgain } from './waiting'
 
 test('a guest sees and hears the host, through a pause and a back key, until he closes', async () => {
@@ -60,6 +62,7 @@ test('a recording is saved, takes over the room, and resumes where the viewer le
   await top(host).getByText(saved.file_name).waitFor()
   await top(host).getByRole('button', { name: '在直播间播放' }).first().click()
   await tap(host, '关闭并播放')
+  await tap(host, '返回')
   await toastShown(host, '设置成功，录播开始')
   const played = async () => {
     const video = await videoOf(viewer)
@@ -207,4 +210,25 @@ test('a new title stands over the room before the platform has answered with it'
   await tap(host, '保存')
   await onScreen(host, 'LivePushRoomView')
   await top(host).getByText('新标题').waitFor()
+})
+
+test('a host who has looked into his room as a viewer still hears it', async () => {
+  const host = await hostOnAir()
+  const viewer = await signedIn('1005')
+  await enterRoom(viewer)
+  await enterRoom(host)
+  await pressEscape(host)
+  await onScreen(host, 'LivePushRoomView')
+  const room = findRoom(world(), '9001')
+  // He needs a moment to be back in it.
+  await until(async () => {
+    await control('say', { from: '1005', to: room.id, text: '有人吗' })
+    sendCommand(world(), room, 'merchandise', { code: '1', title: '脐橙' })
+    return (
+      (await text(host, '脐橙').isVisible()) &&
+      text(host, /有人吗/)
+        .first()
+        .isVisible()
+    )
+  })
 })

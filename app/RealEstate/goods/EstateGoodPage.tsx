@@ -10,7 +10,6 @@ import { type HomeHeaderHandle, MerchantHomeHeader } from '../../component/bars/
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import type { PageState } from '../../component/states/multiStateConfig'
-import { useFocus } from '../../core/hooks/useFocus'
 import { openChat } from '../../core/routing/chat'
 import { exit, openView } from '../../core/routing/open'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
@@ -58,7 +57,6 @@ export function EstateGoodPage({
   const formTop = useRef(Number.POSITIVE_INFINITY)
 
   const pause = () => media.current?.pause()
-  useFocus(undefined, pause)
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset

@@ -8,7 +8,7 @@ interface Props extends Omit<VideoPlayerProps, 'ref' | 'startsPaused' | 'onFullS
   ref?: Ref<{ pause: () => void }>
 }
 
-/** The video player inside a page. The page calls `pause` before it opens another screen. */
+/** The video player inside a page. The page calls `pause` when it scrolls past it or opens a sheet. */
 export function MediaSlider({ paused, btnFullScreen, ref, ...player }: Props) {
   const view = useRef<VideoPlayerHandle>(null)
   useImperativeHandle(ref, () => ({ pause: () => view.current?.Stop() }))

@@ -1,6 +1,7 @@
 import Maximize from 'lucide-react-native/icons/maximize'
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useBackKey } from '../../core/hooks/lifetime'
 import { statusBarHeight } from '../../core/native/insets'
 import { orientation } from '../../core/native/orientation'
 import { Press } from '../buttons/Press'
@@ -41,6 +42,10 @@ export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, e
     setFull(true)
     setTurned(!(await orientation.landscape()))
   }
+  useBackKey(() => {
+    if (full) leaveFull()
+    return full
+  })
 
   if (player.broken || !source?.uri) {
     return (

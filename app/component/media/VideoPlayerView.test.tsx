@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, render, screen } from '@testing-library/react-native'
 import { VideoPlayerView } from './VideoPlayerView'
 import type { VideoSurfaceProps } from './videoSurfaceProps'
@@ -39,4 +40,20 @@ test('a video that has lost the network goes on where it was once there is one',
   act(() => mockNetwork(true))
   expect(screen.queryByText('无法播放此视频')).toBeNull()
   expect([mockSurface.startAt, mockSurface.paused]).toEqual([42, false])
+})
+
+test('a video pauses when another screen covers it', () => {
+  const heard: Record<string, () => void> = {}
+  const addListener = (event: string, hear: () => void) => {
+    heard[event] = hear
+    return () => {}
+  }
+  render(
+    <NavigationContext value={{ addListener } as never}>
+      <VideoPlayerView source={{ uri: 'https://a.com/a.mp4' }} />
+    </NavigationContext>,
+  )
+  expect(mockSurface.paused).toBe(false)
+  act(() => heard.blur())
+  expect(mockSurface.paused).toBe(true)
 })

@@ -29,6 +29,9 @@ interface Frame {
   inset: number
 }
 
+/** Little of it lies over the picture: on a small tile a tap in the middle would delete. */
+const SLOP = { top: 8, right: 8, bottom: 2, left: 2 }
+
 function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
   const { width = 100, height = 100, borderRadius = 3, borderColor = colors.off, source, mediaType } = props
   const { progress, editMedia, editDelete, empty, showAdd, showDelete } = useUploadTile(props)
@@ -70,7 +73,7 @@ function Tile({ frame, inset, ...props }: VideoTileProps & Frame) {
           onPress={editDelete}
           accessibilityLabel="删除"
           aria-valuetext={props.caption ?? ''}
-          hitSlop={8}
+          hitSlop={SLOP}
           style={styles.delete}
         >
           <CrossIcon width={8} height={8} strokeWidth={1.5} stroke={colors.onMain} />

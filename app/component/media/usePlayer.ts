@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useAppState } from '../../core/hooks/lifetime'
+import { useFocus } from '../../core/hooks/useFocus'
 import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import type { VideoHandle } from './videoSurfaceProps'
 
@@ -9,7 +10,10 @@ interface Order {
   onProgress?: (currentTime: number) => void
 }
 
-/** State and controls of a player with a time line. A video that has ended returns to its start and pauses. */
+/**
+ * State and controls of a player with a time line. It pauses when another screen covers it. A video that has ended
+ * returns to its start and pauses.
+ */
 export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
   const surface = useRef<VideoHandle>(null)
   const dragged = useRef(false)
@@ -24,6 +28,7 @@ export const usePlayer = ({ startsPaused = false, onProgress }: Order = {}) => {
 
   const pause = () => setPaused(true)
   useAppState('background', pause)
+  useFocus(undefined, pause)
 
   const play = (from: number) => {
     setPaused(false)

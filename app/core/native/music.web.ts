@@ -7,6 +7,7 @@ export const playMusic: PlayMusic = address => {
   let isWanted = true
   const resume = () => {
     isWanted = true
+    if (audio.error) audio.load()
     audio.play().catch(({ name }) => {
       if (name === 'NotAllowedError' && isWanted)
         addEventListener('pointerup', resume, { once: true, capture: true })

@@ -25,18 +25,28 @@ export const openSound = (
 ): Sound => {
   const player = createAudioPlayer(source)
   player.loop = repeat
-  const watching = player.addListener('playbackStatusUpdate', onStatus)
+  let hasFailed = false
+  const watching = player.addListener('playbackStatusUpdate', status => {
+    if (status.error) hasFailed = true
+    onStatus(status)
+  })
   let isOpen = true
   // A player that was released throws at every call.
   const whileOpen = (work: () => void) => () => {
     if (isOpen) work()
   }
+  const play = () => {
+    // A player that could not load its sound stays silent until it gets it anew.
+    if (hasFailed) player.replace(source)
+    hasFailed = false
+    player.play()
+  }
   return {
-    play: whileOpen(() => player.play()),
+    play: whileOpen(play),
     pause: whileOpen(() => player.pause()),
     restart: whileOpen(() => {
       player.seekTo(0)
-      player.play()
+      play()
     }),
     release: whileOpen(() => {
       isOpen = false

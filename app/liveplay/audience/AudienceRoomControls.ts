@@ -60,8 +60,10 @@ const UNKNOWN_ROOM = {
 export class AudienceRoomControls extends LiveRoom<AudienceState> implements AudienceRoom {
   readonly chat: RoomChat = new RoomChat({
     busyText: '操作过于频繁',
+    // Those who join a full room would hold up the comments for minutes.
     flies: ({ type, from }) =>
-      this.state.stage.isLandscape && (type === 'redPer' ? Boolean(from) : this.state.hasBarrage),
+      this.state.stage.isLandscape &&
+      (type === 'redPer' ? Boolean(from) : this.state.hasBarrage && type !== 'joinUser'),
     merchantCode: () => this.state.code,
   })
   readonly playback: Playback = new Playback(this)

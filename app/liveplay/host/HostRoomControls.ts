@@ -110,8 +110,12 @@ export class HostRoomControls extends LiveRoom<HostState> implements HostRoom {
     if (!this.state.isCovered) this.update({ hasCamera: !this.room.recordingUrl })
   }
 
-  protected coverChanged() {
+  protected coverChanged(isCovered: boolean) {
     this.showPreview()
+    if (isCovered) return
+    // Another room that lay over this one has taken its place on the push channel; his own has left the chat.
+    this.joinGroup()
+    this.chat.rejoin()
   }
 
   /** Leaving ends the broadcast for all viewers, so the back key asks like the close button. */

@@ -136,6 +136,16 @@ test('the back key closes an open panel, else it asks before it closes the room'
   expect(closed).toHaveBeenCalledTimes(1)
 })
 
+test('a new cover stands over the room once it has passed its review', async () => {
+  mockAnswers.ImChatroomInfo = { ...ROOM, bgUrl: 'old.png', auditStatus: 0 }
+  await openRoom()
+  const cover = () => screen.UNSAFE_getByType(LiveAnchorHeader).props.chatroom.bgUrl
+  expect(cover()).toBe('old.png')
+  mockAnswers.ImChatroomInfo = { ...ROOM, bgUrl: 'new.png', auditStatus: 1 }
+  await pass(30_000)
+  expect(cover()).toBe('new.png')
+})
+
 test('a host who broadcasts from a computer can leave his room on the phone', async () => {
   mockAnswers.ImChatroomInfo = { ...ROOM, status: 1 }
   await openRoom()

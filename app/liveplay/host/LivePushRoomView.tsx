@@ -1,10 +1,11 @@
-import { useLayoutEffect } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LiveAlertDialog } from '../../component/dialogs/LiveAlertDialog'
 import { AboveKeyboard } from '../../component/layout/AboveKeyboard'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
-import { useAppState, useListen, useListenToHost } from '../../core/hooks/lifetime'
+import { useAppState, useEveryInView, useListen, useListenToHost } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import { useScreen } from '../../core/hooks/useScreen'
 import { stayAwake } from '../../core/stayAwake'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -32,6 +33,17 @@ const NOTICES = {
   failed: '',
 }
 
+/** The recording that plays in the room. One that has lost the network comes back with it. */
+function Recording(video: { uri: string; paused: boolean }) {
+  const [isBroken, setBroken] = useState(false)
+  useNetworkBack(isBroken, () => setBroken(false))
+  return isBroken ? null : <RoomVideo {...video} onError={() => setBroken(true)} />
+}
+
+/** Milliseconds between two looks at whether a new cover has passed its review. */
+const REVIEW_PAUSE = 30_000
+const IN_REVIEW = 0
+
 /** The live room as its host sees it. */
 export default function LivePushRoomView(params: HostParams) {
   const screen = useScreen()
@@ -50,6 +62,8 @@ export default function LivePushRoomView(params: HostParams) {
   useListen('liveClose', recorder.onRecordingsEvent)
   useListen(TIME_BOUGHT, host.servicesPaid)
   useLiveRoom(host)
+  // Nothing tells the host that his new cover shows now, which he also shares.
+  useEveryInView(state.chatroom!.auditStatus === IN_REVIEW ? REVIEW_PAUSE : null, host.readRoom)
 
   // A broadcast goes on while another screen covers the room, and ends when the phone falls asleep.
   const broadcasts = phase !== 'idle'
@@ -63,7 +77,7 @@ export default function LivePushRoomView(params: HostParams) {
   return (
     <RoomStage stage={stage} onSize={host.resize}>
       {recordingUrl ? (
-        <RoomVideo uri={recordingUrl} paused={state.isCovered} />
+        <Recording key={recordingUrl} uri={recordingUrl} paused={state.isCovered} />
       ) : (
         state.hasCamera && <CameraPicture />
       )}

@@ -1,6 +1,6 @@
 import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
-import { roomCover, roomTitle } from '../rules/roomTitles'
+import { firstValues, roomCover, roomTitle } from '../rules/roomTitles'
 import type { HostRoomControls } from './HostRoomControls'
 import type { HostState } from './hostRoom'
 
@@ -37,7 +37,9 @@ export const openDetails = (host: HostRoomControls): void => {
 }
 
 export const openTitleEditor = async (host: HostRoomControls): Promise<void> => {
-  const { title, cover } = facadeOf(host.state)
+  const { cover } = facadeOf(host.state)
+  // Viewers may see the whole name of the enterprise, which can be too long for the form.
+  const { title } = firstValues(host.room, host.state.enterprise)
   const data = { ...host.room, description: title, bgUrl: cover }
   const answer = await openFor('LiveInfoEditor', { typePage: 'editor', chatroomId: host.room.id, data })
   if (!answer) return

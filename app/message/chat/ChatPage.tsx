@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { colors } from '../../component/theme'
 import { useModel } from '../../core/hooks/Model'
+import { useFocus } from '../../core/hooks/useFocus'
 import { ChatInput, type ChatInputHandle } from '../input/ChatInput'
 import { ChatMessageList, type MessageListProps } from './ChatMessageList'
 import type { ChatRoom } from './ChatRoom'
 import { ChatSharePanel } from './ChatSharePanel'
 import { type Chat, ChatContext } from './chatContext'
 import { ShareSentNotice } from './ShareSentNotice'
+import { stopSound } from './voicePlayer'
 
 /** Every new value of `senderOf` or `envelopes` renders all rows again. */
 interface Props extends Pick<Chat, 'senderOf' | 'envelopes'> {
@@ -33,6 +35,7 @@ export function ChatPage({
 }: Props) {
   const [{ playingKey, share, isShareOpen, hasShared }] = useModel(room)
   const [{ messages, older }] = useModel(room.conversation)
+  useFocus(undefined, stopSound)
   const input = useRef<ChatInputHandle>(null)
   const hidePanels = () => input.current?.hidePanels()
   /**

@@ -1,6 +1,6 @@
 import Frown from 'lucide-react-native/icons/frown'
 import Smile from 'lucide-react-native/icons/smile'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { AutoSizeImage } from '../../component/media/AutoSizeImage'
@@ -8,7 +8,6 @@ import { MediaSlider } from '../../component/media/MediaSlider'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { useFocus } from '../../core/hooks/useFocus'
 import { screenSize } from '../../core/native/screenSize'
 import { toSource } from '../../core/utils/mediaAddress'
 import type { HelpSource, Verdict } from './calls'
@@ -17,20 +16,18 @@ export const shareImageOf = (sources: HelpSource[]): string | undefined =>
   sources.findLast(one => one.type === 'image')?.source ??
   sources.findLast(one => one.type === 'video')?.cover
 
-function Video({ source, fullHeight }: { source: string; fullHeight: number }) {
+function Video({ source, fullHeight, paused }: { source: string; fullHeight: number; paused: boolean }) {
   const [isFull, setFull] = useState(false)
-  const player = useRef<{ pause: () => void }>(null)
-  useFocus(undefined, () => player.current?.pause())
   const { width } = screenSize()
   return (
     <MediaSlider
-      ref={player}
       source={toSource(source)}
       width={width}
       height={isFull ? fullHeight : width}
       showTimeLine
       timeLineBottom={w1(30)}
       repeat
+      paused={paused}
       btnFullScreen={() => setFull(!isFull)}
     />
   )
@@ -46,10 +43,12 @@ interface Props {
 /** The pictures and videos of an answer, then its title and its paragraphs. */
 export function Solution({ title, sources, fullHeight }: Props) {
   const paragraphs = sources.filter(one => one.type === 'text')
+  const firstVideo = sources.findIndex(one => one.type === 'video')
   return (
     <>
       {sources.map(({ type: kind, source }, place) => {
-        if (kind === 'video') return <Video key={place} source={source} fullHeight={fullHeight} />
+        if (kind === 'video')
+          return <Video key={place} source={source} fullHeight={fullHeight} paused={place !== firstVideo} />
         return kind === 'image' ? (
           <View key={place} style={styles.image}>
             <AutoSizeImage source={source} width={w1(343)} isMediaView />

@@ -6,6 +6,7 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { useFocus } from '../../../core/hooks/useFocus'
 import { openSound, type Sound } from '../../../core/native/sound'
 import { toUrl } from '../../../core/utils/mediaAddress'
 
@@ -26,6 +27,10 @@ export function VoiceLine({ address, currentTime = 0 }: { address: string; curre
     player.current = sound
     return sound.release
   }, [address])
+  useFocus(undefined, () => {
+    player.current?.pause()
+    setPlaying(false)
+  })
 
   const playSound = () => {
     if (isPlaying) player.current?.pause()

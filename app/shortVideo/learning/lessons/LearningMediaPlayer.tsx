@@ -12,7 +12,6 @@ import { usePlayer } from '../../../component/media/usePlayer'
 import { VideoSurface } from '../../../component/media/VideoSurface'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
-import { useChange } from '../../../core/hooks/lifetime'
 import { isAudio, toUrl } from '../../../core/utils/mediaAddress'
 import { darkColors } from '../../look'
 import { AudioGround } from './AudioGround'
@@ -26,15 +25,12 @@ interface Props {
   isFullScreen: boolean
   onBack: () => void
   onFullScreen: () => void
-  /** Another screen covers the player. */
-  isCovered?: boolean
 }
 
 /** Plays an audio or video lesson in a loop. */
-export function LearningMediaPlayer({ width, height, source, isFullScreen, isCovered, ...props }: Props) {
+export function LearningMediaPlayer({ width, height, source, isFullScreen, ...props }: Props) {
   const player = usePlayer()
   const panel = usePanel()
-  useChange(isCovered, () => isCovered && player.pause())
   const size = { width, height }
   const uri = toUrl(source?.uri)
   const plays = Boolean(uri) && !player.broken

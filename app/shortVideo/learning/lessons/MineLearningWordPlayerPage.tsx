@@ -7,7 +7,6 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { useBackKey, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
-import { useFocus } from '../../../core/hooks/useFocus'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { screenSize } from '../../../core/native/screenSize'
 import { MORE_BUTTON, PagingFooter } from '../../../large_list/PagingFooter'
@@ -50,14 +49,9 @@ export default function MineLearningWordPlayerPage(params: LessonParams) {
   const screen = useScreen()
   const [{ lesson, choices }, lessons] = useModel(() => new Lessons(screen, params))
   const [isFullScreen, setFullScreen] = useState(false)
-  const [isCovered, setCovered] = useState(false)
   const [height, setHeight] = useState(screenSize().height)
 
   useMount(() => lessons.load())
-  useFocus(
-    () => setCovered(false),
-    () => setCovered(true),
-  )
   useBackKey(() => {
     if (isFullScreen) setFullScreen(false)
     return isFullScreen
@@ -78,7 +72,6 @@ export default function MineLearningWordPlayerPage(params: LessonParams) {
         picture={lesson.icon}
         title={lesson.titleStr}
         isFullScreen={isFullScreen}
-        isCovered={isCovered}
         onBack={screen.exitView}
         onFullScreen={() => setFullScreen(!isFullScreen)}
       />
