@@ -70,7 +70,7 @@ export default function MerchantProductCouponSelect({
       setSaving({ savingYuan: UNKNOWN, isLimited: false })
       return toast(answer.message)
     }
-    const { couponPriceYuan: savingYuan } = answer.data
+    const { couponPriceYuan: savingYuan = '0' } = answer.data
     setSaving({ savingYuan, isLimited: isLimited(next, priceYuan, yuan2fen(savingYuan)) })
   }
 

@@ -49,8 +49,8 @@ export interface SkuChoice extends Member {
 }
 
 export interface SkuCouponPrice {
-  /** What the chosen coupons take off. */
-  couponPriceYuan: string
+  /** What the chosen coupons take off. Missing while none is chosen. */
+  couponPriceYuan?: string
   /** Fen of the member balance that may pay the order. */
   allowDeductionBalance: number
 }

@@ -73,7 +73,8 @@ export interface TeamCountRecord {
 }
 
 export interface TeamCountSaleRecord extends Pick<GoodsEvent, 'typeCode' | 'inRewardEventProduct'> {
-  orderEvent: Pick<GoodsEvent, 'title' | 'description' | 'fileJson'>
+  /** Missing where the goods have been deleted since. */
+  orderEvent?: Pick<GoodsEvent, 'title' | 'description' | 'fileJson'>
   orderCount?: number
 }
 

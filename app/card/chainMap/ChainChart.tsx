@@ -9,7 +9,7 @@ import type { chainPoints } from './chainPoints'
 const cityColor = '#C5D5FB'
 
 export const CHART_WIDTH = 310
-const HEIGHT = 241
+export const CHART_HEIGHT = 241
 
 const { cityList } = service({ cityList: placeCalls.cityList })
 
@@ -18,7 +18,7 @@ export const projection =
   (centre = [104, 36.5], zoom = 1) =>
   ([lng, lat]: number[]) => [
     (0.5 + ((lng - centre[0]) * zoom) / 64) * CHART_WIDTH,
-    (0.5 - ((lat - centre[1]) * zoom) / 37) * HEIGHT,
+    (0.5 - ((lat - centre[1]) * zoom) / 37) * CHART_HEIGHT,
   ]
 
 interface Props extends ReturnType<typeof chainPoints> {
@@ -39,7 +39,11 @@ export function ChainChart({
   const country = cities.map(({ lng, lat }) => `M${at([lng, lat])}h0.1`).join('')
   const main = mainStorePoint && at(mainStorePoint)
   return (
-    <Svg width={w1(CHART_WIDTH * scale)} height={w1(HEIGHT * scale)} viewBox={`0 0 ${CHART_WIDTH} ${HEIGHT}`}>
+    <Svg
+      width={w1(CHART_WIDTH * scale)}
+      height={w1(CHART_HEIGHT * scale)}
+      viewBox={`0 0 ${CHART_WIDTH} ${CHART_HEIGHT}`}
+    >
       <Path d={country} stroke={countryColor} strokeWidth={4} strokeLinecap="round" />
       {branchData.map(({ value, color }, place) => {
         const [x, y] = at(value)

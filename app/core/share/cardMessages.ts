@@ -36,7 +36,7 @@ const { getBatchId, wxmlShareCodeV2 } = service({
   wxmlShareCodeV2: shareCalls.wxmlShareCodeV2,
 })
 
-const { MINIMERCHANT, MARCHANTURLS } = miniProgramUrls
+const { MINIMERCHANT, MARCHANTURLS, DEFAULT_IMAGE } = miniProgramUrls
 
 /** The long query that a page needs without a batch id. */
 const tail = (batchShare: string) => `&fromApp=true&wxAppId=${wxAppId}&batchShare=${batchShare}`
@@ -63,7 +63,7 @@ export const cardShopMessage = async (card: SharedCard): Promise<WechatMessage> 
   return miniProgramCard({
     title: name,
     description: name,
-    thumbImage: picture ? resizeImg(picture, 500, 400, 'fill') : imgUrl,
+    thumbImage: picture ? resizeImg(picture, 500, 400, 'fill') : imgUrl || DEFAULT_IMAGE,
     path: `${MINIMERCHANT.clerkShop}?${query}`,
     userName: wxMinId,
   })
@@ -95,7 +95,8 @@ export const cardMessage = async (card: SharedCard): Promise<WechatMessage | nul
   return miniProgramCard({
     title: titleString,
     description: descriptionString,
-    thumbImage: imgUrl,
+    // A new enterprise has no pictures yet.
+    thumbImage: imgUrl || DEFAULT_IMAGE,
     path: saved.data ? `${MINIMERCHANT.clerk}?batchId=${saved.data}` : code.data.path + tail(batchShare),
     userName: wxMinId,
   })

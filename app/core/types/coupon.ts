@@ -56,7 +56,7 @@ export interface StoreCarts {
 export interface MemberSaving {
   /** The coupons in use. */
   codes: string[]
-  couponPriceYuan: string
+  couponPriceYuan?: string
   allowDeductionBalance: number
 }
 

@@ -10,7 +10,8 @@ export interface PosterTemplate {
   templateType: string
   /** Sent when a poster is ordered. */
   templateCode: string
-  data: { background: Sized & { url: string } }
+  /** Its picture. A platform may lack one. */
+  data?: { background?: Sized & { url: string } }
 }
 
 /** Templates of one format. */

@@ -15,6 +15,8 @@ import { FormSection, SECTION_INSETS, SectionAction } from '../parts/FormSection
 import { MOST_GOODS } from './attachedGoods'
 import { type PostDraft, pickedMedia } from './postDraft'
 
+const MOST_MEDIA = 9
+
 interface Props {
   draft: PostDraft
   isMainStore: boolean
@@ -26,7 +28,8 @@ interface Props {
 
 /** The cards of a post's form below its types. */
 export function PostFields({ draft, isMainStore, onChange, onPanorama, onUpload, onChooseGoods }: Props) {
-  const { selectEventList } = draft
+  const { selectEventList, imgFileUrls, videoFileUrls } = draft
+  const media = [...imgFileUrls, ...videoFileUrls]
   const takeMedia = (addresses: string[]) => {
     if (addresses.filter(isVideo).length > 1) toast('只能上传1个视频')
     onChange(pickedMedia(addresses))
@@ -44,7 +47,9 @@ export function PostFields({ draft, isMainStore, onChange, onPanorama, onUpload,
           onPressChangeText={content => onChange({ content })}
         />
         <MediaGridEditor
-          data={[...draft.imgFileUrls, ...draft.videoFileUrls]}
+          data={media}
+          // A post that was written elsewhere may have more. What the grid does not show would be lost with a change.
+          size={Math.max(MOST_MEDIA, media.length)}
           off={SECTION_INSETS}
           uploadProgressBlock={onUpload}
           onSave={takeMedia}

@@ -3,7 +3,7 @@ import { getIsShowBottom, hasRadar, pointsParamsOf } from './myCards/clerkListLo
 import { mosaicOf } from './occasions/rules'
 import { invitationCrop } from './partners/invitationCrop'
 import { exchangeTexts } from './parts/labels'
-import { getAllBranchStore, scaledFigure } from './points/pointsRules'
+import { apart, getAllBranchStore, scaledFigure } from './points/pointsRules'
 import { inviteLink } from './posters/inviteLinks'
 import { filterRemindKeys } from './search/suggestions'
 
@@ -63,6 +63,21 @@ test('a store with a city alone stands in both district lists, as a city', () =>
     { amapGeo: '' },
   ])
   expect([...provinces, ...cities].map(one => one.name + one.level)).toEqual(['上海city', '上海city'])
+})
+
+test('labels of neighbours do not cover one another, and none leaves the map', () => {
+  const [one, other, far] = apart(
+    [
+      { x: 254, y: 107, width: 48 },
+      { x: 260, y: 116, width: 48 },
+      { x: 500, y: -90, width: 72 },
+    ],
+    375,
+    290,
+  )
+  expect(one).toMatchObject({ x: 254, y: 107 })
+  expect(other.y - one.y).toBeGreaterThanOrEqual(26)
+  expect(far).toMatchObject({ x: 339, y: 13 })
 })
 
 test('a branch leads to its main store; an official card keeps the short row', () => {

@@ -64,18 +64,21 @@ interface GroundProps {
 export function GroundRow({ templates, selected, onSelect }: GroundProps) {
   return (
     <Row none="暂无背景图选择" isEmpty={!templates.length}>
-      {templates.map(({ id, templateName, templateCode, data: { background } }) => (
-        <TemplateTile
-          key={id}
-          name={templateName}
-          picture={background.url}
-          width={(GROUND_HEIGHT / background.h) * background.w}
-          height={GROUND_HEIGHT}
-          isSelected={templateCode === selected}
-          framed
-          onPress={() => onSelect(templateCode)}
-        />
-      ))}
+      {templates.map(({ id, templateName, templateCode, data }) => {
+        const ground = data?.background
+        return (
+          <TemplateTile
+            key={id}
+            name={templateName}
+            picture={ground?.url}
+            width={ground ? (GROUND_HEIGHT / ground.h) * ground.w : 0}
+            height={GROUND_HEIGHT}
+            isSelected={templateCode === selected}
+            framed
+            onPress={() => onSelect(templateCode)}
+          />
+        )
+      })}
     </Row>
   )
 }

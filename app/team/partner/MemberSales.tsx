@@ -30,9 +30,9 @@ function GoodsCard({ record }: { record: TeamCountSaleRecord }) {
   const commission = commissionText(record)
   return (
     <View style={styles.goods}>
-      <GoodsPicture media={record.orderEvent.fileJson} size={96} />
+      <GoodsPicture media={record.orderEvent?.fileJson} size={96} />
       <AppText numberOfLines={1} style={type.note}>
-        {record.orderEvent.title}
+        {record.orderEvent?.title}
       </AppText>
       {Boolean(commission) && <AppText style={styles.commission}>{`佣金 ¥${commission}`}</AppText>}
       <AppText style={look.note}>{`订单总量 ${record.orderCount ?? 0}`}</AppText>

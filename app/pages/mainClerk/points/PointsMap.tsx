@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
-import { CHART_WIDTH, ChainChart, projection } from '../../../card/chainMap/ChainChart'
+import { CHART_HEIGHT, CHART_WIDTH, ChainChart, projection } from '../../../card/chainMap/ChainChart'
 import { type ChainRecords, chainPoints } from '../../../card/chainMap/chainPoints'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { pointsColors } from './pointsColors'
-import { type District, getAllBranchStore } from './pointsRules'
+import { apart, type District, getAllBranchStore } from './pointsRules'
 
 interface Props {
   records: ChainRecords
@@ -17,7 +17,9 @@ interface Props {
 
 const SCALE = 375 / CHART_WIDTH
 const PROVINCE_ZOOM = 7
-const MARKER = w1(80)
+const MARKER = 80
+/** What the way back to the whole country takes of the map's height. */
+const BACK = 42
 
 const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length
 
@@ -29,7 +31,8 @@ const markersOf = (districts: District[]) => {
     if (known) known.count++
     else if (district.point.length) markers.set(district.cityCode, { ...district, count: 1 })
   }
-  return [...markers.values()]
+  // From north to south, so that their labels keep that order.
+  return [...markers.values()].sort((one, other) => other.point[1] - one.point[1])
 }
 
 /** The chain over the country with a marker for each province; in a chosen province, one for each city. */
@@ -41,6 +44,14 @@ export function PointsMap({ records, district, onChoose }: Props) {
   const centre = [0, 1].map(axis => mean(markers.map(({ point }) => point[axis])))
   const project = district && markers.length ? projection(centre, PROVINCE_ZOOM) : projection([108, 34], 1.35)
   const chain = chainPoints(records)
+  const labels = apart(
+    markers.map(({ name, count, point }) => {
+      const [x, y] = project(point).map(value => value * SCALE)
+      return { x, y: y - 17, width: Math.min(MARKER, 12 * name.length + 7 * `${count}`.length + 20) }
+    }),
+    CHART_WIDTH * SCALE,
+    CHART_HEIGHT * SCALE - (district ? BACK : 0),
+  )
   const branchData = markers.map(({ name, point }) => ({ name, value: point, color: pointsColors.store }))
   return (
     <View style={styles.map}>
@@ -51,11 +62,11 @@ export function PointsMap({ records, district, onChoose }: Props) {
         scale={SCALE}
         countryColor={pointsColors.country}
       />
-      {markers.map(marker => {
-        const [x, y] = project(marker.point).map(value => w1(value * SCALE))
+      {markers.map((marker, place) => {
+        const { x, y } = labels[place]
         const isChosen = marker.cityCode === district?.cityCode
         return (
-          <View key={marker.cityCode} style={[styles.place, { left: x - MARKER / 2, top: y - w1(27) }]}>
+          <View key={marker.cityCode} style={[styles.place, { left: w1(x - MARKER / 2), top: w1(y - 10) }]}>
             <Press
               accessibilityLabel={marker.name}
               aria-valuetext={`${marker.count}`}
@@ -82,7 +93,7 @@ export function PointsMap({ records, district, onChoose }: Props) {
 
 const styles = StyleSheet.create({
   map: { overflow: 'hidden' },
-  place: { position: 'absolute', width: MARKER, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', width: w1(MARKER), alignItems: 'center', pointerEvents: 'box-none' },
   marker: {
     paddingHorizontal: w1(7),
     paddingVertical: w1(2),

@@ -35,3 +35,36 @@ export const getAllBranchStore = (stores: readonly { amapGeo?: string }[]) => {
 /** A figure above ten thousand shows in whole 万. */
 export const scaledFigure = (value: number, unit: string): [value: number, unit: string] =>
   value > 10_000 ? [Math.floor(value / 10_000), `万${unit}`] : [value, unit]
+
+/** A label by its middle, in design units. */
+interface Label {
+  x: number
+  y: number
+  width: number
+}
+
+/** The height of a label with the gap to the next one. */
+const LINE = 26
+
+const STEPS = Array.from({ length: 17 * 17 }, (_, place) => [(place % 17) - 8, Math.floor(place / 17) - 8])
+  .map(([right, down]) => [right * 15, down * 13])
+  .sort((a, b) => Math.hypot(...a) - Math.hypot(...b))
+
+const within = (value: number, margin: number, size: number) =>
+  Math.min(Math.max(value, margin), size - margin)
+
+/** Moves labels that would cover one another, or leave the map, to the nearest free places. */
+export const apart = (labels: Label[], mapWidth: number, mapHeight: number): Label[] => {
+  const placed: Label[] = []
+  for (const label of labels) {
+    const places = STEPS.map(([right, down]) => ({
+      ...label,
+      x: within(label.x + right, label.width / 2, mapWidth),
+      y: within(label.y + down, LINE / 2, mapHeight),
+    }))
+    const isFree = ({ x, y, width }: Label) =>
+      placed.every(one => Math.abs(one.x - x) >= (one.width + width) / 2 || Math.abs(one.y - y) >= LINE)
+    placed.push(places.find(isFree) ?? places[0])
+  }
+  return placed
+}

@@ -3,6 +3,7 @@ import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { type } from '../../../component/theme'
+import { dayText } from '../../../core/utils/dates'
 import { ownStoreCode } from '../../lists'
 import { look } from '../../look'
 import { partnerKind } from '../../roles'
@@ -10,7 +11,7 @@ import { teamUserApi } from '../api'
 import { listLook } from '../listLook'
 import { PartnerLine } from '../PartnerLine'
 import type { FoundCustomer } from '../types'
-import { datePart, partnersOf, updateShareRelation } from './shareRelation'
+import { partnersOf, updateShareRelation } from './shareRelation'
 import { TeamUserSearch } from './TeamUserSearch'
 
 const findCustomers = (searchKey: string, pageIndex: number) =>
@@ -35,7 +36,7 @@ const renderCustomer = (customer: FoundCustomer, reload: () => void) => {
             code={partner.userCode}
             headimg={partner.headimg}
             name={partner.nickname || partner.name}
-            note={datePart(partner.createdTime)}
+            note={dayText(partner.createdTime)}
             isBound={partner.isBound === 1}
             onBind={() => updateShareRelation(userCode, partner.userCode, reload)}
           />

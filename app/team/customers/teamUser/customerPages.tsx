@@ -3,6 +3,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
 import { colors, type } from '../../../component/theme'
+import { dayText } from '../../../core/utils/dates'
 import { ownStoreCode } from '../../lists'
 import { look } from '../../look'
 import { yuanOrZero } from '../../ranking/partnerRows'
@@ -11,7 +12,7 @@ import { GoodsLine } from '../GoodsLine'
 import { listLook } from '../listLook'
 import { PartnerLine } from '../PartnerLine'
 import type { Purchase, Relation } from '../types'
-import { datePart, partnersOf, updateShareRelation } from './shareRelation'
+import { partnersOf, updateShareRelation } from './shareRelation'
 import { TeamUserList } from './TeamUserList'
 
 /** 最近购买: what the customer bought, each with its partners. */
@@ -41,7 +42,7 @@ export function TeamUserMerchantCuBuy({ userCode }: { userCode: string }) {
                     <Tag text="APP" color={colors.muted} />
                   </>
                 }
-                note={`${isBound === 1 ? '绑定时间' : '关联时间'}：${datePart(createdTime)}`}
+                note={`${isBound === 1 ? '绑定时间' : '关联时间'}：${dayText(createdTime)}`}
                 isBound={isBound === 1}
                 onBind={() => updateShareRelation(userCode, code, reload)}
               />
@@ -69,7 +70,7 @@ export function TeamUserMerchantCuRelation({ userCode }: { userCode: string }) {
         code={relation.userCode}
         headimg={relation.headimg}
         name={relation.name || '名称'}
-        note={`关联时间：${datePart(relation.createdTime)}`}
+        note={`关联时间：${dayText(relation.createdTime)}`}
         isBound={relation.isBound === 1}
         onBind={() => updateShareRelation(userCode, relation.userCode, reload)}
       />

@@ -24,5 +24,3 @@ export const partnersOf = ({ boundUser, relevanceUsers }: Relations): RelatedUse
   ...(boundUser ? [boundUser] : []),
   ...(relevanceUsers ?? []),
 ]
-
-export const datePart = (time?: string): string => (time ?? '').trim().split(/\s+/)[0]
