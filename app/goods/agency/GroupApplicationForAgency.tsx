@@ -14,7 +14,7 @@ import { AgencyShopItem } from './AgencyShopItem'
 const { productAgentShopPage, productAgentMyPage } = service(agencyCalls)
 
 const TABS = tabsOf(['品牌厂家', '申请记录'])
-const RELOAD_EVENTS = [...AGENCY_NOTICES, 'GroupForAgency', 'agentGoodEditeSuccess'] as const
+const RELOAD_EVENTS = ['GroupForAgency', 'agentGoodEditeSuccess'] as const
 
 /** The brands to which the acting enterprise has applied, and its applications in every state. */
 export default function GroupApplicationForAgency(params: ActingParams) {
@@ -24,6 +24,10 @@ export default function GroupApplicationForAgency(params: ActingParams) {
   useListen(RELOAD_EVENTS, () => {
     shops.pager.renew()
     records.pager.renew()
+  })
+  useListen(AGENCY_NOTICES, () => {
+    shops.pager.reload()
+    records.pager.reload()
   })
   return (
     <Page title="代理申请" back scroll={false}>

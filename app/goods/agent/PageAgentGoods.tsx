@@ -41,12 +41,14 @@ const TABS: Tab[] = [
   { name: '已下架', statuses: '[2,4,5]', counter: 'offShelfByAgentEventCount' },
 ]
 
-const RELOAD_EVENTS = [
+const PUSHES = [
   ...AGENCY_NOTICES,
   'closeProduct',
   'disableProduct',
   'updateProductInfo',
   'updateProductPrice',
+] as const
+const RELOAD_EVENTS = [
   'ActivityEditSuccess',
   'ActivityNewSuccess',
   'agentGoodEditeSuccess',
@@ -72,6 +74,10 @@ export default function PageAgentGoods(params: ActingParams) {
     list.current?.reload()
   }
   useListen(RELOAD_EVENTS, reload)
+  useListen(PUSHES, () => {
+    messageReq()
+    list.current?.follow()
+  })
 
   const applicationQuery = ({ statuses }: Tab) => ({
     agentCode: storeCode,

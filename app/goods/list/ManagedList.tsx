@@ -28,8 +28,10 @@ export interface RowHost {
 }
 
 export interface ManagedListHandle {
-  /** Loads the chips and the first page of the tab in view again. */
+  /** Loads the chips and the rows of the tab in view again. */
   reload: () => void
+  /** The same after a push. */
+  follow: () => void
 }
 
 interface Props<T, Tab> extends RowSource<T, Tab> {

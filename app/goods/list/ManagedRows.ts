@@ -64,6 +64,12 @@ export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
     this.list.current?.renew()
   }
 
+  /** The same after a push. Nobody has asked for it, so the rows stay if it fails. */
+  follow = (): void => {
+    this.loadCategories()
+    this.list.current?.reload()
+  }
+
   loadCategories = async (): Promise<void> => {
     const { keepsCategory, tabs, loadCategories } = this.source.current
     const categories = await this.screen.latest(loadCategories(keepsCategory ? tabs[0] : this.tab))

@@ -22,7 +22,7 @@ function AgencyAwaitingEditItem({ data, acting }: { data: ProductAgent; acting: 
   return <AgencyGoodsItem data={data} acting={acting} onOpen={openDetail} />
 }
 
-const RELOAD_EVENTS = [...AGENCY_NOTICES, 'GroupForAgency', 'agentGoodEditeSuccess'] as const
+const RELOAD_EVENTS = ['GroupForAgency', 'agentGoodEditeSuccess'] as const
 
 /** The sources of one brand that an agent has been accepted for, and has yet to publish. */
 export default function GroupApplicationForAgencyApply(params: AwaitingEditParams) {
@@ -42,6 +42,7 @@ export default function GroupApplicationForAgencyApply(params: AwaitingEditParam
       : null,
   )
   useListen(RELOAD_EVENTS, () => pages.pager.renew())
+  useListen(AGENCY_NOTICES, () => pages.pager.reload())
   return (
     <Page title="货源待编辑" back scroll={false}>
       <PagedRows

@@ -12,7 +12,7 @@ import { AgencyApplyItem } from './AgencyApplyItem'
 
 const { productAgentStorePage, productAgentBrandPage } = service(agencyCalls)
 
-const RELOAD_EVENTS = [...AGENCY_NOTICES, 'GroupForAgency', 'productAgentSuccess'] as const
+const RELOAD_EVENTS = ['GroupForAgency', 'productAgentSuccess'] as const
 
 interface Props {
   /** The partners that are listed. */
@@ -34,6 +34,7 @@ export function RelationList({ of, merchantData }: Props) {
   })
   const [openMenu, setOpenMenu] = useRowState<string | null>(pages.paging, null)
   useListen(RELOAD_EVENTS, () => pages.pager.renew())
+  useListen(AGENCY_NOTICES, () => pages.pager.reload())
   return (
     <PagedRows
       {...pages}

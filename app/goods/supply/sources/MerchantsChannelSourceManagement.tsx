@@ -54,7 +54,6 @@ const TABS: Tab[] = [
 ]
 
 const RELOAD_EVENTS = [
-  ...AGENCY_NOTICES,
   'ProductSourceNew',
   'productUpdateAgent',
   'productAgentSuccess',
@@ -93,6 +92,10 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
   })
   useListen(RELOAD_EVENTS, () => {
     list.current?.reload()
+    loadBanner()
+  })
+  useListen(AGENCY_NOTICES, () => {
+    list.current?.follow()
     loadBanner()
   })
   useUnmount(() => {
