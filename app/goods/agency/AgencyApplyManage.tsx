@@ -52,15 +52,14 @@ export default function AgencyApplyManage({ agentCode }: { agentCode?: string })
   ) => {
     setBusy(true)
     const answer = await productAgentSetStatus({ ...which, status })
-    const { success, message } = answer
     setBusy(false)
     const action = status === AGENCY_ACCEPTED ? '新增代理' : '拒绝代理'
-    toast(success ? `${action}成功` : `${action}失败，${whyFailed(message)}`)
-    // Also after a failure: somebody else may have decided, or only the answer was lost. Without a network the
-    // applications stay, also in the lists below.
-    if (!isLost(answer)) emit('productAgentSuccess')
-    if (success) pages.pager.renew()
-    else pages.pager.reload()
+    toast(answer.success ? `${action}成功` : `${action}失败，${whyFailed(answer.message)}`)
+    // Also after a refusal: somebody else may have decided, or an earlier try has arrived. Without a network the
+    // applications stay, and those that are ticked.
+    if (isLost(answer)) return
+    emit('productAgentSuccess')
+    pages.pager.renew()
   }
 
   const decide = (status: AgencyDecision, productAgentCode: string) =>

@@ -5,7 +5,7 @@ import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
-import { whyFailed } from '../../../core/answer'
+import { isLost, whyFailed } from '../../../core/answer'
 import { agencyCalls } from '../../../core/calls/agency'
 import { emit } from '../../../core/events'
 import { openView } from '../../../core/routing/open'
@@ -22,9 +22,10 @@ const { productAgentSetStatus } = service(agencyCalls)
 const decide = ({ code }: ProductAgent, verb: '接受' | '拒绝', status: '2' | '3') =>
   AlertDialog('提示', `是否确认${verb}此代理`, async () => {
     if (!d.user) return
-    const { success, message } = await productAgentSetStatus({ productAgentCode: code, status })
-    toast(success ? `${verb}代理成功` : `${verb}代理失败，${whyFailed(message)}`)
-    // Also after a failure: only the answer may have been lost.
+    const answer = await productAgentSetStatus({ productAgentCode: code, status })
+    toast(answer.success ? `${verb}代理成功` : `${verb}代理失败，${whyFailed(answer.message)}`)
+    // Also after a refusal: an earlier try may have arrived. Without a network the lists stay.
+    if (isLost(answer)) return
     emit('ProductSourceApply')
     emit('ProductSource')
     emit('productAgentSuccess')
