@@ -9,7 +9,7 @@ import { configureStore, forgetProductsAction } from '../../core/store'
 import type { Scene } from '../../core/types/navigation'
 import type { User } from '../../core/types/user'
 import { tapSpec } from '../choice/taps'
-import { present, selectionIn } from '../productState'
+import { choose, present, selectionIn } from '../productState'
 import { loadQuote } from './loadQuote'
 import { ProductPage } from './ProductPage'
 
@@ -211,15 +211,20 @@ test('what the buyer chooses while goods that were seen before load again stays 
   expect(chosen()).toEqual(['L', '白'])
 })
 
-test('what the buyer chose on an earlier visit and orders at once stays chosen', async () => {
+test.each([
+  ['orders', (page: ProductPage) => page.press('buy')],
+  ['puts into the cart', (page: ProductPage) => page.checkCart()],
+])('what the buyer chose on an earlier visit and %s at once stays chosen, once', async (_, act) => {
+  const selection = () => selectionIn(present(), exampleGoods())!
   const former = openPage()
   former.load()
   await settled()
   tapSpec(exampleGoods(), { mIndex: 1, sIndex: 1 })
+  choose(exampleGoods(), { ...selection(), buyNum: 3 })
   former.leave()
   const page = openPage()
   page.load()
-  page.press('buy')
+  act(page)
   await settled()
-  expect(selectionIn(present(), exampleGoods())?.selectMap.map(one => one?.value)).toEqual(['L', '白'])
+  expect([selection().buyNum, ...selection().selectMap.map(one => one?.value)]).toEqual([1, 'L', '白'])
 })

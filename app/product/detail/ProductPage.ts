@@ -60,7 +60,7 @@ export class ProductPage extends Model<State> {
   /** The action to run once the goods and the choice have loaded. */
   private waiting: (() => void) | null
   private isChoosing = false
-  /** What was chosen on an earlier visit. */
+  /** What was chosen on an earlier visit, unless another page of the product is open. */
   private former: SkuSelection | undefined
   /** The end of the offer after which its goods were asked for once more. */
   private endedAt: number | undefined
@@ -80,7 +80,7 @@ export class ProductPage extends Model<State> {
       isCollected: null,
     })
     this.eventCode = params.eventCode ?? params.data?.code ?? ''
-    this.former = selectionIn(present(), this.event)
+    this.former = this.isShown(this.event) ? undefined : selectionIn(present(), this.event)
     this.referral = referralOf(params)
     this.sharing = new OfferSharing(screen, this.referral.clerk_code)
     this.waiting = params.addShoppingCarAuto ? this.checkCart : null
@@ -137,15 +137,20 @@ export class ProductPage extends Model<State> {
     changeViewAuto('RealEstateGoodDetail', this.params)
   }
 
+  /** Whether a page that is open has asked for a choice of the same product. */
+  private isShown(event?: GoodsEvent) {
+    return [...choosing].some(page => page.event?.productCode === event?.productCode)
+  }
+
   private async choose(event: GoodsEvent) {
     this.isChoosing = true
-    const isOpen = [...choosing].some(page => page.event?.productCode === event.productCode)
+    if (!this.isShown(event)) this.former ??= selectionIn(present(), event)
     choosing.add(this)
-    await loadChoice(event, undefined, isOpen ? undefined : (this.former ?? selectionIn(present(), event)))
+    await loadChoice(event, undefined, this.former)
     this.isChoosing = false
     if (!this.waiting || selectionIn(present(), event) || this.screen.isGone) return
     this.waiting = null
-    toast('商品规格加载失败，请重试')
+    if (this.screen.isOnTop) toast('商品规格加载失败，请重试')
   }
 
   /** Loads what depends on the signed-in user. */
@@ -207,12 +212,7 @@ export class ProductPage extends Model<State> {
   /** Before the page is ready the act waits, and specifications that have failed load again. */
   private whenReady(act: () => void) {
     const { event } = this
-    const chosen = selectionIn(present(), event)
-    if (event && chosen) {
-      // What he buys as it stands is his own choice, also when it comes from an earlier visit.
-      choose(event, { ...chosen })
-      return act()
-    }
+    if (selectionIn(present(), event)) return act()
     const isWanted = startOpening(this)
     this.waiting = () => {
       if (isWanted()) act()
@@ -266,12 +266,23 @@ export class ProductPage extends Model<State> {
   }
 
   addToCart(): void {
+    this.keepChoice()
     if (this.refusal) toast(this.refusal)
     else if (d.user) this.selectSku()
     else openView('Login')
   }
 
+  /**
+   * The size that he buys, or is shown to put into the cart, is his own choice, also when it comes from an earlier
+   * visit. The quantity of that visit is not: this page does not show it.
+   */
+  private keepChoice() {
+    const { event, former } = this
+    if (event && former && selectionIn(present(), event) === former) choose(event, { ...former, buyNum: 1 })
+  }
+
   buy(): void {
+    this.keepChoice()
     const { event: data, refusal } = this
     if (refusal) return toast(refusal)
     if (!data) return
@@ -281,6 +292,7 @@ export class ProductPage extends Model<State> {
 
   private selectSku() {
     this.pauseVideo()
+    this.keepChoice()
     if (d.user) this.sheet.current?.touchOnPress()
     else openView('Login')
   }
