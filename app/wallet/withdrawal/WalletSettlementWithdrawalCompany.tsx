@@ -43,7 +43,7 @@ export default function WalletSettlementWithdrawalCompany({
   mode = 'order',
   licenseData,
 }: WalletSettlementWithdrawalCompanyParams) {
-  const { latest, first, after } = useScreen()
+  const { latest, first, after, whenOnTop } = useScreen()
   const [licence, setLicence] = useState(licenseData)
   /** The opener has not got it yet. Where there is none it is null. */
   const isLicenceMissing = mode === 'merchant' && licence === undefined
@@ -78,8 +78,11 @@ export default function WalletSettlementWithdrawalCompany({
   // After a withdrawal the former incomes are gone.
   useListen('bankCardReload', () => pager.renew())
   useListen('rechargeReload', () => pager.renew())
-  // The sum is asked for up to a full second: what has just come counts from the next one on.
-  useListen(mode === 'order' ? 'type_income' : 'promoterIncome', () => after(1000, () => pager.reload()))
+  // The sum is asked for up to a full second: what has just come counts from the next one on. Behind the withdrawal it
+  // stays as it is, because the platform pays the sum that was asked for last.
+  useListen(mode === 'order' ? 'type_income' : 'promoterIncome', () =>
+    after(1000, () => whenOnTop(() => pager.reload())),
+  )
   useListen('IdCardCertSuccess', () => {
     pager.refresh()
     loadLicence()
