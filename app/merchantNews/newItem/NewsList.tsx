@@ -106,11 +106,8 @@ export function NewsList({
     if (hasFailed()) pager.setItems([])
   }
   useChange(filter, startOver)
-  useListen('exhibitionNewEvent', () => {
-    // The user has published a post, which is not among the kept ones.
-    kept.current = []
-    if (pager.paging.running !== 'first') startOver()
-  })
+  // The user has published a post, which stands at the top.
+  useListen('exhibitionNewEvent', startOver)
   useListen('merchantNewDel', id => {
     const isLeft = (post: NewsRecord) => post.id !== id
     kept.current = kept.current.filter(isLeft)
