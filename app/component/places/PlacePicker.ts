@@ -101,8 +101,8 @@ export class PlacePicker extends Model<State> {
 
   /** Loads again what has failed. */
   retry = (): void => {
-    if (this.state.found) return void this.type(this.state.text)
-    this.set({ nearby: null })
+    if (this.state.found && this.state.text.trim()) return void this.type(this.state.text)
+    this.set({ nearby: null, found: null })
     this.searchAgain(this.state.text)
   }
 
