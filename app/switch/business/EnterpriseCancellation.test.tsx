@@ -1,6 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Modal } from 'react-native'
-import { succeeded } from '../../core/answer'
+import { failed, succeeded } from '../../core/answer'
+import { cancellationCalls } from '../../core/calls/cancellation'
+import { listen } from '../../core/events'
 import { httpClient } from '../../core/httpClient'
 import { d } from '../../core/state'
 import { EnterpriseCancellation } from './EnterpriseCancellation'
@@ -22,4 +24,27 @@ test.each([
   if (place === 'another screen') d.scenes = [...d.scenes]
   await act(async () => undefined)
   expect(screen.queryAllByText('请输入验证码')).toHaveLength(asked)
+})
+
+test.each([
+  ['企业已注销', { merchantCode: 'M1', merchantTypeStatus: 0 }],
+  ['验证码错误', { merchantCode: 'M1', merchantTypeStatus: 1 }],
+])('after a failure the record of the user decides: %s', async (told, user) => {
+  const toasts: string[] = []
+  const stop = listen('toast', ({ message }) => void toasts.push(message))
+  jest
+    .spyOn(httpClient, 'post')
+    .mockImplementation(
+      async url =>
+        (url.endsWith(cancellationCalls.merchantCancel.path)
+          ? failed(500, '', '验证码错误')
+          : succeeded(null, '', '')) as never,
+    )
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded({ id: '1', ...user }, '', '') as never)
+  render(<EnterpriseCancellation visible onClose={() => undefined} />)
+  fireEvent.press(screen.getByText('确定'))
+  fireEvent.changeText(await screen.findByPlaceholderText('请填写验证码'), '1234')
+  fireEvent.press(screen.getAllByText('确定').at(-1)!)
+  await waitFor(() => expect(toasts.at(-1)).toBe(told))
+  stop()
 })

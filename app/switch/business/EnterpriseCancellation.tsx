@@ -6,6 +6,7 @@ import { colors } from '../../component/theme'
 import { profile } from '../../core/account/profile'
 import { cancellationCalls } from '../../core/calls/cancellation'
 import { useLatest } from '../../core/hooks/useLatest'
+import { MERCHANT_STATUS_LOGOUT } from '../../core/merchantTypes'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -44,9 +45,10 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
     if (!captcha) return toast('请输入验证码！')
     const { success, message } = await merchantCancel(captcha)
     if (!success) {
-      // Only the answer may have been lost: then the user's record has no enterprise any more.
-      profile()
-      return toast(message)
+      // Only the answer may have been lost: then the user's record says that the enterprise has ended.
+      const { success: isKnown, data: user } = await profile()
+      const isEnded = !user?.merchantCode || user.merchantTypeStatus === MERCHANT_STATUS_LOGOUT
+      if (!isKnown || !isEnded) return toast(message)
     }
     setAsking(false)
     toast('企业已注销')
