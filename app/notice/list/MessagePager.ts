@@ -89,7 +89,7 @@ export class MessagePager {
       this.pageLimit = answer.data.limit || this.pageLimit
       // Most platforms number the first page 1, and take 0 for it too.
       if (page === 0 && answer.data.index !== 0) page = 1
-      last = isLastPage(answer.data)
+      last = isLastPage({ ...answer.data, index: page })
     }
     // Messages deleted during the load may have moved others to a page that was loaded already.
     if (this.shift !== shift) return this.load(wanted, isFirst)

@@ -67,7 +67,7 @@ export const useCardGoods = (
       ...OWN_ORDER,
       categoryCode: category.current ?? undefined,
     })
-    return { rows: answer.list, last: !pages || isPending || isLastPage(answer) }
+    return { rows: answer.list, last: !pages || isPending || isLastPage({ ...answer, index: pageIndex }) }
   })
 
   const changeEventType = (code: CategoryCode) => {
