@@ -49,6 +49,8 @@ const fetchInitialData = async (): Promise<boolean> => {
       ['cityDefault', cityDefault],
       ['wxAppId', wechatParams?.appId || wxAppId],
     ])
+    // The client may have started with the kept key meanwhile.
+    d.rsaKey = rsa
     return true
   }
   return false

@@ -30,17 +30,19 @@ export function PageVideoPlayer({ source, width = 100, height = 100, titleStr, e
   const player = usePlayer()
   const panel = usePanel()
   const [full, setFull] = useState(false)
-  const [turned, setTurned] = useState(false)
+  /** The display has not turned with the video. */
+  const [isAside, setAside] = useState(false)
+  const turned = full && isAside
   useEffect(() => () => void orientation.portrait(), [])
 
   const leaveFull = () => {
     orientation.portrait()
-    setTurned(false)
     setFull(false)
   }
   const enterFull = async () => {
+    setAside(false)
     setFull(true)
-    setTurned(!(await orientation.landscape()))
+    setAside(!(await orientation.landscape()))
   }
   useBackKey(() => {
     if (full) leaveFull()

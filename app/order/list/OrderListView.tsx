@@ -101,6 +101,7 @@ export function OrderListView({
     pages.current = Math.max(1, Math.ceil(pager.paging.items.length / pageLimit))
     pager.refresh()
   })
+  useListen('waitPayPastDue', messageReq)
   useChange(paging.items, () => onOrders?.(paging.items))
 
   return (

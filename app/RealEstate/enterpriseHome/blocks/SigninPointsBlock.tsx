@@ -6,6 +6,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { useChange, useEveryInView, useListen, useMount } from '../../../core/hooks/lifetime'
+import { useLatest } from '../../../core/hooks/useLatest'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { getNextDateTime } from '../../../core/utils/dates'
@@ -18,6 +19,7 @@ export function SigninPointsBlock({ storeCode, pulls }: { storeCode: string; pul
   const [canSignIn, setCanSignIn] = useState(false)
   /** When the next sign-in opens. */
   const [nextDay, setNextDay] = useState(0)
+  const latestNextDay = useLatest(nextDay)
   const isSending = useRef(false)
 
   /** Resolves to whether today's sign-in is done. */
@@ -26,7 +28,7 @@ export function SigninPointsBlock({ storeCode, pulls }: { storeCode: string; pul
     const { success, data } = await vipApi.memberSigninCheckStatus({ storeCode, userCode: d.user.code })
     if (!success) {
       // Nobody loses his points over a lost answer: the platform refuses a second sign-in.
-      setCanSignIn(now => now || !nextDay)
+      setCanSignIn(now => now || !latestNextDay.current)
       return false
     }
     const isOpen = String(data) === '1'
