@@ -21,6 +21,7 @@ import {
   world,
 } from './person'
 import { button, placeOrder, text } from './steps'
+import { holdAnswer } from './waiting'
 
 const BUYER = { id: '1001', phone: '13800000001' }
 /** A member of the fruit shop with ¥50 of balance there; fruit is not sent to his second address. */
@@ -67,20 +68,6 @@ const submit = async (page: Page, yuan: string) => {
   await text(page, `¥${yuan}`).last().waitFor()
   await picture(page, `checkout-${yuan}`)
   await text(page, '提交订单').click()
-}
-
-/** The platform's answers wait until the returned function is called. */
-const holdAnswer = async (page: Page, path: string) => {
-  let answer = () => {}
-  const isWanted = new Promise<void>(done => {
-    answer = done
-  })
-  await page.route(`**${path}`, async route => {
-    const response = await route.fetch()
-    await isWanted
-    await route.fulfill({ response })
-  })
-  return answer
 }
 
 const payInApp = async (page: Page, yuan: string, action = '支付') => {

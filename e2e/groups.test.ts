@@ -21,6 +21,7 @@ import {
   world,
 } from './person'
 import { back, tap, text } from './steps'
+import { holdAnswer } from './waiting'
 
 const [OWNER, ADMIN, MEMBER, TEA_MAKER, TEA_SHOP, RUNNING_SHOP] = [
   '1002',
@@ -203,10 +204,11 @@ test('whoever cancels while her group is being founded has admitted nobody', asy
   await tap(page, '加群申请', '任飞', '同意', '确定')
   await text(page, '是否创建企业群').waitFor({ state: 'detached' })
   const { path } = groupCalls.postMultipleGroupsCreate
-  await control('next', { path, delay: 1500 })
-  const founded = page.waitForResponse(new RegExp(path))
+  const answer = await holdAnswer(page, path)
+  const founded = page.waitForResponse(`**${path}`)
   await nameGroup(page, '一盏茶友')
   await tap(page, '取消')
+  answer()
   await founded
   await tap(page, '拒绝')
   await toastShown(page, '已拒绝')

@@ -24,7 +24,7 @@ import {
   world,
 } from './person'
 import { addPicture, back, choosePhoto, sees, tap } from './steps'
-import { tapAgain } from './waiting'
+import { holdAnswer, tapAgain } from './waiting'
 
 const fill = (page: Page, placeholder: string, text: string) =>
   top(page).getByPlaceholder(placeholder).first().fill(text)
@@ -111,10 +111,11 @@ test('whoever goes on while his materials are being sent is left where he is', a
   await tap(page, '企业头像')
   await choosePhoto(page)
   await addPicture(page, 0)
-  await control('next', { path: merchantEditCalls.bizMerchantEditData.path, delay: 2000 })
+  const answer = await holdAnswer(page, merchantEditCalls.bizMerchantEditData.path)
   await tap(page, '上传')
   await back(page)
   await openView(page, 'ShippingAddressEdit')
+  answer()
   await toastShown(page, '提交成功，请等待审核')
   assert.deepEqual(await routesOf(page), ['Main', 'ShippingAddressEdit'])
 })

@@ -38,6 +38,20 @@ export const tapAgain = async (button: Locator): Promise<void> => {
 export const takesTaps = (page: Page): Promise<void> =>
   page.getByTestId('tap-shield').waitFor({ state: 'detached' })
 
+/** The platform's answers wait until the returned function is called. */
+export const holdAnswer = async (page: Page, path: string) => {
+  let answer = () => {}
+  const isWanted = new Promise<void>(done => {
+    answer = done
+  })
+  await page.route(`**${path}`, async route => {
+    const response = await route.fetch()
+    await isWanted
+    await route.fulfill({ response })
+  })
+  return answer
+}
+
 const openRequests = new WeakMap<Page, Map<Request, number>>()
 
 /** Milliseconds after which a request no longer counts: one of a worker or frame that has gone reports no end. */
