@@ -16,6 +16,7 @@ for (const [name, words, happen, call] of [
   ['GuideRealEstate', '签到领积分', pushed('pastDuePay'), /service/],
   ['RealEstate', /工程进度/, pushed('merchantNewReLoad'), /news/],
   ['MerchantNewsManager', /水蜜桃/, pushed('merchantNewReLoad'), /news/],
+  ['MerchantClerkManager', /共享合伙人/, pushed('clerkApply'), /clerk/],
   ['PageAgentGoods', /龙井茶酥/, comeBackNextDay, /storePage/],
   ['AgencyManagement', /花间妆/, comeBackNextDay, /productAgent/i],
 ] as const)

@@ -104,6 +104,8 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   }
   useListen('msgCenter_clerkApplyCount', setApplyCount)
   useListen(STAFF_CHANGES, load)
+  // It also tells of those who join without a review, or have left.
+  useListen('clerkApply', load)
 
   const setSwitch = async (name: keyof Switches, value: Flag) => {
     const change = { [name]: value }

@@ -39,6 +39,12 @@ export default function MerchantClerkManager() {
     pager.renew()
     loadCount()
   })
+  // A push, which also tells of those who join without a review, or have left. Nobody has asked for this load, so the
+  // members stay if it fails.
+  useListen('clerkApply', () => {
+    pager.reload()
+    loadCount()
+  })
 
   const search = (text: string) => {
     const isOther = text !== filter.current

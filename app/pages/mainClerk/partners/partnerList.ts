@@ -14,8 +14,6 @@ const EVERYBODY = 100_000
 
 /** Somebody has joined or left, or a card or role has changed. */
 export const STAFF_CHANGES = [
-  // It also tells of those who join without a review, or have left.
-  'clerkApply',
   'MerchantClerkAccept',
   'MerchantClerkEdit',
   'MerchantClerkDel',
