@@ -38,6 +38,7 @@ const openingParts = (text: string): string[] => {
   const [from, to] = times.split('-')
   return [first || '星期一', last || '星期日', from || '08:00', to || '22:00']
 }
+const openingText = ([first, last, from, to]: string[]) => `${first}至${last} ${from}-${to}`
 
 export const phonesOf = (text: string) => [0, 1, 2].map(place => text.split(',')[place] ?? '')
 const replaced = (list: string[], place: number, value: string) =>
@@ -76,10 +77,7 @@ function PhoneRows({ text, onChange }: RowsProps) {
 /** First and last weekday, opening and closing time. */
 function OpeningRows({ text, onChange }: RowsProps) {
   const parts = openingParts(text)
-  const selectTime = (value: string, place: number) => {
-    const [first, last, from, to] = replaced(parts, place, value)
-    onChange(`${first}至${last} ${from}-${to}`)
-  }
+  const selectTime = (value: string, place: number) => onChange(openingText(replaced(parts, place, value)))
   const renderPicker = (place: number) => (
     <WeekTimePicker
       type={place < 2 ? 1 : 0}
@@ -114,6 +112,12 @@ function ItemText({ item, text, onChange }: RowsProps & { item: keyof typeof LEN
   )
 }
 
+const initialText = (item: ItemEditorParams['type'], data = ''): string => {
+  if (item === 'intro') return truncatedString(data, LENGTHS.intro)
+  // Whoever agrees with the hours that the form shows only has to save.
+  return data || (item === 'openingTime' ? openingText(openingParts('')) : '')
+}
+
 interface ItemFormProps extends ItemEditorParams {
   /** The name is edited together with the short one. */
   hasShortName?: boolean
@@ -130,7 +134,7 @@ export function ItemForm({
   onSave,
   ...params
 }: ItemFormProps) {
-  const [text, setText] = useState(item === 'intro' ? truncatedString(data, LENGTHS.intro) : (data ?? ''))
+  const [text, setText] = useState(() => initialText(item, data))
   const [shortName, setShortName] = useState(params.shortName ?? '')
   const rows = { text, onChange: setText }
   return (

@@ -54,7 +54,7 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
     toast('企业已注销')
     onCancelled?.()
     // Without another enterprise the user is then led back to shopping (`SwitchModeOverlay`).
-    await profile()
+    if (success) await profile()
   }
 
   return (

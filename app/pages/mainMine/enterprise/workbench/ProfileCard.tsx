@@ -17,16 +17,13 @@ const auditMark = (state: AuditState) => {
 
 type Item = 'phone' | 'intro' | 'openingTime'
 
-/** What the editor shows where no hours are stored. Whoever agrees with them only has to save. */
-const USUAL_HOURS = '星期一至星期日 08:00-22:00'
-
 /** The items of the enterprise with their values; each leads to its editor. */
 export function ProfileCard({ record }: { record: AuditedEnterprise }) {
   const { code, name, shortName, addr, lng, lat } = record
   /** What could not be saved stands in the editor when it is opened again. */
   const { current: unsaved } = useRef<Partial<Record<Item, string>>>({})
   const editItem = (item: Item) => async () => {
-    const data = unsaved[item] || record[item] || (item === 'openingTime' ? USUAL_HOURS : '')
+    const data = unsaved[item] || record[item]
     delete unsaved[item]
     const text = await openFor('MineMerchantManageEditItem', { type: item, data })
     if (text !== null) unsaved[item] = (await saveItem(item, text)) ? undefined : text
