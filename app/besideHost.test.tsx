@@ -130,7 +130,7 @@ test('a page that is over while a chat covers it closes once the back key has cl
 
 const takesTaps = async () => {
   await phone.settle()
-  await until(() => !phone.drawn.queryByTestId('tap-shield'), 'the screen takes taps')
+  await until(() => !phone.drawn.queryAllByTestId('tap-shield').length, 'the screen takes taps')
 }
 
 test('an impatient second tap opens nothing, and after a quick "back" the next one opens a screen', async () => {

@@ -128,7 +128,7 @@ const newPhone = async ({ guide = false, banners = false, desk = false }) => {
   watchRequests(page)
   watchCrashes(page)
   // A tap that meets the shield would be tried again with the page scrolled, so every step waits it out.
-  await page.addLocatorHandler(page.getByTestId('tap-shield'), async () => {})
+  await page.addLocatorHandler(page.getByTestId('tap-shield').first(), async () => {})
   return { page, blank }
 }
 

@@ -34,9 +34,9 @@ export const tapAgain = async (button: Locator): Promise<void> => {
   await button.click()
 }
 
-/** Waits out the moment in which a new screen takes no tap. `click()` does so itself; raw gestures do not. */
+/** Waits out the moment in which a new screen or question takes no tap. `click()` does so itself; raw gestures do not. */
 export const takesTaps = (page: Page): Promise<void> =>
-  page.getByTestId('tap-shield').waitFor({ state: 'detached' })
+  page.getByTestId('tap-shield').first().waitFor({ state: 'detached' })
 
 /** The platform's answers wait until the returned function is called. */
 export const holdAnswer = async (page: Page, path: string) => {

@@ -4,6 +4,7 @@ import { type ComponentType, type ReactNode, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider, useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import { TapShield } from '../component/buttons/TapShield'
 import { ToastHost } from '../component/dialogs/ToastHost'
 import { LoginContext } from '../component/states/LoginGate'
 import { colors } from '../component/theme'
@@ -28,7 +29,6 @@ import { MainTabHost } from './MainTabHost'
 import { atRest, MAIN, mirrorStack, stack } from './navigator'
 import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
-import { TapShield } from './TapShield'
 import { noteTouch } from './touches'
 
 mendBrowserInput()
@@ -56,7 +56,7 @@ function Screens() {
       layout={({ children, state }) => (
         <>
           {children}
-          <TapShield topScreenKey={state.routes[state.index].key} onDown={atRest} />
+          <TapShield subject={state.routes[state.index].key} onDown={atRest} />
         </>
       )}
     >

@@ -3,6 +3,7 @@ import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle }
 import type { DialogButton } from '../../core/dialog'
 import { mainButton } from '../../core/native/browserInput'
 import { Press } from '../buttons/Press'
+import { TapShield } from '../buttons/TapShield'
 import { CrossIcon } from '../icons'
 import { SheetScroll } from '../layout/SheetScroll'
 import { w1 } from '../screenScale'
@@ -17,6 +18,8 @@ export interface CardButton extends DialogButton {
 }
 
 interface Props {
+  /** What is asked, where the next question may stand in the same card. */
+  question?: object
   title?: string
   /** Puts the title into a coloured band. */
   banner?: boolean
@@ -33,6 +36,7 @@ interface Props {
 
 /** The card of every dialog. It stands in a `ModalPopup`. */
 export function DialogCard({
+  question,
   title,
   banner = false,
   buttons,
@@ -74,6 +78,7 @@ export function DialogCard({
               </Press>
             )
           })}
+          <TapShield isNew subject={question} />
         </View>
       )}
       {onClose && (

@@ -17,6 +17,7 @@ const answer = (dialog: Dialog, then?: (() => void) | null) => () => {
 function Card({ dialog }: { dialog: Dialog }) {
   return (
     <DialogCard
+      question={dialog}
       title={dialog.title}
       guard={0}
       buttons={dialog.buttons.map(button => ({ ...button, onPress: answer(dialog, button.onPress) }))}

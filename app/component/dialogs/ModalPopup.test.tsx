@@ -1,5 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { ask, dialogs } from '../../core/dialog'
 import { AppText } from '../text/AppText'
+import { DialogHost } from './DialogHost'
 import { ModalPopup } from './ModalPopup'
 
 test('the second tap of a double tap on the opener does not close the layer, a later one does', () => {
@@ -17,5 +19,26 @@ test('the second tap of a double tap on the opener does not close the layer, a l
   jest.advanceTimersByTime(400)
   tapBackdrop()
   expect(close).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
+})
+
+test('each question takes taps only after a moment, also one that follows in the same card', () => {
+  jest.useFakeTimers()
+  render(<DialogHost />)
+  const buttons = [{ label: '确定' }]
+  const takesTaps = () => !screen.queryByTestId('tap-shield')
+  act(() =>
+    [
+      { title: '提示', buttons },
+      { title: '提示', buttons },
+    ].forEach(ask),
+  )
+  for (const _question of dialogs()) {
+    expect(takesTaps()).toBe(false)
+    act(() => jest.advanceTimersByTime(400))
+    expect(takesTaps()).toBe(true)
+    fireEvent.press(screen.getByText('确定'))
+  }
+  expect(dialogs()).toEqual([])
   jest.useRealTimers()
 })
