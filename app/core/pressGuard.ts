@@ -17,6 +17,12 @@ export const pressWindow = (milliseconds: number): (() => boolean) => {
   }
 }
 
+/**
+ * The window that the rows of a list share where a row goes once it is decided: the next one moves below the finger, and
+ * the second half of a double tap would decide on it, too. A quick user decides one row after the other all the same.
+ */
+export const rowWindow = () => pressWindow(400)
+
 /** Knows whether the work of the last tap still waits for the platform, on the screen where it began. */
 export const workWatch = () => {
   let running: { scenes: unknown } | null = null

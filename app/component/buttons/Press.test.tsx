@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { listen } from '../../core/events'
 import { counted } from '../../core/openRequests'
+import { rowWindow } from '../../core/pressGuard'
 import { startUpload } from '../../core/runningUploads'
 import { d } from '../../core/state'
 import type { NavView } from '../../core/types/navigation'
@@ -31,6 +32,26 @@ test('a second tap soon after the first is dropped, even when the first one redr
   now += 700
   fireEvent.press(screen.getByText('提交'))
   expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('the second half of a double tap decides on no other row, and the next tap does', () => {
+  const decide = jest.fn()
+  const rows = rowWindow()
+  render(
+    <>
+      <Press rows={rows} data="苹果" onPress={decide} accessibilityLabel="苹果" />
+      <Press rows={rows} data="香蕉" onPress={decide} accessibilityLabel="香蕉" />
+    </>,
+  )
+  const tap = (name: string) => fireEvent.press(screen.getByLabelText(name))
+  now += 5000
+  tap('苹果')
+  now += 300
+  tap('香蕉')
+  expect(decide.mock.calls).toEqual([['苹果']])
+  now += 200
+  tap('香蕉')
+  expect(decide.mock.calls).toEqual([['苹果'], ['香蕉']])
 })
 
 test('what still waits for the platform is not sent again, but a form that was left and opened anew is', async () => {

@@ -23,6 +23,8 @@ export type PressProps<Data> = PressContract<Data> &
     activeOpacity?: number
     /** Milliseconds in which further taps are ignored. */
     guard?: number
+    /** A `rowWindow`, in which taps on the other rows are ignored, too. */
+    rows?: () => boolean
     /**
      * For what must not be sent twice: ignores taps while the promise that `onPress` has answered waits for the
      * platform. While a picture of the form is on its way, a tap only tells the user to wait.
@@ -52,6 +54,7 @@ export function Press<Data>({
   style,
   activeOpacity = 0.7,
   guard = 1000,
+  rows,
   once = false,
   readsForm = false,
   duringUpload = false,
@@ -62,7 +65,7 @@ export function Press<Data>({
   const [free] = useState(() => pressWindow(guard))
   const [work] = useState(workWatch)
   const tap = () => {
-    if (!onPress || (once && work.isWaiting()) || !free()) return
+    if (!onPress || (once && work.isWaiting()) || (rows && !rows()) || !free()) return
     if (once && !duringUpload && isUploading()) return toast(UPLOADING)
     const begun = press(onPress, data, onPressLogin, keepsKeyboard)
     if (once) work.watch(begun)

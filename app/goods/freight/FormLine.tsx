@@ -4,6 +4,10 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { rowWindow } from '../../core/pressGuard'
+
+/** For all provinces of the form: one that goes from a card moves those of the next card, too. */
+export const provinceRows = rowWindow()
 
 interface Props {
   title: string
@@ -24,7 +28,14 @@ export function FormLine({ title, isHeading, note, actions = {}, children }: Pro
         {note}
       </AppText>
       {Object.entries(actions).map(([label, onPress], index) => (
-        <Press key={label} guard={300} hitSlop={w1(6)} onPress={onPress} style={index > 0 && styles.split}>
+        <Press
+          key={label}
+          guard={300}
+          rows={isHeading ? undefined : provinceRows}
+          hitSlop={w1(6)}
+          onPress={onPress}
+          style={index > 0 && styles.split}
+        >
           <AppText style={styles.link}>{label}</AppText>
         </Press>
       ))}

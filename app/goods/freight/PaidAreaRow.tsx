@@ -10,6 +10,7 @@ import { keyboard } from '../../core/native/keyboard'
 import { toast } from '../../core/toast'
 import { BY_PIECE, BY_WEIGHT } from '../../core/types/freight'
 import { plainNumber } from '../../core/utils/numbers'
+import { provinceRows } from './FormLine'
 import type { PaidRow, RuleField } from './provinceSets'
 import { cleanRuleText, isThresholdLow, LOW_THRESHOLD, ruleLabels } from './templateForm'
 
@@ -52,7 +53,12 @@ export const PaidAreaRow = memo(function PaidAreaRow({ row, isByWeight, onChange
     <View style={styles.row}>
       <View style={styles.head}>
         <AppText style={type.strong}>{row.provinceName}</AppText>
-        <Press onPress={() => onDelete(row)} accessibilityLabel={`删除${row.provinceName}`} hitSlop={w1(12)}>
+        <Press
+          rows={provinceRows}
+          onPress={() => onDelete(row)}
+          accessibilityLabel={`删除${row.provinceName}`}
+          hitSlop={w1(12)}
+        >
           <Trash size={w1(16)} color={colors.hint} />
         </Press>
       </View>

@@ -5,8 +5,11 @@ import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { rowWindow } from '../../core/pressGuard'
 import { look } from '../look'
 import { listLook } from './listLook'
+
+const rows = rowWindow()
 
 interface Props {
   /** The partner's user code. */
@@ -42,6 +45,7 @@ export function PartnerLine({ code, headimg, name, tags, note, isBound, onBind, 
       <Press
         once
         guard={0}
+        rows={rows}
         onPress={isBound ? onRelease : onBind}
         style={[styles.button, { borderColor: color }]}
       >

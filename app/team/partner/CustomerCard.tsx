@@ -4,10 +4,13 @@ import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
+import { rowWindow } from '../../core/pressGuard'
 import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { look } from '../look'
 import type { PartnerCustomer } from '../types'
+
+const rows = rowWindow()
 
 /** With `onToggle` it has a button that binds or releases; without, it only says which holds. */
 export function CustomerCard({
@@ -27,7 +30,12 @@ export function CustomerCard({
           {data.nickname}
         </AppText>
         {onToggle ? (
-          <Press guard={0} onPress={() => onToggle(data)} style={[styles.button, { borderColor: color }]}>
+          <Press
+            guard={0}
+            rows={rows}
+            onPress={() => onToggle(data)}
+            style={[styles.button, { borderColor: color }]}
+          >
             <AppText style={[type.note, { color }]}>{isBound ? '解除绑定' : '绑定'}</AppText>
           </Press>
         ) : (

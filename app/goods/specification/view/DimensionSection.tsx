@@ -5,6 +5,9 @@ import { CrossIcon } from '../../../component/icons'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
+import { rowWindow } from '../../../core/pressGuard'
+
+const rows = rowWindow()
 
 interface Props {
   name: string
@@ -23,7 +26,7 @@ export function DimensionSection({ name, values, onDelete, onAdd, onEditValue, o
       <View style={styles.head}>
         <AppText style={type.strong}>{name}</AppText>
         {onDelete && (
-          <Press onPress={onDelete} accessibilityLabel={`删除${name}`} hitSlop={12}>
+          <Press rows={rows} onPress={onDelete} accessibilityLabel={`删除${name}`} hitSlop={12}>
             <Trash size={w1(16)} color={colors.hint} />
           </Press>
         )}
@@ -38,6 +41,7 @@ export function DimensionSection({ name, values, onDelete, onAdd, onEditValue, o
             </Press>
             {onDeleteValue && (
               <Press
+                rows={rows}
                 onPress={() => onDeleteValue(i)}
                 accessibilityLabel={`删除${text}`}
                 hitSlop={8}

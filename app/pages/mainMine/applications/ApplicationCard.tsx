@@ -4,6 +4,9 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, radius, shadow, type } from '../../../component/theme'
+import { rowWindow } from '../../../core/pressGuard'
+
+const rows = rowWindow()
 
 interface Choice {
   label: string
@@ -26,10 +29,10 @@ export function ApplicationCard({ accept, refuse, onPress, children }: Props) {
         {children}
       </Press>
       <View style={styles.buttons}>
-        <Press once onPress={accept.onPress} style={[styles.button, styles.filled]}>
+        <Press once rows={rows} onPress={accept.onPress} style={[styles.button, styles.filled]}>
           <AppText style={styles.onFilled}>{accept.label}</AppText>
         </Press>
-        <Press once onPress={refuse.onPress} style={styles.button}>
+        <Press once rows={rows} onPress={refuse.onPress} style={styles.button}>
           <AppText style={type.note}>{refuse.label}</AppText>
         </Press>
       </View>
