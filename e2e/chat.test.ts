@@ -318,6 +318,23 @@ test('a long press on the customer service neither deletes it nor opens its chat
   assert.equal(await page.getByText('删除聊天').count(), 0)
 })
 
+test('a long press offers to delete the chat that was touched, though a message moves it meanwhile', async () => {
+  const page = await signedIn(SELLER)
+  await openTab(page)
+  await control('say', { from: BUYER, to: SELLER, text: '发货了吗' })
+  const row = page.getByTestId('session-row').filter({ hasText: '发货了吗' })
+  await row.waitFor()
+  const touch = page.evaluate(() => new Promise(done => addEventListener('touchstart', () => done(null))))
+  const press = row.click({ delay: 1000 })
+  await touch
+  await control('say', { from: NEWCOMER, to: SELLER, text: '有优惠吗' })
+  await press
+  await picture(page, 'chat-delete')
+  await page.getByText('删除聊天').click()
+  await until(() => !messagesOf(SELLER, BUYER).length)
+  assert.ok(messagesOf(SELLER, NEWCOMER).length)
+})
+
 test('the customer service answers, and a new quick reply can be sent to it', async () => {
   const page = await signedIn(NEWCOMER)
   await openTab(page)

@@ -16,6 +16,8 @@ export interface ActionSheetHandle {
 }
 
 interface Props {
+  /** What the options are about. */
+  title?: string
   /** The options. */
   mText?: string[]
   /** Ready-made options in place of the texts. */
@@ -35,6 +37,7 @@ interface Props {
 
 /** A column of options with a cancel row, usually in a `BottomPopup`. */
 export function ActionSheet({
+  title,
   mText = [],
   mViews = [],
   callback,
@@ -52,6 +55,13 @@ export function ActionSheet({
   useImperativeHandle(ref, () => ({ cancel }))
   return (
     <Animated.View style={[styles.sheet, { marginHorizontal: margin, marginBottom: bottom }, style]}>
+      {Boolean(title) && (
+        <View style={styles.row}>
+          <AppText numberOfLines={1} style={styles.title}>
+            {title}
+          </AppText>
+        </View>
+      )}
       <SheetScroll style={styles.options} alwaysBounceVertical={false}>
         {mViews.length > 0
           ? mViews
@@ -89,6 +99,7 @@ const styles = StyleSheet.create({
   options: { flexGrow: 0, maxHeight: multiStateConfig.window.height * 0.6 },
   row: { height: w1(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   gap: { height: w1(8), backgroundColor: colors.sunken },
+  title: { ...type.body, paddingHorizontal: w1(16), color: colors.muted },
   option: { ...type.label, color: colors.title },
   cancel: { ...type.body, color: colors.text },
 })

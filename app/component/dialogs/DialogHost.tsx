@@ -34,7 +34,12 @@ function Sheet({ dialog }: { dialog: Dialog }) {
     answer(dialog, index < 0 ? dialog.onDismiss : dialog.buttons[index].onPress)()
   return (
     <View style={styles.bottom}>
-      <ActionSheet mText={dialog.buttons.map(({ label }) => label)} timeOut={250} callback={choose} />
+      <ActionSheet
+        title={dialog.title}
+        mText={dialog.buttons.map(({ label }) => label)}
+        timeOut={250}
+        callback={choose}
+      />
     </View>
   )
 }

@@ -24,7 +24,7 @@ import { connectAndLoad } from './connect'
 import { Prefetches } from './Prefetches'
 import { SessionCounters, SessionTitleBar } from './SessionHeader'
 import { SessionListItem, sessionRowHeight } from './SessionListItem'
-import { isReadable, openSession } from './sessionFacts'
+import { isReadable, openSession, titleOf } from './sessionFacts'
 
 const store = configureStore()
 const NO_SESSIONS = customerEntry('')
@@ -42,9 +42,9 @@ function PrefetchingRow({
 
 const sessionsNow = () => store.getState().ImSessionReducer
 
-const offerDeletion = ({ userId }: ImSession) => {
-  const onPress = async () => (await deleteConversation(userId)) || toast('删除失败，请稍后重试')
-  ask({ sheet: true, buttons: [{ label: '删除聊天', onPress }], onDismiss() {} })
+const offerDeletion = (session: ImSession) => {
+  const onPress = async () => (await deleteConversation(session.userId)) || toast('删除失败，请稍后重试')
+  ask({ sheet: true, title: titleOf(session), buttons: [{ label: '删除聊天', onPress }], onDismiss() {} })
 }
 
 const reload = () => loadSessions()

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react'
+import { memo, type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { SelectedMark } from '../../component/inputs/SelectedMark'
@@ -44,15 +44,20 @@ export const SessionListItem = memo(function SessionListItem({
   today,
 }: Props) {
   const time = session.isCustomer ? Date.now() : session.timestamp
+  /** A message that comes during a long press moves the chats, and this row then shows another one. */
+  const touched = useRef(session)
   return (
     <Press
       testID="session-row"
       guard={selected === undefined ? 1000 : 0}
       aria-selected={selected}
       onPress={() => onPress(session)}
+      onPressIn={() => {
+        touched.current = session
+      }}
       // The session of the customer service cannot be deleted. It still needs a handler, because otherwise a long
       // press would count as a tap.
-      onLongPress={onLongPress && (() => isService(session) || onLongPress(session))}
+      onLongPress={onLongPress && (() => isService(touched.current) || onLongPress(touched.current))}
       style={[styles.row, isTarget && styles.target]}
     >
       {selected !== undefined && <SelectedMark size={w1(18)} selected={selected} />}
