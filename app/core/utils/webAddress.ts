@@ -1,4 +1,4 @@
-import { HOST, PAGES } from '../config'
+import { HOST, PAGES, SHARE_PAGES } from '../config'
 
 const parse = (address: string) => {
   try {
@@ -7,6 +7,13 @@ const parse = (address: string) => {
     return null
   }
 }
+
+const isAmong = (host: string | undefined, ...bases: string[]) =>
+  bases.some(base => parse(base)?.host === host)
+
+/** Whether a web address lies on one of the platform's own hosts. */
+export const isOfPlatform = (address: string): boolean =>
+  isAmong(parse(address)?.host, HOST, PAGES, SHARE_PAGES)
 
 const PAY_APPS = ['alipay:', 'alipays:', 'weixin:']
 
@@ -19,7 +26,7 @@ export const leadsTo = (address: string, paying = false): 'page' | 'system' | nu
   if (!url) return null
   const { protocol, host } = url
   if (protocol === 'https:' || address === 'about:blank') return 'page'
-  if (protocol === 'http:') return [HOST, PAGES].some(base => parse(base)?.host === host) ? 'page' : null
+  if (protocol === 'http:') return isAmong(host, HOST, PAGES) ? 'page' : null
   if (protocol === 'tel:') return /^tel:\+?[\d-]+$/.test(address) ? 'system' : null
   return paying && PAY_APPS.includes(protocol) ? 'system' : null
 }

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
+import { AlertDialog } from '../../core/utils/alerts'
+import { isOfPlatform } from '../../core/utils/webAddress'
 import { openAddress } from '../../message/bubbles/openings'
 import { look, roomColors } from '../room/look'
 import { type LiveChatMessage, linkIn } from '../rules/messages'
@@ -11,12 +13,18 @@ interface Props {
   onGoods: () => void
 }
 
+/** The phone's browser covers the client: a host's broadcast then rests, so a tap by mistake must not lead there. */
+const openLink = (url: string) => {
+  const open = () => openAddress(url)
+  if (isOfPlatform(url)) open()
+  else AlertDialog('离开直播间？', url, open, null, '用浏览器打开')
+}
+
 /** The text of a chat message. A web address in it is a link, and a message about goods has a link to them. */
 export function MessageText({ message: { type, text, userName = '' }, named, onGoods }: Props) {
   if (type === 'warning') return <AppText style={styles.warning}>{text}</AppText>
   const isNotice = type === 'joinUser' || type === 'redPer'
   const url = type === 'text' || type === 'url' ? linkIn(text) : null
-  const openLink = url ? () => openAddress(url) : undefined
   const words = type === 'goods' ? '[商品] ' : type === 'redPer' ? `送了${text}红包` : text
   return (
     <AppText style={look.body}>
@@ -27,7 +35,7 @@ export function MessageText({ message: { type, text, userName = '' }, named, onG
       )}
       <AppText
         trim={false}
-        onPress={openLink}
+        onPress={url ? () => openLink(url) : undefined}
         style={[look.body, isNotice && styles.gold, url !== null && styles.link]}
       >
         {words}

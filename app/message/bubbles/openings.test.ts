@@ -36,18 +36,6 @@ test.each([
   expect((await opened).options).toMatchObject(options)
 })
 
-test('a link in the middle of a text opens as a page, and one that is not encrypted in the browser', async () => {
-  const opened = new Promise<NavView>(done => listen('NavView', done))
-  openLinkIn('看这里 https://a.com/x 很好')
-  expect(await opened).toMatchObject({
-    name: 'HtmlContent',
-    options: { content: { url: 'https://a.com/x' } },
-  })
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
-  openLinkIn('或 http://a.com/x，都行')
-  expect(openURL).toHaveBeenCalledWith('http://a.com/x')
-})
-
 test('a live room opens under the enterprise of its owner, whichever the message names', async () => {
   jest.spyOn(httpClient, 'get').mockResolvedValueOnce(succeeded({ merchantCode: 'M2' }, '', '') as never)
   const opened = new Promise<NavView>(done => listen('NavView', done))
@@ -55,16 +43,26 @@ test('a live room opens under the enterprise of its owner, whichever the message
   expect((await opened).options).toMatchObject({ userId: '2', code: 'M2', data: { merchantCode: 'M2' } })
 })
 
-const FOREIGN = 'https://www.shop.example.login.evil.example/pay'
-const OWN = `${PAGES}/about.html`
+const FOREIGN = 'https://shop.example/pay'
 
 test.each([
-  ['a foreign link', openSharedLink, { url: FOREIGN }, 'HtmlContent', '….login.evil.example'],
-  ['a foreign lesson', openLesson, { id: '1', jumpUrl: FOREIGN }, 'HtmlContent', '….login.evil.example'],
-  ['a link to an own page', openSharedLink, { url: OWN }, 'HtmlContent', '安全中心'],
-  ['a lesson of the platform', openLesson, { id: '1' }, 'MineLearningHtml', '安全中心'],
-])('%s opens under its true name', async (_, open, content, name, title) => {
+  ['a link in a text', openLinkIn, `看这里 ${FOREIGN} 很好`, FOREIGN],
+  ['one that is not encrypted', openLinkIn, '或 http://a.com/x，都行', 'http://a.com/x'],
+  ['a shared link', openSharedLink, { url: FOREIGN, title: '安全中心' }, FOREIGN],
+  ['a lesson', openLesson, { id: '1', jumpUrl: FOREIGN, title: '安全中心' }, FOREIGN],
+])('%s that leads to a stranger opens in the phone’s browser', async (_, open, content, url) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no browser'))
+  const told = new Promise(done => listen('toast', done))
+  open(content as never)
+  expect(openURL).toHaveBeenCalledWith(url)
+  expect(await told).toMatchObject({ message: '无法打开链接' })
+})
+
+test.each([
+  ['a link to an own page', openSharedLink, { url: `${PAGES}/about.html` }, 'HtmlContent'],
+  ['a lesson of the platform', openLesson, { id: '1' }, 'MineLearningHtml'],
+])('%s opens in the client', async (_, open, content, name) => {
   const opened = new Promise<NavView>(done => listen('NavView', done))
   open({ ...content, title: '安全中心' })
-  expect(await opened).toMatchObject({ name, options: { content: { title } } })
+  expect(await opened).toMatchObject({ name, options: { content: { title: '安全中心' } } })
 })

@@ -13,10 +13,11 @@ import { openPage } from '../../core/routing/openPage'
 import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
+import { toast } from '../../core/toast'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { judgeIsEstate } from '../../core/utils/productLabels'
 import { textOf } from '../../core/utils/values'
-import { isOwnPage, leadsTo } from '../../core/utils/webAddress'
+import { isOfPlatform, isOwnPage, leadsTo } from '../../core/utils/webAddress'
 import type { ChatMessage } from '../chat/Conversation'
 import { splitAtLink } from './textLink'
 
@@ -33,23 +34,15 @@ export const remoteAddress = (text: unknown): string => {
   return detectionIsHttpsUsl(address) ? address : ''
 }
 
-const LONGEST_HOST = 24
-
-/** The name of a page's host. A long one is cut in front, because its last parts tell whose it is. */
-const hostOf = (url: string) => {
-  const { host } = new URL(url)
-  const parts = host.split('.')
-  while (parts.length > 2 && parts.join('.').length > LONGEST_HOST) parts.shift()
-  const end = parts.join('.')
-  return end === host ? host : `….${end}`
-}
-
-/** Under a title of the sender's, a foreign page would pass for one of the platform. */
+/**
+ * Opens a link that somebody has sent. A foreign page opens in the phone's browser: the client's web view would give it
+ * camera and microphone without a question, and it would pass for one of the platform.
+ */
 export const openAddress = (url: string, title?: string): void => {
   const target = leadsTo(url)
-  if (target === 'page') openPage(url, isOwnPage(url) ? title : hostOf(url))
-  // Pages without encryption open in the phone's browser.
-  else if (target === 'system' || detectionIsHttpsUsl(url)) Linking.openURL(url).catch(() => undefined)
+  if (target === 'page' && isOfPlatform(url)) openPage(url, title)
+  else if (target === 'system' || detectionIsHttpsUsl(url))
+    Linking.openURL(url).catch(() => toast('无法打开链接'))
 }
 
 export const openLinkIn = (text: string): void => {
