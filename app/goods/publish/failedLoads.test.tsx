@@ -12,7 +12,7 @@ import ActivityAndProductNew from './create/ActivityAndProductNew'
 import ActivityEdit from './edit/ActivityEdit'
 
 const goods = exampleGoods({
-  product: { orderLogisticsTemple: { code: 'F1', name: '生鲜运费' } as FreightTemplate },
+  product: { orderLogisticsTemple: { code: 'F1' } as FreightTemplate },
 })
 
 test.each<[ReactElement]>([
@@ -32,7 +32,7 @@ test.each<[ReactElement]>([
     return succeeded(url.includes('/event/') ? goods : [], '', '')
   }) as never)
   renderScreen(form)
-  await screen.findByText('生鲜运费')
+  await screen.findByText('--')
   expect(screen.queryByText('默认包邮')).toBeNull()
 })
 

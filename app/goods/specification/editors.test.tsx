@@ -72,7 +72,7 @@ test.each<[EditorSetup, Partial<TypedSku>, string | undefined]>([
   [publishedSetup({ activityType: 'inreward' }, branch), { bonus: '1' }, '请填写事业合伙人'],
   [publishedSetup({}, branch), { referencePrice: '1 200' }, '请填写正确的金额！'],
   [offerSetup({ activityType: 'original' }, false), { referencePrice: '9,9' }, '请填写正确的金额！'],
-  [publishedSetup({ isShowWeight: true }, branch), { weight: ' ' }, '请填写重量！'],
+  [publishedSetup({ isShowWeight: true }, branch), { weight: '' }, '请填写重量'],
   [sourceSetup({ sourceType: 'agent' }), { suggestedPrice: '100' }, '建议零售价必须大于出厂价'],
   [sourceSetup({}), { price: '990001' }, '价格不能大于990000.00'],
   [sourceSetup({ isLockInrewardBonus: true }), { causePartnerBonus: '-2' }, '金额不能负数！'],

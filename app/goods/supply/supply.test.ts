@@ -150,10 +150,21 @@ test('the answer of the SKU editor leaves weight and penalty, and takes an empti
   ])
 })
 
+test('a weight that nobody has entered is never sent, and asked of the owner alone', () => {
+  const values = { ...offerValues({ productData: source() }), logisticstempleData: byWeight }
+  const [sku] = values.skus.map(one => ({ ...one, weight: '' }))
+  const [sent] = skusOfOffer({ ...values, skus: [sku] }, { play: 'original', isLockInrewardBonus: false })
+  expect(sent).not.toHaveProperty('weight')
+  expect([true, false].map(isOwn => verifySku(sku, values, 'original', isOwn)?.text)).toEqual([
+    '请填写重量',
+    undefined,
+  ])
+})
+
 test('the checks before a source is published', () => {
   const values = offerValues(agency)
   const earning = (bonus: number) =>
-    verifySku({ price: 1000, stock: 1, managerBonus: 400, bonus }, values, 'inreward')
+    verifySku({ price: 1000, stock: 1, managerBonus: 400, bonus }, values, 'inreward', false)
   const late = { ...values, endTime: new Date(agency.productData.endTime! + 60_000) }
   expect(earning(600)?.text).toBe('收益必须大于0')
   expect(earning(599)).toBeNull()

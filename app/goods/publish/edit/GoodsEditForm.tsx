@@ -15,6 +15,7 @@ import {
   FreightTemplateSection,
   RefundRow,
   ShareDiscountSection,
+  templateText,
 } from '../form/termsSections'
 import { mediaValues } from '../rules/goodsValues'
 import { editSummary } from './editSummary'
@@ -80,7 +81,7 @@ export function GoodsEditForm(props: GoodsEditProps) {
           />
         )}
         {!ownsFreight && !isCollected && values.kind === 'logistics' && (
-          <CarroSelect name="运费模板" value={values.logisticstempleData?.name ?? '默认包邮'} />
+          <CarroSelect name="运费模板" value={templateText(values.logisticstempleData)} />
         )}
         <RefundRow {...section} isLocked={isAgent && record.product.returnAble === 0} />
       </Card>

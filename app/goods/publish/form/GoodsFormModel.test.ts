@@ -78,13 +78,16 @@ test.each([
 })
 
 test.each([
-  ['http.error', 'F1'],
-  ['logistics.template.unknown', undefined],
-])('a template that is looked up again and answered %s leaves %s', async (resultCode, left) => {
+  [500, 'http.error', 'F1'],
+  [500, 'busy', 'F1'],
+  [400, 'logistics.template.unknown', undefined],
+])('a chosen template that is looked up again and answered %i %s leaves %s', async (status, code, left) => {
   const logisticstempleData = { code: 'F1' } as FreightTemplate
   const values = { ...emptyValues('logistics'), logisticstempleData }
   const form = new GoodsFormModel(new Screen(), { values })
-  jest.spyOn(httpClient, 'get').mockResolvedValue(failed(500, resultCode, ''))
+  jest.spyOn(httpClient, 'get').mockResolvedValue(failed(status, code, ''))
+  await form.chooseTemplate(logisticstempleData)
+  expect(form.state.values.logisticstempleData?.code).toBe('F1')
   await form.renewTemplate()
   expect(form.state.values.logisticstempleData?.code).toBe(left)
 })

@@ -35,7 +35,7 @@ export interface GoodsFormStart<V extends GoodsValues> {
 
 /** What every form of goods does: it holds the values, takes a freight template and tells what is wrong. */
 export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<V>> {
-  /** The first input of a weight. It gets the focus when a template has been chosen. */
+  /** An input of a weight. It gets the focus when a template has been chosen, and when the weight is refused. */
   weightInput = createRef<AppTextInputHandle>()
   private putTemplate: (values: V, template: FreightTemplate | null) => V
   private edits: Edits<V>
@@ -105,6 +105,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   refuses(found: FormFault | null): boolean {
     toast(found?.text)
     if (found?.field === 'endTime') this.set({ isWarnTime: true })
+    if (found?.field === 'weight') this.weightInput.current?.setFocus()
     return Boolean(found)
   }
 
@@ -117,14 +118,15 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     return this.refuses(failure)
   }
 
-  /** Takes a template, and drops it again if the platform cannot find it. Null removes the template. */
+  /**
+   * Takes a template; null removes it. One that cannot be looked up stays, because without a template the seller pays
+   * the freight. The platform refuses goods with one that does not exist.
+   */
   chooseTemplate = async (template: FreightTemplate | null): Promise<void> => {
     this.holdTemplate(template)
     if (!template) return
     const answer = await this.screen.latest(logisics_detail_info(template.code), 'template')
-    if (answer?.success !== false) return
-    toast('获取物流模板信息失败')
-    this.holdTemplate(null)
+    if (answer?.success === false) toast('获取物流模板信息失败')
   }
 
   /** Takes over that the merchant has changed or deleted the held template on another screen. */
@@ -132,8 +134,8 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     const held = this.state.values.logisticstempleData
     if (!held) return
     const answer = await this.screen.latest(logisics_detail_info(held.code), 'template')
-    // Without a connection nobody knows whether it still exists.
-    if (!answer || isLost(answer)) return
+    // Without a connection, or while the platform is in trouble, nobody knows whether it still exists.
+    if (!answer || isLost(answer) || answer.status >= 500) return
     if (this.state.values.logisticstempleData !== held) return
     if (!answer.success) toast(answer.message)
     this.set({ values: this.putTemplate(this.state.values, answer.data) })

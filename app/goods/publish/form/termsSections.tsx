@@ -12,6 +12,7 @@ import { DateTimePicker } from '../../../component/wheel/DateTimePicker'
 import { openFor } from '../../../core/routing/openFor'
 import type { FreightTemplate } from '../../../core/types/freight'
 import { format } from '../../../core/utils/dates'
+import { UNKNOWN } from '../../../core/utils/money'
 import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { getProductType } from '../rules/productTypeUtils'
 import { CarroSelect, CSwitch, formStyles } from './controls'
@@ -120,6 +121,10 @@ export function AutoVerifyDaysInput({
   )
 }
 
+/** A template that could not be loaded has no name yet, but it still charges the buyers. */
+export const templateText = (template: FreightTemplate | null): string =>
+  template ? template.name || UNKNOWN : '默认包邮'
+
 interface TemplateProps {
   name?: string
   template: FreightTemplate | null
@@ -146,7 +151,7 @@ export function FreightTemplateSection({
         nameColor={colors.danger}
         value={
           <AppText numberOfLines={1} style={styles.templateName}>
-            {template?.name ?? '默认包邮'}
+            {templateText(template)}
           </AppText>
         }
         onPress={pick}

@@ -50,7 +50,7 @@ export const checkWeight = (text: string): string => {
   return Number(typed) > MAX_KILOGRAMS ? '重量不能大于10万' : ''
 }
 
-export const weightFault = ({ weight }: TypedSku, missing = '请填写重量'): Fault | null =>
+export const weightFault = ({ weight }: Pick<TypedSku, 'weight'>, missing = '请填写重量'): Fault | null =>
   fault('weight', weight ? checkWeight(weight) : missing)
 
 /** Amounts that may be left out, or be 0. */

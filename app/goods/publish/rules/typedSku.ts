@@ -33,9 +33,14 @@ export const weighsAlike = (one: FreightTemplate | null, other: FreightTemplate 
 /** A text that is no number counts as 0. */
 export const fenOf = (yuan?: string | null): number => yuan2fen(yuan)
 
-/** The weight field of a request; there is none without a template. */
-export const sentWeight = ({ weight }: TypedSku, template: Charging): Pick<SentSku, 'weight'> =>
-  template ? { weight: isByWeight(template) ? kg2g(weight) : ONE_PIECE } : {}
+/** The weight field of a request; there is none without a template, nor for a weight that nobody has entered. */
+export const sentWeight = (
+  { weight }: Pick<TypedSku, 'weight'>,
+  template: Charging,
+): Pick<SentSku, 'weight'> => {
+  if (isByPiece(template)) return { weight: ONE_PIECE }
+  return template && weight ? { weight: kg2g(weight) } : {}
+}
 
 export type NamedSku = Pick<TypedSku, 'name' | 'productSpecs'>
 

@@ -3,7 +3,14 @@ import type { Enterprise } from '../../../core/types/enterprise'
 import type { PlayType } from '../../../core/types/goods'
 import type { SourceRecord } from '../../../core/types/source'
 import { locksOf } from '../../publish/rules/locks'
-import { amountFault, optionalFault, partnersFault, priceFault, when } from '../../publish/rules/skuChecks'
+import {
+  amountFault,
+  optionalFault,
+  partnersFault,
+  priceFault,
+  weightFault,
+  when,
+} from '../../publish/rules/skuChecks'
 import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
 import { applyBatch, type Column, column, partnerColumns, present } from '../columns'
 import type { EditorSetup } from '../editorSetup'
@@ -31,7 +38,6 @@ export const typedPublishedSkus = ({ skuArr = [], activityType }: PublishedEdito
   skuArr.map(sku => ({
     ...sku,
     stock: String(sku.stock),
-    weight: sku.weight || '1',
     ...(activityType === 'universalRebate' && { universalRebate_bonus: skuArr.at(-1)?.bonus || '0' }),
   }))
 
@@ -47,7 +53,7 @@ export const editedSkus = (
     referencePrice,
     name,
     properties,
-    weight: sku.weight || '1',
+    weight: sku.weight,
     ...(activityType === 'inreward' && { bonus: sku.bonus, managerBonus: sku.managerBonus }),
     ...(activityType === 'universalRebate' && { bonus: sku.universalRebate_bonus }),
     ...(productData?.typeCode === 'deposit' && { damagePrice: sku.damagePrice }),
@@ -85,7 +91,7 @@ export const publishedSetup = (
         `零售价：¥${sku.price}`,
         isAgent ? `出厂价：¥${sku.channelPrice || 0}` : `参考价：¥${sku.referencePrice || 0}`,
         `库存：${sku.stock}`,
-        isShowWeight && `重量：${sku.weight || 1} kg/份`,
+        isShowWeight && sku.weight && `重量：${sku.weight} kg/份`,
         hasPenalty && `违约金：${sku.damagePrice || 0}`,
         discountPrice && `分享优惠¥${discountPrice}`,
       ),
@@ -100,7 +106,7 @@ export const publishedSetup = (
       priceFault(sku, '零售价') ??
       optionalFault(sku, 'referencePrice') ??
       when(play === 'universalRebate', () => amountFault(sku, 'universalRebate_bonus', '请填写佣金金额')) ??
-      when(hasPartners, () => partnersFault(sku, '合伙人')),
-    refusal: skus => (isShowWeight && skus.some(sku => !sku.weight?.trim()) ? '请填写重量！' : ''),
+      when(hasPartners, () => partnersFault(sku, '合伙人')) ??
+      when(isShowWeight, () => weightFault(sku)),
   }
 }

@@ -18,6 +18,7 @@ import {
   FreightTemplateSection,
   PathwayRow,
   ShareDiscountSection,
+  templateText,
 } from '../../publish/form/termsSections'
 import { activeTemplate, mediaValues } from '../../publish/rules/goodsValues'
 import { isByWeight } from '../../publish/rules/typedSku'
@@ -49,13 +50,13 @@ function OfferTermsCard({ offer }: { offer: ReturnType<typeof useOffer> }) {
             onChoose={offer.form.chooseTemplate}
           />
         ) : (
-          <CarroSelect name="运费模板" value={template?.name ?? '默认包邮'} />
+          <CarroSelect name="运费模板" value={templateText(template)} />
         ))}
       {isByWeight(template) && (
         <WeightInputs
           skus={values.skus}
           isEditable={bIsSelf_Sell}
-          firstRef={form.weightInput}
+          inputRef={form.weightInput}
           onChange={skus => form.change({ skus })}
         />
       )}

@@ -1,7 +1,7 @@
 /** What the form that publishes a source checks, says of a SKU, and sends for it. */
 import type { PlayType } from '../../../core/types/goods'
 import type { SourceRecord } from '../../../core/types/source'
-import { fen2yuan, getMaxPriceFen, kg2g } from '../../../core/utils/money'
+import { fen2yuan, getMaxPriceFen } from '../../../core/utils/money'
 import { plainNumber } from '../../../core/utils/numbers'
 import { activeTemplate } from '../../publish/rules/goodsValues'
 import {
@@ -10,8 +10,8 @@ import {
   comVerifyEmpty,
   type FormFault,
 } from '../../publish/rules/productFormVerify'
-import { capText, checkWeight, type Fault, fault, when } from '../../publish/rules/skuChecks'
-import { fenOf, isByWeight, ONE_PIECE, type SentSku } from '../../publish/rules/typedSku'
+import { capText, type Fault, fault, weightFault, when } from '../../publish/rules/skuChecks'
+import { fenOf, isByWeight, type SentSku, sentWeight } from '../../publish/rules/typedSku'
 import { present } from '../../specification/columns'
 import type { OfferValues, WorkingSku } from './offerValues'
 
@@ -57,7 +57,13 @@ const verifyEarnings = (sku: WorkingSku, values: OfferValues, play: PlayType) =>
   (play === 'inreward' ? (sku.managerBonus ?? 0) + (sku.bonus ?? 0) : 0) -
   (values.switchDiscounts ? fenOf(values.discountPrice) : 0)
 
-export const verifySku = (sku: WorkingSku, values: OfferValues, play: PlayType): Fault | null =>
+/** Only the owner of the source can enter its weights, so an agent is not asked for them. */
+export const verifySku = (
+  sku: WorkingSku,
+  values: OfferValues,
+  play: PlayType,
+  isOwn: boolean,
+): Fault | null =>
   fault('price', !sku.price && '零售价未填写，请编辑商品规格及价格') ??
   fault('price', sku.price > getMaxPriceFen() && `零售价不能超过${capText()}`) ??
   fault(
@@ -65,7 +71,7 @@ export const verifySku = (sku: WorkingSku, values: OfferValues, play: PlayType):
     play === 'universalRebate' && !sku.universalRebate_bonus && '佣金金额未填写，请编辑商品规格及价格',
   ) ??
   fault('price', verifyEarnings(sku, values, play) <= 0 && '收益必须大于0') ??
-  when(isByWeight(activeTemplate(values)) && sku.weight, () => fault('weight', checkWeight(sku.weight!)))
+  when(isOwn && isByWeight(activeTemplate(values)), () => weightFault(sku))
 
 const commissionsOf = (sku: WorkingSku, { play, isLockInrewardBonus }: OfferTerms) => {
   if (play === 'universalRebate') return { bonus: sku.universalRebate_bonus }
@@ -85,7 +91,7 @@ export const skusOfOffer = (values: OfferValues, terms: OfferTerms): SentSku[] =
     ...commissionsOf(sku, terms),
     ...(sku.referencePrice ? { referencePrice: sku.referencePrice } : {}),
     ...(values.switchDiscounts === 1 && { discountPrice: fenOf(values.discountPrice) }),
-    ...(template && { weight: isByWeight(template) && sku.weight ? kg2g(sku.weight) : ONE_PIECE }),
+    ...sentWeight(sku, template),
     ...(sku.damagePrice ? { damagePrice: sku.damagePrice } : {}),
   }))
 }

@@ -109,6 +109,7 @@ export const offerValues = (params: OfferParams): OfferValues => {
     tagName: source?.tagName ?? '',
     location: enterpriseValues(place).location,
     skus: workingSkus(params),
+    logisticstempleData: source?.orderLogisticsTemple ?? null,
     // Physical sources may have no deadline: their goods then last as long as others.
     ...(source?.endTime && { endTime: new Date(source.endTime) }),
     switchSalesReturn: source?.returnAble ?? 1,

@@ -75,8 +75,8 @@ export const useOffer = (params: OfferParams) => {
     if (!orderLogisticsTemple) return
     const answer = await screen.latest(calls.logisics_detail_info(orderLogisticsTemple.code), 'template')
     if (!answer) return
-    if (!answer.success) toast('获取物流模板失败')
-    form.fill({ logisticstempleData: answer.success ? answer.data : orderLogisticsTemple })
+    if (!answer.success) return toast('获取物流模板失败')
+    form.fill({ logisticstempleData: answer.data })
   }
 
   useListen('locationSelect', form.moveTo)
@@ -128,7 +128,8 @@ export const useOffer = (params: OfferParams) => {
   const publish = async () => {
     if (form.state.status === 'loading') return
     if (!merchantData) loadPublisher()
-    const skuFault = () => values.skus.map(sku => verifySku(sku, values, play)).find(Boolean) ?? null
+    const skuFault = () =>
+      values.skus.map(sku => verifySku(sku, values, play, bIsSelf_Sell)).find(Boolean) ?? null
     const fault = verifyEmpty(values, source, merchantData) ?? discountFault(values) ?? skuFault()
     if (form.refuses(fault)) return
     form.set({ status: 'loading' })
