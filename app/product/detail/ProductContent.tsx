@@ -8,6 +8,7 @@ import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
 import { goodsMedia } from '../../core/utils/goodsMedia'
 import { selectionIn } from '../productState'
+import { bUserInputAddress } from '../purchaseCheck'
 import { chosenText, commissions } from '../skuSelection'
 import { ChoiceLine } from './ChoiceLine'
 import { CommissionInfoView } from './CommissionInfoView'
@@ -37,7 +38,7 @@ export function ProductContent({ page, event, onTop }: Props) {
   const [{ attendee, quote, showsReward }, { media, pauseVideo }] = useModel(page)
   const selection = useSelector((state: State) => selectionIn(state, event))
   const place = servicePlace(event)
-  const isSent = event.product.typeCode === 'logistics'
+  const isSent = bUserInputAddress(event)
   const hasRows = isSent || place || (selection && chosenText(selection))
   return (
     <>

@@ -10,7 +10,6 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { logisticsCharging } from '../../core/utils/freight'
 import { fen2yuan } from '../../core/utils/money'
 import { FREIGHT_LATER } from '../productFreight'
-import { bUserInputAddress } from '../purchaseCheck'
 import { skuDataMap, skuOf } from '../skuMap'
 
 /** Where the buyer lives, and what the goods' template charges there. */
@@ -31,8 +30,7 @@ interface Props {
 const textOf = ({ data, skuProperties, buyNum = 1, quote }: Props): string => {
   const source = data.product.orderLogisticsTemple?.sourceProvinceName
   const from = source ? `${source}发货 ` : ''
-  if (!quote)
-    return from + (data.product.logistictempCode && bUserInputAddress(data) ? FREIGHT_LATER : '包邮')
+  if (!quote) return from + (data.product.logistictempCode ? FREIGHT_LATER : '包邮')
   const skus = skuDataMap(data)
   // Before a SKU is chosen the first one counts: without a weight the goods would seem to be delivered nowhere.
   const sku = skuOf(skus, skuProperties) ?? [...skus.values()][0]

@@ -10,21 +10,16 @@ export interface ServicePlace {
 }
 
 /**
- * Where the buyer fetches the goods or is served: in the store that the product names, else at the offer's
- * own place. Goods that are sent but collected wait at the selling enterprise. Null for all others.
+ * Where the buyer fetches the goods or is served, as the order will say: at the offer's own place, else at the
+ * enterprise. Goods that are sent but collected wait at the selling one. Null for all others.
  */
 export const servicePlace = (event: GoodsEvent): ServicePlace | null => {
-  const { product, merchant, addressType } = event
+  const { product, merchant, addressType, address, lng, lat, title } = event
   if (getTypeCodeType(product?.typeCode) !== 'EntityProduct' || addressType === 'user') return null
-  let place: ServicePlace | null = null
-  if (event.address && event.lng && event.lat) {
-    place = { addr: event.address, lng: event.lng, lat: event.lat, name: '' }
-  }
-  const { store } = product
-  if (store?.lng && store.lat) place = { addr: store.addr, lng: store.lng, lat: store.lat, name: store.name }
-  if (product.typeCode === 'logistics' && addressType === 'merchant' && merchant) {
-    const { addr, lng, lat, name } = merchant
-    place = { addr: addr || place?.addr, lng, lat, name }
-  }
-  return place
+  const enterprise = product.typeCode === 'logistics' && merchant?.addr ? merchant : product.store
+  // An offer without a place of its own may come with the enterprise's.
+  if (address && lng && lat)
+    return { addr: address, lng, lat, name: address === enterprise?.addr ? enterprise.name : title }
+  if (!enterprise?.addr) return null
+  return { addr: enterprise.addr, lng: enterprise.lng, lat: enterprise.lat, name: enterprise.name }
 }
