@@ -192,7 +192,7 @@ test('a form follows its freight template, which is changed and deleted where it
   await text(page, '默认包邮').waitFor()
 })
 
-test('a deposit carries its penalty, which may not pass the price', async () => {
+test('a deposit ends after 60 days, and carries its penalty, which may not pass the price', async () => {
   const page = await inForm('虚拟商品', '原价商品', '果树认养')
   await button(page, /^商品属性/).click()
   await page.getByRole('dialog').getByText('定金商品').click()
@@ -202,6 +202,7 @@ test('a deposit carries its penalty, which may not pass the price', async () => 
   await field(page, '违约金').fill('20')
   await publish(page, '果树认养')
   await toastShown(page, '发布商品成功')
+  assert.equal(Math.round((goodsCalled('果树认养').endTime - world().now()) / 86_400_000), 60)
   const buyer = await buying('果树认养')
   await placeOrder(buyer)
   await button(buyer, '确定').click()
@@ -318,7 +319,7 @@ test('the form with a pick-up address publishes goods for the store', async () =
   assert.equal(address, findEnterprise(world(), 'M1001').addr)
 })
 
-/** Searches the map that is open, and picks the place. */
+/** Searches the map that is open for a place far from its centre, and picks it: one nearby is already in the list below. */
 const pickPlace = async (page: Page, name: string) => {
   const search = top(page).getByPlaceholder('搜索地点')
   await search.fill(name)
@@ -336,8 +337,8 @@ test('buyers are led to the place that was marked last, and the form names it', 
   await top(page).getByPlaceholder('核销时间').fill('3')
   const destination = button(page, /^到店导航定位/)
   await destination.click()
-  await pickPlace(page, '天目软件园')
-  await destination.getByText('学院路320号').waitFor()
+  await pickPlace(page, '下沙大学城')
+  await destination.getByText('朝晖路417号').waitFor()
 
   await text(page, '请添加收货地址').click()
   await top(page).getByPlaceholder('发货人').fill('许愿')

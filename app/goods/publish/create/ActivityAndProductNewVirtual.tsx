@@ -3,17 +3,23 @@ import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../form/
 import { CVideoAndImg } from '../form/CVideoAndImg'
 import { DEPOSIT_NOTE, DeadlineRow, RefundRow, ShareDiscountSection } from '../form/termsSections'
 import { VirtualKindRow } from '../form/VirtualKindRow'
+import { firstDeadline, type GoodsValues } from '../rules/goodsValues'
 import { PublishForm, PublishPrices } from './PublishForm'
 import { type PublishParams, usePublishing } from './usePublishing'
 
 /** Publishes virtual goods, or a deposit. */
 export default function ActivityAndProductNewVirtual(params: PublishParams) {
   const publishing = usePublishing(params, { kind: 'virtual', successText: '发布商品成功' })
-  const { section, values, isWarnTime, merchantData } = publishing
+  const { section, values, isWarnTime, merchantData, form } = publishing
+  const chooseKind = ({ kind = values.kind }: Partial<GoodsValues>) => {
+    form.change({ kind })
+    // A deadline that the merchant has chosen stays.
+    form.fill({ endTime: firstDeadline(kind) })
+  }
   return (
     <PublishForm publishing={publishing}>
       <Card>
-        <VirtualKindRow {...section} />
+        <VirtualKindRow {...section} onChange={chooseKind} />
         <IndustryRow {...section} />
         <CategoryRow {...section} storeCode={merchantData?.code} />
       </Card>

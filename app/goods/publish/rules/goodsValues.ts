@@ -10,6 +10,12 @@ import { isByPiece, ONE_PIECE, type TypedSku, weighsAlike } from './typedSku'
 
 /** How long goods and their source last unless the merchant says otherwise: 3,650 days. */
 export const LIFETIME = 315_360_000_000
+/** How long a deposit lasts: 60 days. Only at its deadline the seller gets what a buyer has left behind. */
+const DEPOSIT_TIME = 5_184_000_000
+
+/** The deadline of new goods, or of a new source, until the merchant chooses one. */
+export const firstDeadline = (kind: GoodsKind): Date =>
+  new Date(Date.now() + (kind === 'deposit' ? DEPOSIT_TIME : LIFETIME))
 
 export const MOST_PICTURES = { pictureList: 6, detailPictureList: 18 }
 
@@ -85,7 +91,7 @@ export const emptyValues = (kind: GoodsKind, enterprise?: Partial<Enterprise> | 
   skuArr: [],
   switchDiscounts: 0,
   discountPrice: '',
-  endTime: new Date(Date.now() + LIFETIME),
+  endTime: firstDeadline(kind),
   logisticstempleData: null,
   switchSalesReturn: 1,
   autoFinishTime: '',

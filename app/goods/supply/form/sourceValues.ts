@@ -2,11 +2,14 @@ import type { Flag } from '../../../core/types/basics'
 import type { Enterprise } from '../../../core/types/enterprise'
 import type { FreightTemplate } from '../../../core/types/freight'
 import type { GoodsKind, SourceRecord } from '../../../core/types/source'
-import { emptyValues, type GoodsValues, mediaValues, withTemplate } from '../../publish/rules/goodsValues'
+import {
+  emptyValues,
+  firstDeadline,
+  type GoodsValues,
+  mediaValues,
+  withTemplate,
+} from '../../publish/rules/goodsValues'
 import { typedSourceSkus } from '../../specification/fixed/sourceSkus'
-
-/** How long a new deposit lasts unless the merchant says otherwise: 60 days. */
-const DEPOSIT_TIME = 5_184_000_000
 
 /** All that a source form holds. Figures are typed texts, in yuan and kilograms. */
 export interface SourceValues extends GoodsValues {
@@ -28,7 +31,8 @@ export const newSourceValues = (
   enterprise?: Partial<Enterprise> | null,
 ): SourceValues => ({
   ...emptyValues(kind, enterprise),
-  endTime: new Date(Date.now() + DEPOSIT_TIME),
+  // No other kind of source has one.
+  endTime: firstDeadline('deposit'),
   sourceType,
   switchSecretlySource: 0,
   switchAutoAgent: 0,
