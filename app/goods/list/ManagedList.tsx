@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, type Ref, useImperativeHandle } from 'react'
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { SearchInputBar } from '../../component/search/SearchInputBar'
@@ -15,7 +15,7 @@ import { NO_CATEGORY } from '../../core/types/category'
 import { CYList } from '../../large_list/CYList'
 import type { CategoryPickerParams } from '../category/pickerParams'
 import { type RowMenuState, rowMenu } from '../row/RowMenu'
-import { type ManagedRow, ManagedRows, PAGE_SIZE, type RowSource } from './ManagedRows'
+import { type Managed, type ManagedRow, ManagedRows, menuKey, PAGE_SIZE, type RowSource } from './ManagedRows'
 import { EMPTY_LIST } from './PagedRows'
 import { type StatusTab, StatusTabRow } from './StatusTabRow'
 
@@ -51,7 +51,7 @@ interface Props<T, Tab> extends RowSource<T, Tab> {
 const renderEmpty = () => <EmptyView noticeString={EMPTY_LIST} fontColor={colors.muted} />
 
 /** Goods or sources under a search field, status tabs and category chips. The rows always match all three. */
-export function ManagedList<T extends { code: string }, Tab extends StatusTab>(props: Props<T, Tab>) {
+export function ManagedList<T extends Managed, Tab extends StatusTab>(props: Props<T, Tab>) {
   const { tabs, showsCounts, hidesTabs, links, onPull, pickerParams, renderRow } = props
   const screen = useScreen()
   const source = useLatest<RowSource<T, Tab>>(props)
@@ -60,11 +60,6 @@ export function ManagedList<T extends { code: string }, Tab extends StatusTab>(p
   )
   useMount(rows.loadCategories)
   useImperativeHandle(props.ref, () => rows, [rows])
-
-  const refresh = () => {
-    rows.loadCategories()
-    onPull?.()
-  }
 
   const openPicker = async () => {
     const chosen = await openFor('MerchantCardCategorySelectPage', {
@@ -75,26 +70,33 @@ export function ManagedList<T extends { code: string }, Tab extends StatusTab>(p
     if (chosen) rows.chooseCategory(chosen[0].code)
   }
 
-  const renderList = () => (
-    <CYList<ManagedRow<T, Tab>>
-      ref={rows.list}
-      pageLimit={PAGE_SIZE}
-      requestNetworkData={rows.loadPage}
-      callbackRequestNetworkVoid={rows.hideLoading}
-      onRefreshCallBackFunction={refresh}
-      renderIndexPath={({ item: { record, tab } }) =>
-        renderRow(record, tab, {
-          menu: rowMenu(record.code, openMenu, rows.setOpenMenu),
-          showLoading: rows.showLoading,
-          reload: rows.reload,
-        })
-      }
-      heightForSection={w1(4)}
-      waterfallListRenderEmpty={renderEmpty}
-      keyboardShouldPersistTaps="handled"
-      isShowOffset
-    />
-  )
+  // Made anew only when its rows may look different: a letter in the search field does not draw them again.
+  const list = useMemo(() => {
+    const refresh = () => {
+      rows.loadCategories()
+      onPull?.()
+    }
+    return (
+      <CYList<ManagedRow<T, Tab>>
+        ref={rows.list}
+        pageLimit={PAGE_SIZE}
+        requestNetworkData={rows.loadPage}
+        callbackRequestNetworkVoid={rows.hideLoading}
+        onRefreshCallBackFunction={refresh}
+        renderIndexPath={({ item: { record, tab } }) =>
+          renderRow(record, tab, {
+            menu: rowMenu(menuKey(record), openMenu, rows.setOpenMenu),
+            showLoading: rows.showLoading,
+            reload: rows.reload,
+          })
+        }
+        heightForSection={w1(4)}
+        waterfallListRenderEmpty={renderEmpty}
+        keyboardShouldPersistTaps="handled"
+        isShowOffset
+      />
+    )
+  }, [rows, openMenu, renderRow, onPull])
 
   const others = tabs[tabIndex].hasNoOtherChip ? [] : [{ code: NO_CATEGORY, name: '其他' } as const]
   return (
@@ -120,7 +122,7 @@ export function ManagedList<T extends { code: string }, Tab extends StatusTab>(p
         onShowAll={categories.length > 2 ? openPicker : undefined}
       />
       <View style={styles.fill}>
-        <MultiStateView status={isBusy ? 'loading' : 'content'} renderContentView={renderList} />
+        <MultiStateView status={isBusy ? 'loading' : 'content'} renderContentView={() => list} />
       </View>
     </View>
   )

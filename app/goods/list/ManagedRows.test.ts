@@ -1,6 +1,8 @@
 import { Screen } from '../../core/hooks/useScreen'
 import type { Category } from '../../core/types/category'
-import { ManagedRows } from './ManagedRows'
+import type { CYListHandle } from '../../large_list/CYList'
+import { TagPages } from '../../large_list/TagPages'
+import { type ListQuery, ManagedRows, menuKey } from './ManagedRows'
 
 const TABS = [{ name: '已发布' }, { name: '已下架' }]
 
@@ -36,4 +38,37 @@ test('a chosen category ends with its chip, and stays if it never had one', asyn
   chips.已发布 = 'A'
   await rows.loadCategories()
   expect(rows.state.categoryCode).toBeNull()
+})
+
+test('a push leaves the search and the open menu alone, unless its row has another state', async () => {
+  let goods = [
+    { code: 'A', status: 1 },
+    { code: 'B', status: 1 },
+  ]
+  const asked: (string | null)[] = []
+  const loadPage = async ({ keyword }: ListQuery<unknown>, pageIndex: number) => {
+    asked.push(keyword)
+    return goods.slice(pageIndex - 1, pageIndex)
+  }
+  const source = { tabs: TABS, loadCategories: async () => [], loadPage, heightOf: () => 1 }
+  const rows = new ManagedRows(new Screen(), { current: source })
+  const pages = new TagPages({ requestNetworkData: rows.loadPage, pageLimit: 1 })
+  const list = { reload: () => pages.reload(), getData: () => pages.items }
+  rows.list.current = list as CYListHandle
+  await pages.refresh()
+  await pages.more()
+
+  const open = menuKey(goods[1])
+  rows.setOpenMenu(open)
+  rows.changeText('half')
+  await rows.follow()
+  expect([rows.state.openMenu, ...asked]).toEqual([open, null, null, null, null])
+
+  goods = [goods[0], { code: 'B', status: 2 }]
+  await rows.follow()
+  expect(rows.state.openMenu).toBeNull()
+
+  rows.setOpenMenu(open)
+  await pages.refresh()
+  expect([rows.state.openMenu, asked.at(-1)]).toEqual([null, 'half'])
 })

@@ -32,6 +32,15 @@ export interface ManagedRow<T, Tab> {
   height: number
 }
 
+/** What all rows of a `ManagedList` have. */
+export interface Managed {
+  code: string
+  status: number
+}
+
+/** A menu belongs to a record in this state: in another one it offers other acts. */
+export const menuKey = ({ code, status }: Managed): string => `${code} ${status}`
+
 interface State {
   tabIndex: number
   categories: Category[]
@@ -42,10 +51,12 @@ interface State {
 }
 
 /** The search, the tab and the chip of a `ManagedList`, and the loading of the rows that match all three. */
-export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
+export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model<State> {
   list = createRef<CYListHandle<ManagedRow<T, Tab>>>()
   /** The keyword for which the first page was loaded. Later pages use it too, whatever is typed meanwhile. */
   private keyword: string | null = null
+  /** The load that begins follows a push. */
+  private isFollowing = false
 
   constructor(
     private screen: Screen,
@@ -64,10 +75,18 @@ export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
     this.list.current?.renew()
   }
 
-  /** The same after a push. Nobody has asked for it, so the rows stay if it fails. */
-  follow = (): void => {
+  /**
+   * The same after a push. Nobody has asked for it, so the rows stay if it fails, what is being typed is not yet
+   * searched for, and an open menu closes only if its row has gone or changed its state.
+   */
+  follow = async (): Promise<void> => {
     this.loadCategories()
-    this.list.current?.reload()
+    this.isFollowing = true
+    const loading = this.list.current?.reload()
+    this.isFollowing = false
+    await loading
+    const rows = this.list.current?.getData() ?? []
+    if (!rows.some(({ record }) => menuKey(record) === this.state.openMenu)) this.setOpenMenu(null)
   }
 
   loadCategories = async (): Promise<void> => {
@@ -84,8 +103,10 @@ export class ManagedRows<T, Tab extends StatusTab> extends Model<State> {
   loadPage = async (pageIndex: number): Promise<ManagedRow<T, Tab>[] | undefined> => {
     const { tab } = this
     const { categoryCode, text } = this.state
-    if (pageIndex === 1) this.keyword = text.trim() || null
-    this.setOpenMenu(null)
+    if (pageIndex === 1 && !this.isFollowing) {
+      this.keyword = text.trim() || null
+      this.setOpenMenu(null)
+    }
     const { loadPage, heightOf } = this.source.current
     const records = await loadPage({ tab, categoryCode, keyword: this.keyword }, pageIndex)
     return records?.map(record => ({ record, tab, height: heightOf(record, tab) }))
