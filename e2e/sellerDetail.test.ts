@@ -6,6 +6,7 @@ import { replyAfterSale, withdrawAfterSale } from '../server/trade/afterSale'
 import { buyerOf, storeOf } from '../server/trade/deals'
 import { currentDeals } from '../server/trade/find'
 import {
+  control,
   onScreen,
   openView,
   picture,
@@ -89,6 +90,22 @@ test('an agent signs for goods and writes the typed voucher off', async () => {
   await tapUntil(button(page, '提交核销'), top(page).getByText('提交验证成功'))
   await tapUntil(top(page).getByText('返回', { exact: true }), button(page, '删除订单'))
   await onScreen(page, 'MerchantOrderDetail')
+})
+
+test('a delegate writes off the voucher of a brand that he also sells', async () => {
+  const order = orderWhere(
+    one => one.storeCode === 'M1002' && one.onshelfStoreCode === 'M1003' && one.status === orderStatus.paid,
+  )
+  order.addressType = 'merchant'
+  for (const line of order.items) line.typeCode = 'service'
+  await control('delegate', { userId: AGENT, merchantCode: 'M1002', rights: ['orders'] })
+  const page = await signedIn(AGENT, { business: true })
+  await openView(page, 'MerchantOrderDetail', { orderCode: order.code, permissionCode: 'M1002' })
+  await button(page, '扫码核销').click()
+  await top(page).getByText('手动输入').click()
+  await page.getByPlaceholder('请输入核销券码').fill(order.code)
+  await tapUntil(button(page, '提交确认'), button(page, '提交核销'))
+  await tapUntil(button(page, '提交核销'), top(page).getByText('提交验证成功'))
 })
 
 test('an order that cannot be written off shows its state instead', async () => {

@@ -52,7 +52,13 @@ export default function MerchantOrderDetail({ orderCode, permissionCode }: Merch
           <MerchantBlocks order={order} viewer={viewer} trace={trace} onShowCode={() => setShowsCode(true)} />
         )}
       </OrderDetailFrame>
-      <SellerActions ref={actions} onBusy={setBusy} onHidden={exitView} emptyCodeText="请填写单号" />
+      <SellerActions
+        ref={actions}
+        permissionCode={permissionCode}
+        onBusy={setBusy}
+        onHidden={exitView}
+        emptyCodeText="请填写单号"
+      />
       <OrderContactMenu
         ref={contacts}
         data={order}

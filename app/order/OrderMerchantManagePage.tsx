@@ -129,7 +129,7 @@ export default function OrderMerchantManagePage({
         isBrief={isDelegated}
         ListHeaderComponent={header}
       />
-      <SellerActions ref={actions} onBusy={setBusy} />
+      <SellerActions ref={actions} permissionCode={permissionCode} onBusy={setBusy} />
     </Page>
   )
 }

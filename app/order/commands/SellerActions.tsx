@@ -20,6 +20,8 @@ export interface SellerActionsHandle {
 
 interface Props {
   ref?: Ref<SellerActionsHandle>
+  /** Code of the enterprise for which the user works, where that is not his own. */
+  permissionCode?: string
   /** Called with true when a change is sent, and with false after its answer. */
   onBusy: (isBusy: boolean) => void
   /** Called after an order was deleted. */
@@ -32,7 +34,13 @@ interface Props {
  * Runs the commands of a seller's buttons, in lists and in the detail. It renders only the input of a serial
  * code.
  */
-export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输入串码' }: Props) {
+export function SellerActions({
+  ref,
+  permissionCode,
+  onBusy,
+  onHidden,
+  emptyCodeText = '请输入串码',
+}: Props) {
   /** The virtual goods whose code is typed. */
   const [sending, setSending] = useState<AnyOrder | null>(null)
   const [serialCode, setSerialCode] = useState('')
@@ -50,7 +58,7 @@ export function SellerActions({ ref, onBusy, onHidden, emptyCodeText = '请输�
     const isReturn = afterSaleOf(order)?.typeCode === 'return_order'
     switch (name) {
       case 'writeOff':
-        return openView('Scan', { orderCode: order.code, type: 1 })
+        return openView('Scan', { orderCode: order.code, type: 1, permissionCode })
       case 'ship':
         return openView('SubmitLogisticsNumber', { orderData: order, type: 0 })
       case 'enterSerialCode':

@@ -32,14 +32,18 @@ export interface OrderNumberSubmitParams {
   type?: number
   editorData?: ScannedCode
   orderCode?: string
+  /** Code of the enterprise for which the user works, where that is not his own. */
+  permissionCode?: string
   /** Key of the scanner, which closes together with this screen. */
   go_back_key?: string
 }
 
 /** Whether the user can write an order off: for his own enterprise, or for another as its delegate. */
-const mayWriteOff = (order: BatchOrder): boolean => {
+const mayWriteOff = (order: BatchOrder, permissionCode = ''): boolean => {
   const sides = [order.storeCode, order.onshelfStoreCode]
   const own = d.user?.merchantCode
+  // Whoever acts for a brand may also be its agent, who can write off less.
+  if (sides.includes(permissionCode) && canWriteOff(order, permissionCode)) return true
   if (own && sides.includes(own)) return canWriteOff(order, own)
   return order.user.id !== d.user?.id && sides.some(code => canWriteOff(order, code))
 }
@@ -52,7 +56,7 @@ const stateOf = (order: BatchOrder): string =>
 
 /** Looks up the order of a scanned or typed voucher, and writes it off. */
 export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
-  const { type, editorData, orderCode } = params
+  const { type, editorData, orderCode, permissionCode } = params
   const { exitWith } = useScreen()
   const isVoucher = type === 1
   const title = isVoucher ? '核销券码' : '单号'
@@ -124,7 +128,7 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
       {!isDone && order && (
         <>
           <WriteOffOrder order={order} />
-          {mayWriteOff(order) ? (
+          {mayWriteOff(order, permissionCode) ? (
             <BigButton label="提交核销" onPress={() => ifNumber(writeOff)} />
           ) : (
             <BigButton label={stateOf(order)} backgroundColor={colors.line} textColor={colors.muted} />

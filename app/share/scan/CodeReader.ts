@@ -30,7 +30,7 @@ export class CodeReader {
   constructor(
     private screen: Screen,
     /** The order whose voucher is scanned. */
-    private order: { orderCode: string; type: number },
+    private order: { orderCode: string; type: number; permissionCode?: string },
   ) {}
 
   /** The camera reports a code for as long as it sees it, also while another screen covers the scanner. */

@@ -18,12 +18,14 @@ export interface ScanParams {
   /** The order whose voucher is to be written off, and what is scanned for it: 0 a parcel, 1 a voucher. */
   orderCode?: string
   type?: number
+  /** Code of the enterprise for which the user works, where that is not his own. */
+  permissionCode?: string
 }
 
 /** Reads codes, and opens what they stand for. */
-export default function Scan({ inputType, orderCode = '', type = 1 }: ScanParams) {
+export default function Scan({ inputType, orderCode = '', type = 1, permissionCode }: ScanParams) {
   const screen = useScreen()
-  const order = { orderCode, type: orderCode ? type : 1 }
+  const order = { orderCode, type: orderCode ? type : 1, permissionCode }
   const [reader] = useState(() => new CodeReader(screen, order))
 
   /** The address of a chosen picture that is being read. */

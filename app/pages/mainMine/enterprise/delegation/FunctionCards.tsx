@@ -99,7 +99,7 @@ export function FunctionCards({ rights, permissionCode, details, loadDetails, on
           />
         ))}
       </View>,
-      row('券码核销', () => openView('Scan', { type: 1 })),
+      row('券码核销', () => openView('Scan', { type: 1, permissionCode })),
     ],
     cards: [
       <View key="partners" style={styles.entries}>
