@@ -14,6 +14,7 @@ import { cartColors } from './cartTags'
 import { type CartStoreOrder, merchantOf, penaltyOf } from './checkout'
 import { freightText, undeliveredLines } from './checkoutFreight'
 import { type CheckoutItem, getEventData } from './checkoutItem'
+import { goodsNotes } from './checkoutNotice'
 import { isMemberOf, storeTotal } from './checkoutTotal'
 import { StoreHeader } from './StoreHeader'
 
@@ -60,6 +61,11 @@ export function StoreOrderCard({ store, hasAddress, calculation, onGoods, onPlac
                 items={store[section].map(getEventData)}
                 onPress={onGoods}
               />
+              {goodsNotes(store[section]).map(note => (
+                <AppText key={note} style={styles.notice}>
+                  {note}
+                </AppText>
+              ))}
               {section === 'deposit' && penalty > 0 && (
                 <AppText style={styles.notice}>
                   {`此商品包含违约金，如需退款，将被扣除违约金：¥${fen2yuan(penalty)}`}

@@ -5,6 +5,7 @@ import { Cart } from './Cart'
 import { cartGroups, cartTotal, isAllTicked, tick, tickedLines } from './cartGroups'
 import { isBuyable, linePrice } from './cartLine'
 import { checkoutOf, penaltyOf } from './checkout'
+import { goodsNotes } from './checkoutNotice'
 import { exampleLine } from './exampleCart'
 
 const ids = (lines: { id: string }[]) => lines.map(({ id }) => id).join()
@@ -100,6 +101,20 @@ test('deposits tell what a refund costs, unless there is none', () => {
   ])
   const [store] = checkoutOf(groups, tick(new Set(), groups[0].lines, true))!.merchantData
   expect(penaltyOf(store)).toBe(1500)
+})
+
+test('what a buyer must know stands below the goods, with their title where it is not true of all', () => {
+  const voucher = exampleLine(
+    '1',
+    {},
+    { title: '洗车券', product: { typeCode: 'service', autoFinishTime: 7 } },
+  )
+  expect(goodsNotes([voucher, voucher])).toEqual(['支付成功7天后，自动核销'])
+  const kept = exampleLine('2', {}, { title: '蛋糕', returnAble: 0, product: { returnAble: 1 } })
+  expect(goodsNotes([voucher, voucher, kept, exampleLine('3')])).toEqual([
+    '洗车券：支付成功7天后，自动核销',
+    '蛋糕：该商品不可退款',
+  ])
 })
 
 test('goods whose offer has ended since they were ticked are named before the rest is settled', async () => {

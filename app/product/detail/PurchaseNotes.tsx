@@ -8,21 +8,22 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { format } from '../../core/utils/dates'
 import { returnAbleOf } from '../../core/utils/returnAble'
 import { phoneListOf } from '../../core/utils/texts'
+import { noRefundText, writeOffText } from '../order/orderNotice'
 
 const refundNote = (event: GoodsEvent): string => {
-  if (!returnAbleOf(event)) return '该定金商品不可退款'
+  if (event.product.typeCode !== 'deposit' || returnAbleOf(event) !== 1) return noRefundText(event)
   const hasPenalty = event.product.skus?.some(({ damagePrice }) => damagePrice)
   return hasPenalty ? '可以退款，商家将扣除违约金' : '可以退款'
 }
 
 /** What a buyer should know before paying: label and text. */
 const notesOf = (event: GoodsEvent): [string, string][] => {
-  const { product, endTime } = event
-  const { typeCode, autoFinishTime } = product
+  const { endTime } = event
+  const writeOff = writeOffText(event)
+  const refund = refundNote(event)
   const notes: [string, string][] = []
-  if (typeCode === 'service' && autoFinishTime)
-    notes.push(['核销期限', `支付成功${autoFinishTime}天后，自动核销`])
-  if (typeCode === 'deposit') notes.push(['退款', refundNote(event)])
+  if (writeOff) notes.push(['核销期限', writeOff])
+  if (refund) notes.push(['退款', refund])
   if (endTime) notes.push(['活动截止', format(endTime, 'YYYY-MM-DD HH:mm')])
   return notes
 }

@@ -9,6 +9,7 @@ import { goodsCover } from '../../core/utils/goodsMedia'
 import { fen2yuan } from '../../core/utils/money'
 import { QuantityStepper } from '../choice/QuantityStepper'
 import type { SkuPrice } from '../skuMap'
+import { noRefundText } from './orderNotice'
 
 interface Props {
   data: GoodsEvent
@@ -26,6 +27,7 @@ export function EventGoodsCard({ data, sku, chosen, isReduced, buyNum, onStep }:
   const { title, typeCodeName, discountPrice = 0, product } = data
   const price = sku?.price ?? product?.price
   const cover = sku?.url || goodsCover(product?.fileJson)
+  const noRefund = noRefundText(data)
   return (
     <View style={styles.card}>
       <View style={styles.goods}>
@@ -52,6 +54,7 @@ export function EventGoodsCard({ data, sku, chosen, isReduced, buyNum, onStep }:
         <AppText style={type.body}>购买数量</AppText>
         <QuantityStepper num={buyNum} onStep={onStep} />
       </View>
+      {Boolean(noRefund) && <AppText style={styles.notice}>{noRefund}</AppText>}
     </View>
   )
 }
@@ -81,4 +84,5 @@ const styles = StyleSheet.create({
     color: colors.price,
   },
   quantity: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  notice: { ...type.note, color: colors.danger },
 })

@@ -13,6 +13,7 @@ import { QuantityStepper } from '../choice/QuantityStepper'
 import { SkuAttachSpecSelector } from '../choice/SkuAttachSpecSelector'
 import { SkuSpecSelector } from '../choice/SkuSpecSelector'
 import { chosenText, type SpecTap, selectedSku } from '../skuSelection'
+import { noRefundText } from './orderNotice'
 
 interface Props {
   data: GoodsEvent
@@ -26,6 +27,7 @@ interface Props {
 export function OrderGoodsCard(props: Props) {
   const { data, selection, onSpecTap, onAttachedTap, onStep } = props
   const sku = selectedSku(data, selection)
+  const noRefund = noRefundText(data)
   return (
     <View style={styles.card}>
       <View style={styles.store}>
@@ -62,6 +64,7 @@ export function OrderGoodsCard(props: Props) {
           <SkuAttachSpecSelector data={data} onAttachedTap={onAttachedTap} />
         </View>
       )}
+      {Boolean(noRefund) && <AppText style={styles.notice}>{noRefund}</AppText>}
     </View>
   )
 }
@@ -80,4 +83,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, justifyContent: 'space-between' },
   title: { ...type.body, color: colors.title },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  notice: { ...type.note, color: colors.danger },
 })

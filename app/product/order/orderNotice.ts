@@ -17,11 +17,20 @@ export interface OrderNotice {
 /** What a refund costs, in fen. */
 export const penaltyText = (penalty: number): string => `如需退款商家将扣除违约金¥${fen2yuan(penalty)}`
 
+/** When vouchers for a visit to the shop are used up by themselves; "" for other goods. */
+export const writeOffText = ({ product: { typeCode, autoFinishTime } }: GoodsEvent): string =>
+  typeCode === 'service' && autoFinishTime ? `支付成功${autoFinishTime}天后，自动核销` : ''
+
+/** Told of goods that nobody refunds; "" where refunds are on, or the data say nothing of them. */
+export const noRefundText = (event: GoodsEvent): string => {
+  if (returnAbleOf(event) !== 0) return ''
+  return event.product.typeCode === 'deposit' ? '该定金商品不可退款' : '该商品不可退款'
+}
+
 /** Null for goods that can be ordered without a word. */
 export const orderNotice = (event: GoodsEvent, selection: SkuSelection): OrderNotice | null => {
-  const { typeCode, autoFinishTime } = event.product
   const penalty = (selectedSku(event, selection)?.damagePrice ?? 0) * selection.buyNum
-  if (typeCode === 'deposit' && returnAbleOf(event) === 1 && penalty) {
+  if (event.product.typeCode === 'deposit' && returnAbleOf(event) === 1 && penalty) {
     return {
       title: '支付提醒',
       text: penaltyText(penalty),
@@ -29,13 +38,6 @@ export const orderNotice = (event: GoodsEvent, selection: SkuSelection): OrderNo
       leave: '返回',
     }
   }
-  if (typeCode === 'service' && autoFinishTime) {
-    return {
-      title: '核销期限',
-      text: `支付成功${autoFinishTime}天后，自动核销`,
-      deadline: '',
-      leave: '取消',
-    }
-  }
-  return null
+  const text = writeOffText(event)
+  return text ? { title: '核销期限', text, deadline: '', leave: '取消' } : null
 }
