@@ -33,7 +33,7 @@ function Line({ line }: { line: OrderItem }) {
           <AppText style={type.strong}>￥{fen2yuan(line.totalPrice)}</AppText>
         </View>
         <View style={styles.row}>
-          <AppText numberOfLines={1} style={styles.sku}>
+          <AppText numberOfLines={3} style={styles.sku}>
             {withChoices(line.skuName ?? '', line.customerOrderMemo)}
           </AppText>
           <AppText style={styles.note}>x{line.num ?? 1}</AppText>

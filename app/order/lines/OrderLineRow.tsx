@@ -48,7 +48,7 @@ export function OrderLineRow({ order, line, titleLines = 2, onPress, tags, child
           />
         </View>
         <View style={styles.between}>
-          <AppText numberOfLines={1} style={styles.specification}>
+          <AppText numberOfLines={3} style={styles.specification}>
             {lineSpecification(order, line)}
           </AppText>
           {isOff && <AppText style={styles.refunded}>已退款</AppText>}

@@ -67,7 +67,7 @@ export const CartLineRow = memo(function CartLineRow({ line, ticked, onTick, onN
             {title}
           </AppText>
           {Boolean(skuproperty) && (
-            <AppText numberOfLines={1} style={styles.sku}>
+            <AppText numberOfLines={3} style={styles.sku}>
               {skuproperty}
             </AppText>
           )}

@@ -15,7 +15,7 @@ export function CheckoutItemRow({ item }: { item: CheckoutItem }) {
         <AppText numberOfLines={1} style={type.body}>
           {item.title}
         </AppText>
-        <AppText numberOfLines={1} style={styles.note}>
+        <AppText numberOfLines={3} style={styles.note}>
           {item.skuproperty}
         </AppText>
         <View style={styles.foot}>
@@ -28,7 +28,7 @@ export function CheckoutItemRow({ item }: { item: CheckoutItem }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: w1(10) },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: w1(10) },
   texts: { flex: 1, minHeight: w1(60), justifyContent: 'space-between' },
   note: { ...type.note, color: colors.muted },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
