@@ -59,6 +59,7 @@ test('without WeChat, a card that is bound from the panel pays, and Alipay stays
   await tap(page, '确认绑定')
   await page.locator('input[type=password]').fill('123456')
   await sees(page, '中国建设银行(0001)')
+  await sees(page, '青禾鲜果')
   await tap(page, '充值')
   await tap(page, '下一步')
   await page.getByPlaceholder('短信验证码').waitFor()

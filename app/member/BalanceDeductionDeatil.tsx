@@ -21,8 +21,8 @@ export interface BalanceDeductionDeatilParams {
 export default function BalanceDeductionDeatil({ deductions }: BalanceDeductionDeatilParams) {
   const { key } = useScreen()
   /** After a charge this page closes too, since the order's deductions have changed. */
-  const charge = ({ code: merchantCode }: Enterprise) =>
-    openView('MemberBalanceRecharge', { merchantCode, go_back_key: key })
+  const charge = ({ code: merchantCode, name }: Enterprise) =>
+    openView('MemberBalanceRecharge', { merchantCode, name, go_back_key: key })
   const sum = deductions.reduce((all, { amount }) => all + amount, 0)
   return (
     <Page back title="预充值抵扣明细" contentStyle={styles.content}>

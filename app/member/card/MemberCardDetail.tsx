@@ -27,7 +27,7 @@ export interface MemberCardDetailParams {
   data: MemberCardRecord
 }
 
-const actionsOf = ({ storeCode, merchantType }: MemberCardRecord) => [
+const actionsOf = ({ storeCode, name, merchantType }: MemberCardRecord) => [
   { label: '我的券', Icon: Ticket, run: () => openView('MineCouponManager', { storeCode }) },
   { label: '进店逛逛', Icon: Store, run: () => touchRouterWechat(storeCode, 'home', { code: storeCode }) },
   ...(hasPersisionMemberRecharge(merchantType)
@@ -35,7 +35,7 @@ const actionsOf = ({ storeCode, merchantType }: MemberCardRecord) => [
         {
           label: '去充值',
           Icon: Wallet,
-          run: () => openView('MemberBalanceRecharge', { merchantCode: storeCode }),
+          run: () => openView('MemberBalanceRecharge', { merchantCode: storeCode, name }),
         },
       ]
     : []),

@@ -10,12 +10,14 @@ import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { merchantCalls } from '../../core/calls/merchants'
 import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
+import { service } from '../../core/service'
 import { LONG, toast } from '../../core/toast'
 import type { MemberBalance } from '../../core/types/member'
 import { useCashier } from '../../wallet/pay/Cashier'
@@ -30,9 +32,13 @@ import { couponGain, OWN_AMOUNT } from './rechargeRules'
 
 export interface MemberBalanceRechargeParams {
   merchantCode?: string
+  /** The enterprise's name. It is loaded where the caller does not know it. */
+  name?: string
   /** Key of the screen that closes together with this one after a payment. */
   go_back_key?: string
 }
+
+const { merchantInfo } = service({ merchantInfo: merchantCalls.merchantInfo })
 
 const NOTHING: Partial<MemberBalance> = { total: 0, balance: 0 }
 
@@ -54,13 +60,22 @@ const help = (
 /** Charges a member's balance with one enterprise. */
 export default gated(function MemberBalanceRecharge({
   merchantCode = '',
+  name: given,
   go_back_key,
 }: MemberBalanceRechargeParams) {
   const screen = useScreen()
   const [state, recharge] = useModel(() => new Recharge(screen, merchantCode))
   const [status, setStatus] = useState<'content' | 'loading'>('content')
+  const [name, setName] = useState(given)
   const [figures, setFigures] = useState(NOTHING)
   const input = useRef<AppTextInputHandle>(null)
+
+  const loadName = async () => {
+    if (name || !merchantCode) return
+    const answer = await merchantInfo(merchantCode)
+    if (answer.success) setName(answer.data.name)
+    else toast(answer.message)
+  }
 
   const loadFigures = async () => {
     if (!merchantCode) return
@@ -74,6 +89,7 @@ export default gated(function MemberBalanceRecharge({
     const keyboard = Keyboard.addListener('keyboardDidHide', recharge.finishTyping)
     screen.hold(() => keyboard.remove())
     if (merchantCode) recharge.recommendCoupon()
+    loadName()
     loadFigures()
   })
 
@@ -104,6 +120,7 @@ export default gated(function MemberBalanceRecharge({
   })
 
   const refresh = () => {
+    loadName()
     loadFigures()
     // Loading the channels also chooses WeChat, in place of a card that the member has chosen.
     if (cashier.state.selection?.selectType !== 'card') cashier.loadChannels()
@@ -138,6 +155,9 @@ export default gated(function MemberBalanceRecharge({
       status={status}
       onRefresh={refresh}
     >
+      <AppText numberOfLines={1} style={styles.name}>
+        {name}
+      </AppText>
       <RechargeHead {...figures} />
       <RechargeAmounts
         selected={state.selected}
@@ -160,6 +180,15 @@ export default gated(function MemberBalanceRecharge({
 })
 
 const styles = StyleSheet.create({
+  // It has its height before the name is there, so that nothing moves.
+  name: {
+    ...type.strong,
+    minHeight: type.strong.lineHeight,
+    paddingHorizontal: w1(16),
+    textAlign: 'center',
+    color: colors.onMain,
+    backgroundColor: colors.main,
+  },
   coupon: { ...type.body, color: colors.muted },
   gain: { ...type.strong, color: colors.price },
 })
