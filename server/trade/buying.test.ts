@@ -2,12 +2,14 @@ import type { OrderItem } from '../../app/core/types/order'
 import type { SkuEntry } from '../../app/core/types/sku'
 import { filterMero } from '../../app/core/utils/memo'
 import { calculationParam } from '../../app/member/calculationParam'
+import { visitedPlace } from '../../app/order/blocks/orderPlaces'
 import { cartGroups, tick } from '../../app/product/cart/cartGroups'
 import { cartPayment } from '../../app/product/cart/cartPayment'
 import { checkoutOf } from '../../app/product/cart/checkout'
 import { undeliveredLines, withFreight } from '../../app/product/cart/checkoutFreight'
 import { checkoutTotal, couponCarts } from '../../app/product/cart/checkoutTotal'
 import type { World } from '../core/world'
+import { findEnterprise } from '../enterprises/enterprises'
 import { freightTemplates } from '../freight/templates'
 import { findGoods } from '../goods/store'
 import { couponsOf, removeCoupons } from '../member/coupons'
@@ -102,6 +104,32 @@ test('the platform charges for a cart what the checkout shows, to the fen', () =
   expect(orders.every(({ code }) => /^\d{12}$/.test(code))).toBe(true)
   expect(cartOf(world, buyer)).toEqual([])
   expect(stockOf('A')).toBe(6)
+})
+
+test('a cart becomes an order for each place to visit and for each serial code', () => {
+  const { world, buyer, offer } = exampleMarket()
+  const stall = { address: '市集3号', lng: 120, lat: 30 }
+  for (const [code, typeCode, place] of [
+    ['到店', 'service', {}],
+    ['同店', 'service', {}],
+    ['市集', 'service', stall],
+    ['串码', 'virtual', {}],
+    ['门票', 'virtual', stall],
+    ['发货', 'logistics', {}],
+    ['同寄', 'logistics', stall],
+  ] as const) {
+    offer({ code, source: { typeCode }, event: place })
+    addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
+  }
+  const orders = buyCart(world, buyer, { carts: wholeCart(world, buyer), ...address })
+  const shop = findEnterprise(world, 'M1001').addr
+  expect(orders.map(one => [...one.items.map(line => line.eventTitle), visitedPlace(one).addr])).toEqual([
+    ['到店', '同店', shop],
+    ['市集', stall.address],
+    ['串码', shop],
+    ['门票', stall.address],
+    ['发货', '同寄', address.address],
+  ])
 })
 
 test('only what the goods offer reads as a choice of the buyer', () => {

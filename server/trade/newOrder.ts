@@ -10,6 +10,7 @@ import { oneLine } from '../../app/core/utils/texts'
 import { sectionOf } from '../../app/product/cart/cartLine'
 import { skuDataMap, skuOf } from '../../app/product/skuMap'
 import type { World } from '../core/world'
+import { findGoods } from '../goods/store'
 import { type Person, people } from '../people/people'
 import { nextCode } from './codes'
 import type { PricedLine } from './pricing'
@@ -93,7 +94,7 @@ const isCollectedAtAgent = ({
 export const contactIdOf = (order: BatchOrder): string =>
   isCollectedAtAgent(order) ? order.onshelfStore.userId : order.user.id
 
-/** An order of lines that share their supplier, seller, kind and way of handing over. */
+/** An order of lines that share their supplier, seller, kind and place. */
 export const newOrder = (
   world: World,
   buyer: Person,
@@ -105,6 +106,9 @@ export const newOrder = (
   const { event } = line
   const { merchant: seller, product } = event
   const supplier = product.store
+  // Virtual goods without a place of their own are used at their supplier.
+  const { address: addr, lng = 0, lat = 0 } = findGoods(world, event.code)
+  const usedAt = addr ? { addr, lng, lat } : supplier
   const owner = people(world).get(seller.userId)?.user
   const addressType = addressTypeOf(line)
   const collected = { address: event.address, lng: event.lng, lat: event.lat }
@@ -144,9 +148,9 @@ export const newOrder = (
       name: supplier.name,
       userId: supplier.userId,
       addr: supplier.addr,
-      storeAddr: supplier.addr,
-      storeLng: supplier.lng,
-      storeLat: supplier.lat,
+      storeAddr: usedAt.addr,
+      storeLng: usedAt.lng,
+      storeLat: usedAt.lat,
     },
     onshelfStoreCode: seller.code,
     onshelfStore: {

@@ -25,7 +25,7 @@ export interface Purchase {
   coupons?: Record<string, string[] | undefined>
 }
 
-/** One order to be: lines of one supplier, seller, kind, way of handing over, and deadline. */
+/** One order to be: lines of one supplier, seller, kind, place to go to, serial code, and deadline. */
 interface Part {
   lines: PricedLine[]
   freight: number
@@ -49,8 +49,17 @@ const partsOf = (world: World, buyer: Person, lines: CartLine[], purchase: Purch
   const coupons = codes.length ? chosenCoupons(world, buyer.id, storeCode, codes, couponBase(lines)) : []
   if (coupons.length && !allowsCoupons) refuse('该商品不支持使用优惠券', 'coupon.refused')
   const kinds = groupBy(priceLines(lines, coupons), ({ line }) => {
-    const { storeCode, typeCode } = line.event.product
-    return [storeCode, typeCode, addressTypeOf(line), depositEnd(line), writeOffDays(line)].join()
+    const { address, lng, lat, product } = line.event
+    const addressType = addressTypeOf(line)
+    return [
+      product.storeCode,
+      product.typeCode,
+      addressType,
+      ...(addressType === 'user' ? [] : [address, lng, lat]),
+      product.typeCode === 'virtual' && line.id,
+      depositEnd(line),
+      writeOffDays(line),
+    ].join()
   })
   return kinds.map(part => ({
     lines: part,
