@@ -73,7 +73,7 @@ const mirrorKey = async (key: string) => {
 
 /** Fills the mirror from the store. */
 export const loadPagedCache = async (): Promise<void> => {
-  for (const key of STORAGE_EXIST) await mirrorKey(key)
+  await Promise.all(STORAGE_EXIST.map(mirrorKey))
 }
 
 const isListed = (key: string) => (STORAGE_EXIST as readonly string[]).includes(key)
@@ -96,7 +96,8 @@ export const pagedCache = {
     const written = new Promise<Result>((done, fail) => {
       storage.setItem(key + suffix, JSON.stringify(value ?? null), failed => {
         if (failed) return fail(refusal)
-        loadPagedCache()
+        // The mirror holds nothing of what is stored under an id.
+        if (suffix === '') loadPagedCache()
         done({ status: 1, data: value, message: '数据存储成功' })
       })
     })

@@ -38,8 +38,8 @@ const KEPT = [
 
 /** A stored session counts only whole: without its secret the user is a guest. */
 const restoreSession = async () => {
-  for (const key of KEPT) await load(key)
-  await loadPagedCache()
+  // All at once: on a phone each answer comes from another thread, and the first screen waits for the last one.
+  await Promise.all([...KEPT.map(key => load(key)), loadPagedCache()])
   if (d.user && !d.http) d.user = null
   const { dispatch } = configureStore()
   dispatch(userInfoAction(d.user))

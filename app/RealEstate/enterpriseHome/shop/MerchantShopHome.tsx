@@ -53,10 +53,11 @@ export function MerchantShopHome(props: TemplateProps) {
   const isNews = query.tab === 'news'
 
   const load = () => {
+    // First, because the goods wait for it: a phone has only five requests under way at a time.
+    rows.loadTabs()
+    loadFacts()
     merchantHomeApi.bizUserMerchantVisit(code)
     followVisit('merchant', origin, homeVisit(code, userCode))
-    loadFacts()
-    rows.loadTabs()
   }
   useMount(load)
   useUnmount(endVisit)

@@ -137,7 +137,7 @@ export function CardLists({
   const [ownColumns, setOwnColumns] = useState<number>()
   const numColumns = ownColumns ?? layout.numColumns
   useLayoutEffect(() => {
-    Object.assign(rows, { card, isReady })
+    Object.assign(rows, { card, isReady, layout })
   })
 
   const reload = () => list.current?.reload()

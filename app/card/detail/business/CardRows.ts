@@ -8,6 +8,7 @@ import { cardService } from '../cardApi'
 import { getGoods } from '../cardDetailHelpers'
 import { isShowBottomMenue } from '../cardFacts'
 import { loadEventTypeList } from '../goods/cardGoods'
+import { type CardLayout, NEWS_ONLY } from './cardLayout'
 import { loadNewsMenus, type NewsMenu } from './newsMenus'
 
 interface State {
@@ -19,6 +20,9 @@ interface State {
 
 /** The goods of a card's enterprise by category, and its news by kind. */
 export class CardRows extends Model<State> {
+  layout = NEWS_ONLY
+  private shownGoods: CardLayout['goods']
+
   constructor(
     public card: ClerkCard,
     /** The card comes from the platform, not from the cache. Nothing loads before. */
@@ -48,8 +52,15 @@ export class CardRows extends Model<State> {
     return !(hasCategory && hasNewsType)
   }
 
-  goodsPage = async (page: number) =>
-    this.hasLists ? getGoods(this.card, this.state.categoryCode, this.card.merchantCode, page) : []
+  /** The goods that came with the layout are shown once, and not asked for again. */
+  goodsPage = async (page: number) => {
+    const { goods } = this.layout
+    const areNew = goods !== this.shownGoods
+    this.shownGoods = goods
+    if (!this.hasLists) return []
+    if (goods && areNew && page <= 1 && !this.state.categoryCode) return goods
+    return getGoods(this.card, this.state.categoryCode, this.card.merchantCode, page)
+  }
 
   newsPage = async (page: number) => {
     if (!this.hasLists) return []

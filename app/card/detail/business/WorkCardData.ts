@@ -77,17 +77,20 @@ export class WorkCardData extends Model<State> {
     if (!card) return
     if (!isPreLook) keepCard(card)
     const isFirst = !this.state.isReady
+    const isSame = card.role === former?.role && card.status === former?.status
+    const isLaidOut = !isFirst && refresh !== 2 && isSame
+    const hasLists = isShowBottomMenue(card.merchantCode, card.status)
+    // First, because the lists wait for both: a phone has only five requests under way at a time.
+    const layingOut = !isLaidOut && hasLists && loadLayout(card, isPreLook)
+    const naming = hasLists && this.loadNames(card)
     if (isFirst && !isPreLook) {
       this.page.recordVisit(card)
       makeCurrent(card)
     }
     this.page.checkFollow(!refresh)
     if (hasEnterprise(card)) this.loadEnterprise(card)
-    const hasLists = isShowBottomMenue(card.merchantCode, card.status)
-    const naming = hasLists && this.loadNames(card)
-    const isSame = card.role === former?.role && card.status === former?.status
-    if (!isFirst && refresh !== 2 && isSame) return
-    const layout = hasLists ? await loadLayout(card, isPreLook) : NEWS_ONLY
+    if (isLaidOut) return
+    const layout = (await layingOut) || NEWS_ONLY
     await naming
     this.set({ layout, isReady: true })
   }

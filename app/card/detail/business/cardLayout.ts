@@ -9,6 +9,8 @@ export interface CardLayout {
   numColumns: number
   menusSort?: string
   hasProduct: boolean
+  /** The first page of the goods, where they stand first. */
+  goods?: Awaited<ReturnType<typeof getGoods>>
 }
 
 export const NEWS_ONLY: CardLayout = {
@@ -28,7 +30,7 @@ export const loadLayout = async (card: ClerkCard, isPreLook?: boolean): Promise<
   const numColumns = menusSort === '0' ? 2 : 1
   pagedCache.set('列表列数', { value: numColumns }, id)
   pagedCache.set('列表的排序', { value: menusSort }, id)
-  return { hasProduct, menusSort, numColumns }
+  return { hasProduct, menusSort, numColumns, goods: menusSort === '1' ? undefined : goods }
 }
 
 /** The cached records of a card; null when this phone has never shown it. */
