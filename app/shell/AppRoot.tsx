@@ -30,6 +30,7 @@ import { atRest, MAIN, mirrorStack, stack } from './navigator'
 import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
 import { noteTouch } from './touches'
+import { useIsNewestRoot } from './useIsNewestRoot'
 
 mendBrowserInput()
 keepSplash()
@@ -110,8 +111,12 @@ function Area({ children }: { children: ReactNode }) {
   )
 }
 
-/** The root of everything on the screen. It lives as long as the process. */
+/** The root of everything on the screen, one for each activity that shows the client. */
 export function AppRoot() {
+  return useIsNewestRoot() && <Client />
+}
+
+function Client() {
   const { after, hold } = useScreen()
   /** What works behind the screens and lies over them. Its code is loaded once the first screen has been drawn. */
   const [Layers, setLayers] = useState<ComponentType | null>(null)
