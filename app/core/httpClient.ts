@@ -52,7 +52,7 @@ const NO_ANSWER = failed(500, 'http.error', '网络请求失败，请稍后再�
 const read = (status: number, record: unknown): Answer<any> => {
   if (!isRecord(record)) return status === 200 ? NO_ANSWER : { ...NO_ANSWER, status }
   const { resultCode, message, data } = record
-  if (status >= 500 && !resultCode) return { ...NO_ANSWER, status }
+  if (!resultCode && (status >= 500 || status === 402 || status === 403)) return { ...NO_ANSWER, status }
   return {
     success: status === 200,
     status,

@@ -1,5 +1,7 @@
 import { finishLogin, type LoginOptions } from '../account/login/finishLogin'
+import { isLeaving, logout } from '../core/account/logout'
 import { listen } from '../core/events'
+import { httpClient } from '../core/httpClient'
 import { d } from '../core/state'
 import type { User } from '../core/types/user'
 import { PUSH_OPENINGS } from './pushOpenings'
@@ -46,4 +48,19 @@ test('a refused login leaves the guest where he signs in', async () => {
   await new Promise(setImmediate)
   stop()
   expect(opened).not.toHaveBeenCalled()
+})
+
+test.each([
+  [403, '<html>blocked</html>', false],
+  [403, '{"message":"Forbidden"}', false],
+  [403, '{"resultCode":"auth.denied"}', true],
+  [401, '<html>login</html>', true],
+])('an answer of status %i, %s, signs out: %s', async (status, body, isEnding) => {
+  global.fetch = jest.fn(async () => new Response(body, { status })) as typeof fetch
+  signIn('7')
+  const stop = listen('http', handleFailure)
+  await httpClient.get('http://platform/path')
+  stop()
+  expect(isLeaving()).toBe(isEnding)
+  await logout()
 })

@@ -1,4 +1,5 @@
 import { isLeaving, logout } from '../core/account/logout'
+import { isLost } from '../core/answer'
 import { emit } from '../core/events'
 import { openViewAuto } from '../core/routing/open'
 import { d } from '../core/state'
@@ -12,6 +13,10 @@ const LOST = [
   'shiro.principal.unknown.error',
   'shiro.token.invalid.error',
 ]
+
+/** A gateway may refuse everybody with a page of its own, which says nothing of the session. A 401 always ends it. */
+const isOfGateway = (status: number, resultCode: string) =>
+  status !== 401 && isLost({ success: false, resultCode })
 
 /** A guest signs in over the screen that has asked for it. The login itself says why it was refused. */
 const isSigningIn = () => !d.user && /^(Login|Register)/.test(d.scenes.at(-1)?.routeName ?? '')
@@ -31,7 +36,8 @@ const endLostSession = () => {
 /** Answers what a failed service call means for the whole client; its caller hears of it as well. */
 export const handleFailure = (report: string): void => {
   const { status, resultCode, message } = JSON.parse(report)
-  if (REFUSED.includes(status) || LOST.includes(resultCode)) return endLostSession()
+  const isRefused = REFUSED.includes(status) && !isOfGateway(status, resultCode)
+  if (isRefused || LOST.includes(resultCode)) return endLostSession()
   switch (resultCode) {
     case 'auth.required.phone':
       openViewAuto('MineAuthcPhone')
