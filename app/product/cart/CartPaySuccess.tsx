@@ -9,6 +9,8 @@ import { PaidHeader } from '../../order/paid/PaidHeader'
 export interface CartPaySuccessParams {
   /** The answer of the payment. */
   data?: unknown
+  /** The page of the buyer's orders that holds what was paid; missing when it is on several. */
+  tabName?: string
   /** Key of the screen that closes together with this one. */
   go_back_key?: string
 }
@@ -26,8 +28,7 @@ export default function CartPaySuccess(params: CartPaySuccessParams) {
           { text: '返回首页', onPress: popHome },
           {
             text: '查看订单',
-            onPress: () =>
-              openView('CustomerOrderManager', { tabName: 'orderManagerUnUsedTab', go_back_key }),
+            onPress: () => openView('CustomerOrderManager', { tabName: params.tabName, go_back_key }),
           },
         ]}
       />

@@ -12,6 +12,7 @@ import { changeViewAuto, openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
+import type { CartPayment } from '../../core/types/payment'
 import { AlertDialog } from '../../core/utils/alerts'
 import { BalancePassword, type BalancePasswordHandle } from '../../wallet/pay/BalancePassword'
 import { balancePayment } from '../../wallet/pay/balancePayment'
@@ -23,7 +24,7 @@ import { OrderPage, OrderPageCard } from '../order/OrderPage'
 import { statusMessage } from '../purchaseCheck'
 import { CheckoutQuotes } from './CheckoutQuotes'
 import { CheckoutTotals } from './CheckoutTotals'
-import { cartPayment, cartsToPay } from './cartPayment'
+import { cartPayment, cartsToPay, paidOrdersTab } from './cartPayment'
 import { type CartCheckoutData, merchantOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
 import type { CheckoutItem } from './checkoutItem'
@@ -92,9 +93,10 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     submitCallback: () => {
       isOrdered.current = true
     },
-    successCallback: (_status, _code, _message, paid) => {
+    successCallback: (_status, _code, _message, paid, { carts }: CartPayment) => {
       emit('taskMerchantManage')
-      screen.whenOnTop(() => changeViewAuto('CartPaySuccess', { data: paid }))
+      const tabName = paidOrdersTab(quotes.state.stores, carts)
+      screen.whenOnTop(() => changeViewAuto('CartPaySuccess', { data: paid, tabName }))
     },
     // The cart shows what has changed since the lines were ticked.
     errorCallback: async (_status, resultCode) => {

@@ -1,7 +1,8 @@
 import type { Calculations } from '../../core/types/coupon'
 import type { CartPayment } from '../../core/types/payment'
 import { deliveryOf, type ShippingAddress } from '../orderParams'
-import type { CartStoreOrder } from './checkout'
+import { sectionOf } from './cartLine'
+import { type CartStoreOrder, linesOfStore } from './checkout'
 import { deliverableLines } from './checkoutFreight'
 
 /** One line of `carts`. */
@@ -24,6 +25,21 @@ export const cartsToPay = (stores: CartStoreOrder[]): PaidCart[] =>
     num,
     couponIds: (coupons ?? []).map(coupon => coupon.id),
   }))
+
+/**
+ * The page of the buyer's orders that holds what `cartPayment` has paid, as its `carts` name it; undefined when it is
+ * on several.
+ */
+export const paidOrdersTab = (stores: CartStoreOrder[], carts: string): string | undefined => {
+  const paid = (JSON.parse(carts) as PaidCart[]).map(({ cartId }) => cartId)
+  const sections = stores
+    .flatMap(linesOfStore)
+    .filter(({ id }) => paid.includes(id))
+    .map(sectionOf)
+  const isSent = sections.map(section => section === 'logistics' || section === 'virtual')
+  if (isSent.every(Boolean)) return 'orderManagerPayTab'
+  return isSent.some(Boolean) ? undefined : 'orderManagerUnUsedTab'
+}
 
 export const cartPayment = (
   stores: CartStoreOrder[],
