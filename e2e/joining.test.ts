@@ -157,8 +157,11 @@ test('whoever cancels the transfer of a check-in is not asked for materials', as
 test('a refused licence is explained, warned of and replaced', async () => {
   const page = await signedIn('2024', { business: true })
   await page.getByRole('tab', { name: '工作台' }).click()
+  await page.getByRole('dialog').getByText('营业执照照片不清晰').waitFor()
   await button(page, '重新上传').click()
-  await tap(page, '点击查看拒绝理由')
+  const refused = top(page).getByText('点击查看拒绝理由')
+  await until(async () => (await refused.boundingBox())!.y < 812, 'the form to open at the last of its cards')
+  await refused.click()
   await page.getByText('原因：营业执照照片不清晰').waitFor()
   // Whoever scrolls on while the dialog fades out is not taken back.
   const intro = (await page.getByText('企业介绍', { exact: true }).last().elementHandle())!

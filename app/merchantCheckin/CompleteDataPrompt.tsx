@@ -6,9 +6,10 @@ import { auditStatusFail, auditStatusProgress, getItemsAuditStatusArr } from '..
 import { openView } from '../core/routing/open'
 import type { AuditedEnterprise } from '../core/types/enterprise'
 
+const REFUSED = '审核失败'
+
 const promptFor = (record?: AuditedEnterprise | null) => {
-  if (getItemsAuditStatusArr(record).includes(auditStatusFail))
-    return ['审核失败', '请重新上传资料', '重新上传']
+  if (getItemsAuditStatusArr(record).includes(auditStatusFail)) return [REFUSED, '请重新上传资料', '重新上传']
   if (record?.dataStatus !== 0 || record.statusAudit !== auditStatusProgress) return null
   return ['完善资料信息', '为了通过客服审核，请尽快完善资料信息', '前去完善']
 }
@@ -30,6 +31,8 @@ export function CompleteDataPrompt({ merchantData, isActive = true }: Props) {
   if (answered && !reason) setAnswered(undefined)
   if (!isActive || !reason || reason === answered) return null
   const ignore = () => setAnswered(reason)
+  // The reason of an enterprise that is taken down is that of the takedown.
+  const refusal = title === REFUSED && !merchantData?.hidden && merchantData?.reason
   const edit = () => {
     ignore()
     openView('MerchantInfoAuditEdit')
@@ -44,6 +47,7 @@ export function CompleteDataPrompt({ merchantData, isActive = true }: Props) {
         ]}
       >
         <DialogText>{description}</DialogText>
+        {refusal && <DialogText color={colors.danger}>{refusal}</DialogText>}
       </DialogCard>
     </ModalPopup>
   )

@@ -155,6 +155,7 @@ test('a blurred licence is refused with a reason, and a sharp one then passes', 
     docsReason: '照片不清晰，请重新上传',
     statusAudit: -1,
   })
+  expect(messagesOf(world, '2008', 'system')[0].content).toBe('营业执照：照片不清晰，请重新上传')
   expect(await audited('merchant/enter/b.png', '执照.png')).toMatchObject({
     docsAudit: 1,
     docsReason: '',

@@ -29,12 +29,37 @@ const STATUS = { unpaid: -1, inForce: 1, auditing: 2, refused: 4 } as const
 /** Items that visitors never see. */
 const PRIVATE: AuditItem[] = ['nature', 'docs', 'incharge', 'inchargePhone']
 
+/** The items as the owner's form calls them. */
+const NAMES: Record<AuditItem, string> = {
+  headimg: '企业头像',
+  name: '企业名称',
+  shortName: '企业短名称',
+  tagCode: '经营行业',
+  phone: '联系电话',
+  intro: '企业介绍',
+  nature: '入驻类型',
+  albumBg: '宣传图',
+  docs: '营业执照',
+  incharge: '负责人姓名',
+  inchargePhone: '负责人电话',
+  addr: '企业地址',
+}
+
 /** Why the platform's auditors refuse a text, a picture or a list of pictures; "" when they do not. */
 export const objectionTo = (world: World, value: unknown): string => {
   const texts = [value].flat().filter(one => typeof one === 'string')
   if (texts.some(text => findObject(world, keyOf(text))?.name.includes('模糊')))
     return '照片不清晰，请重新上传'
   return texts.some(text => text.includes('违规')) ? '内容不符合平台规范，请修改' : ''
+}
+
+/** What is refused now, and why; "" when nothing is. */
+const refusalsOf = (world: World, code: string): string => {
+  const record = auditedEnterprise(world, code)
+  const docs = record.official ? '邀请函' : record.nature ? NAMES.docs : '个人身份证'
+  return ITEMS.filter(item => record[`${item}Audit`] === REFUSED)
+    .map(item => `${item === 'docs' ? docs : NAMES[item]}：${record[`${item}Reason`]}`)
+    .join('；')
 }
 
 /** Ends the audit of all items that wait. `reasons` refuses items whatever they hold. */
@@ -54,9 +79,9 @@ const decide = (world: World, code: string, reasons: Partial<Record<AuditItem, s
     delete proposed[item]
     if (item === 'albumBg') renewWall(world, enterprise)
   }
-  const refused = ITEMS.find(item => papers[`${item}Audit`] === REFUSED)
+  const refused = refusalsOf(world, code)
   const isNew = enterprise.status === STATUS.auditing || enterprise.status === STATUS.refused
-  papers.reason = refused ? (papers[`${refused}Reason`] ?? '') : ''
+  papers.reason = refused
   if (refused) {
     papers.statusAudit = REFUSED
     if (isNew) enterprise.status = STATUS.refused
@@ -70,7 +95,7 @@ const decide = (world: World, code: string, reasons: Partial<Record<AuditItem, s
   const news = isVerdict
     ? { passed: 'merchantCheckIn', refused: 'merchantDisagree' }
     : { passed: 'merchantChangeAuditAgree', refused: 'merchantChangeAuditDisagree' }
-  tellOwner(world, enterprise.userId, refused ? news.refused : news.passed)
+  tellOwner(world, enterprise.userId, refused ? news.refused : news.passed, refused || undefined)
 }
 
 /** By enterprise, the function that calls off its coming audit. */
@@ -136,6 +161,7 @@ const submit = (sent: Received<EditRequest>, context: Context) => {
   proposals(world).set(own.code, { ...proposals(world).get(own.code), ...Object.fromEntries(changes) })
   for (const [item] of changes) papers[`${item}Audit`] = AUDITING
   papers.statusAudit = AUDITING
+  papers.reason = refusalsOf(world, own.code)
   if (papers.dataStatus === MISSING && items.includes('docs')) papers.dataStatus = AUDITING
   if (own.status === STATUS.refused) own.status = STATUS.auditing
   if (own.status !== STATUS.unpaid) scheduleAudit(world, own.code)

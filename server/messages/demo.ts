@@ -148,8 +148,11 @@ const assortedDrafts = (world: World): Draft[] => {
     ...each(
       'certificationCheckPass certificationCheckRefuse promoterAgree promoterDisagree partnerAgree partnerDisagree',
     ),
-    ...each('merchantChangeAuditAgree merchantChangeAuditDisagree merchantPayRenew merchantPayUpgrade'),
-    ...each('merchantCheckIn merchantCheckInAgree merchantDisagree merchantCheckInApply merchantPay'),
+    ...each('merchantChangeAuditAgree'),
+    ['merchantChangeAuditDisagree', {}, { content: '企业介绍：内容不符合平台规范，请修改' }],
+    ...each('merchantPayRenew merchantPayUpgrade merchantCheckIn merchantCheckInAgree'),
+    ['merchantDisagree', {}, { content: '营业执照：照片不清晰，请重新上传' }],
+    ...each('merchantCheckInApply merchantPay'),
   ]
 }
 
