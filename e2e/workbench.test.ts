@@ -20,7 +20,7 @@ import {
   until,
   world,
 } from './person'
-import { back, choosePhoto, sees, tap, text } from './steps'
+import { back, backToTabs, choosePhoto, sees, tab, tap, text } from './steps'
 
 const OWNER = '1002'
 const SHOP = 'M1001'
@@ -205,7 +205,11 @@ test('a deleted licence leaves the display, and the filing certificate and the i
 })
 
 test('an expired enterprise serves its orders, and gets the rest back when its renewal is paid', async () => {
-  const page = await workbenchOf('2022')
+  const page = await signedIn('2022', { business: true })
+  await sees(page, '名片所属企业已过期')
+  assert.equal(await text(page, '删除').count(), 0)
+  await picture(page, 'card-of-an-expired-enterprise')
+  await openWorkbench(page)
   await text(page, '续费').last().waitFor()
   await tap(page, '货源管理')
   await toastShown(page, '企业已过期！')
@@ -228,6 +232,10 @@ test('an expired enterprise serves its orders, and gets the rest back when its r
   await text(page, '未完成').last().waitFor({ state: 'detached' })
   await tap(page, '运费模板')
   await onScreen(page, 'FreightList')
+  await backToTabs(page)
+  await tab(page, '名片').click()
+  await tap(page, '温如玉')
+  await onScreen(page, 'WorkCard')
 })
 
 test('a takedown is explained, and an enterprise is deregistered once its orders are done', async () => {

@@ -106,14 +106,19 @@ const hasLapsed = ({ ultimate, merchantHidden, merchantStatus, status }: Card) =
   return Number(merchantStatus) !== 1 || Number(status) === -1
 }
 
-/** An enterprise that waits for its payment, its review or better papers has yet to come into force. */
-const isToCome = ({ merchantStatus, merchantHidden }: Card) =>
-  merchantHidden !== '1' && [-1, 2, 4].includes(Number(merchantStatus))
+/**
+ * The card comes into force once its enterprise has paid, passed its review, renewed, or is no longer taken down.
+ * A deleted card would not come back with it.
+ */
+const isToCome = ({ merchantStatus, merchantHidden, status }: Card) =>
+  Number(status) !== -1 &&
+  ([-1, 2, 3, 4].includes(Number(merchantStatus)) || (merchantHidden === '1' && Number(merchantStatus) === 1))
 
 /** Why a card cannot be used now; "" when it can. */
 const obstacleOf = (card: Card) => {
   if (!hasLapsed(card)) return ''
-  return isToCome(card) ? clerkStatus(card).discript : '名片已失效'
+  if (!isToCome(card)) return '名片已失效'
+  return card.merchantHidden === '1' ? '名片所属企业被下架' : clerkStatus(card).discript
 }
 
 /** The looks of card tiles, by the kind of their enterprise. */
