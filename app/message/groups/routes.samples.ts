@@ -1,10 +1,10 @@
-import { OWNER, SHOP } from '../../../e2e/routes/demoRecords'
+import { OWNER } from '../../../e2e/routes/demoRecords'
 import type { Demo, Samples } from '../../../e2e/routes/samples'
 import { memberOf } from '../../../server/groups/contacts'
 import { findGroup, showGroup } from '../../../server/groups/store'
 import type { IMGroupRoutes } from './routes'
 
-const [TEA_MAKER, HEAD_STORE, RUNNING_SHOP, PARTNER] = ['2002', '2004', '2007', '1005']
+const [TEA_MAKER, TEA_SHOP, HEAD_STORE, RUNNING_SHOP, PARTNER] = ['2002', '2003', '2004', '2007', '1005']
 
 const inGroup =
   (groupId: string) =>
@@ -35,7 +35,10 @@ export default {
     IMAdministratorList: { params: family },
     IMAddAdministrator: { params: demo => ({ ...family(demo), adminList: [{ userId: '3001' }] }) },
     IMDeleteAdministratorList: { params: demo => ({ ...family(demo), groupUserArr: ['3001'] }) },
-    IMInviteGroupMembers: { params: { pageType: 'create', merchantData: { code: SHOP } } },
+    IMInviteGroupMembers: {
+      user: TEA_SHOP,
+      params: { pageType: 'create', merchantData: { code: 'M1003' } },
+    },
     IMSelectInvitedMerchants: runners,
     MultiEnterpriseGroupPicker: { params: inGroup('100005') },
     CreatingAgentGroup: { user: TEA_MAKER },

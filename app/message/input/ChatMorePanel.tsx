@@ -93,9 +93,11 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     const text = await openFor('QuickReplyPage')
     if (text !== null) onSendText(text)
   }
-  // The complaint form needs an enterprise. Other complaints go to the customer service.
+  // The complaint form needs an enterprise, and not the user's own. Other complaints go to the customer service.
   const complain = () =>
-    merchantCode ? openView('Comlpaints', { code: merchantCode }) : getCustomerMessage()
+    merchantCode && merchantCode !== d.user?.merchantCode
+      ? openView('Comlpaints', { code: merchantCode })
+      : getCustomerMessage()
 
   const entries = [
     { label: '宝贝', Icon: Bag, onPress: chooseGoods },

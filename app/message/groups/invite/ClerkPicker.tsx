@@ -8,6 +8,7 @@ import { FilterOptionsPopup } from '../../../component/chat/FilterOptionsPopup'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { enterpriseGroupOf } from '../../../core/groups/founding'
 import { ImGroupType } from '../../../core/groups/groupRights'
 import { d } from '../../../core/state'
 import type { ClerkCondition, GroupMember, ImGroup } from '../../../core/types/groups'
@@ -39,6 +40,12 @@ const clerksFor = async (
   return dataOrToast(await wholePages(index => groupPayApi.getMultipleGroupsClerkPage({ ...query, index })))
 }
 
+/** Whether the user's enterprise has its group already: the platform refuses a second one. */
+const hasEnterpriseGroup = async () => {
+  const { success, data } = await groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? '')
+  return success && Boolean(enterpriseGroupOf(data, d.user?.id))
+}
+
 interface Props {
   params: MemberScreenParams
   /** The code of the enterprise whose card holders are offered; null after a failure. */
@@ -52,7 +59,12 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
   const group = groupOf(params)
   const [filter, setFilter] = useState(FILTERS[0])
   const [isFilterOpen, setFilterOpen] = useState(false)
+  const [emptyText, setEmptyText] = useState<string>()
   const people = useCandidates(async () => {
+    if (!group && (await hasEnterpriseGroup())) {
+      setEmptyText('已有企业群，暂且只能创建一个')
+      return []
+    }
     const merchantCode = await loadMerchantCode()
     if (!merchantCode) return merchantCode === null ? null : []
     const clerks = await (group ? clerksFor(merchantCode, group, filter.key) : loadClerks(merchantCode))
@@ -106,6 +118,7 @@ export function ClerkPicker({ params, loadMerchantCode, excluded }: Props) {
         <LetterSectionList
           entries={entries}
           headerHeight={24}
+          emptyText={emptyText}
           renderRow={entry => <GroupMemberCheckRow entry={entry} mark={markOf(entry)} onPress={toggle} />}
         />
         {isFilterOpen && (

@@ -2,6 +2,7 @@ import { SwitchRow } from '../../../component/form/SwitchRow'
 import { useModel } from '../../../core/hooks/Model'
 import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
+import type { Flag } from '../../../core/types/basics'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { type GroupSettings, rightsIn } from './GroupSettings'
 import { LeaveButton, LinkRow, SettingSection } from './SettingRows'
@@ -32,7 +33,14 @@ export function MemberRows({ settings }: Props) {
 
 export function BlockSwitch({ settings }: Props) {
   const [{ isBlocked }] = useModel(settings)
-  return <SwitchRow title="屏蔽群消息" state={isBlocked ? 1 : 0} onChange={settings.block} />
+  /** The messenger never delivers what is written while a group is blocked. */
+  const change = (flag: Flag) =>
+    flag
+      ? AlertDialog('提示', '屏蔽期间的群消息不会补发，解除屏蔽后也看不到，确定屏蔽吗？', () =>
+          settings.block(flag),
+        )
+      : settings.block(flag)
+  return <SwitchRow title="屏蔽群消息" state={isBlocked ? 1 : 0} onChange={change} />
 }
 
 /** The owner dissolves the group, everybody else leaves it. */
