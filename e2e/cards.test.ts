@@ -254,6 +254,7 @@ test('a recorded voice is saved, and played in another browser', async () => {
   await text(page, '按住重新录音').last().waitFor()
   await tap(page, '保存')
   await onScreen(page, 'WorkCard')
+  await toastShown(page, '名片编辑成功！')
   const { voiceUrl } = findCard(world(), '7013')
   assert.match(voiceUrl, /merchant\/audio/)
 

@@ -177,6 +177,9 @@ const checkRadar = async (owner: Page, partner: Page) => {
     .getByLabel(/^\d\d-\d\d\D+999$/)
     .waitFor()
   await picture(owner, 'road-partner-radar')
+  await tap(owner, /^1\d{10}$/)
+  await owner.getByText('拨打电话').waitFor()
+  await tap(owner, '取消')
 
   await fromMine(owner, '人员管理')
   await shows(personCard(owner, CARD_NAME), '总销售金额(元）', '999')

@@ -212,7 +212,10 @@ export class CardEditor extends Model<State> {
     saving.then(({ success }) => success && keepBlessing(merchantInfo.id, blessingid))
     const answer = await this.screen.latest(saving)
     if (answer?.success === false) return toast(reasonOr(answer.message, '名片编辑失败'))
-    if (answer) keepCard({ ...merchantInfo, ...fields } as ClerkCard)
+    if (answer) {
+      keepCard({ ...merchantInfo, ...fields } as ClerkCard)
+      toast('名片编辑成功！')
+    }
     emit('MerchantClerkEdit')
     const { id, merchantCode, userId } = merchantInfo
     if (answer) this.screen.whenOnTop(() => changeView(route, { id, merchantCode, userId, blessingid }))

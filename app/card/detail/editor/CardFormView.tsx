@@ -70,7 +70,12 @@ export function CardFormView({ form, enterprise, onChange }: Props) {
           <VoiceRecorder musicpath={form.musicpath} currentTime={form.currentTime} onChange={onChange} />
         </Box>
       )}
-      <Box title="个性签名">{text('signature', '个性签名', 100)}</Box>
+      <Box
+        title="个性签名"
+        note={style === 'business' ? '显示在名片的动态上方，分享时附带的是名片签名' : undefined}
+      >
+        {text('signature', '个性签名', 100)}
+      </Box>
       {(style === 'business' || style === 'video') && (
         <Box title={style === 'video' ? '名片视频' : '视频介绍'} note="视频长度不能小于5秒或者大于5分钟">
           <MediaGridEditor

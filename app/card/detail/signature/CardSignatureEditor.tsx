@@ -48,7 +48,12 @@ export function CardSignatureEditor({ ref, isPreLook, onOpenTemplates, ...props 
     <Press onPress={isShowMine ? chooseTemplate : null} style={styles.block}>
       <View style={styles.head}>
         <AppText style={type.strong}>名片签名</AppText>
-        {isShowMine && <SquarePen size={w1(16)} color={colors.muted} />}
+        {isShowMine && (
+          <>
+            <AppText style={styles.hint}>分享名片时附带</AppText>
+            <SquarePen size={w1(16)} color={colors.muted} />
+          </>
+        )}
       </View>
       {status === 'loading' ? (
         <ActivityIndicator size="small" color={colors.hint} />
@@ -69,4 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  hint: { ...type.note, flex: 1, marginLeft: w1(8), color: colors.hint },
 })
