@@ -12,6 +12,7 @@ import { ON_SHELF, type SourceRecord } from '../../core/types/source'
 import { AlertDialog } from '../../core/utils/alerts'
 import { format } from '../../core/utils/dates'
 import { type ActingParams, actingCode, actingRecord } from '../acting'
+import { askToEnd } from './askToEnd'
 
 const { productAgentNew, productAgentCancelAgent, productAgentCancelAll } = service({
   ...agencyCalls,
@@ -88,10 +89,10 @@ export const applyAgain = (
   })
 
 /** Withdraws one application, or leaves one agency, after asking. */
-export const leaveAgency = ({ code, status }: ProductAgent): void => {
+export const leaveAgency = ({ code, status, agentCode, productCode }: ProductAgent): void => {
   const [question, action] =
     status === AGENCY_ACCEPTED ? ['是否退出代理此货源', '退出代理'] : ['是否取消申请代理此货源', '取消申请']
-  AlertDialog('提示', question, async () => {
+  askToEnd(question, { agentCode, productCode }, async () => {
     if (!d.user) return
     const answer = await productAgentCancelAgent({ productAgentCode: code })
     toast(answer.success ? `${action}成功` : `${action}失败，${whyFailed(answer.message)}`)
@@ -104,8 +105,8 @@ export const leaveAgency = ({ code, status }: ProductAgent): void => {
 }
 
 /** Ends every agency with a brand, after asking. */
-export const leaveBrand = (agentCode: string, storeCode: string): void =>
-  AlertDialog('提示', '是否取消该商铺所有代理', async () => {
+export const leaveBrand = (agentCode: string, storeCode: string): Promise<void> =>
+  askToEnd('是否取消该商铺所有代理', { agentCode, storeCode }, async () => {
     if (!d.user) return
     const answer = await productAgentCancelAll({ agentCode, storeCode })
     toast(answer.success ? '取消代理成功' : `取消代理失败，${whyFailed(answer.message)}`)

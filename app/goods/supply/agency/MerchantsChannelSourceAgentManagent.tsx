@@ -17,9 +17,9 @@ import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { SourceRecord } from '../../../core/types/source'
-import { AlertDialog } from '../../../core/utils/alerts'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { type ActingParams, actingCode } from '../../acting'
+import { askToEnd } from '../../agency/askToEnd'
 import { AgentGoodsItem } from '../../agent/AgentGoodsItem'
 import { EMPTY_LIST, PagedRows, usePages } from '../../list/PagedRows'
 import { type AgentEvents, supplyCalls } from '../calls'
@@ -96,7 +96,7 @@ export default function MerchantsChannelSourceAgentManagent(params: SourceAgents
       emit('GroupForAgency')
       pages.pager.renew()
     }
-    if (agentCode) AlertDialog('提示', '是否取消该货源的代理', send, null, '确认')
+    if (agentCode) askToEnd('是否取消该货源的代理', { agentCode, productCode }, send, '确认')
   }
 
   const status = isBusy ? 'loading' : 'content'

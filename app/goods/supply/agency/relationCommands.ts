@@ -1,6 +1,6 @@
 import { whyFailed } from '../../../core/answer'
 /** The commands of an agent or a brand that concern all agencies between the two. */
-import { agencyCalls } from '../../../core/calls/agency'
+import { agencyCalls, type Relation } from '../../../core/calls/agency'
 import { goodsCalls } from '../../../core/calls/goods'
 import { emit } from '../../../core/events'
 import { service } from '../../../core/service'
@@ -8,6 +8,7 @@ import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ProductAgent } from '../../../core/types/agency'
 import { AlertDialog } from '../../../core/utils/alerts'
+import { askToEnd } from '../../agency/askToEnd'
 
 const calls = service({ ...agencyCalls, ...goodsCalls })
 
@@ -28,11 +29,12 @@ export const switchOneClick = ({ agentAll, agentCode, storeCode }: ProductAgent)
 const endAll = (
   question: string,
   action: string,
+  relation: Relation,
   send: () => Promise<{ success: boolean; message: string }>,
 ) =>
-  AlertDialog(
-    '提示',
+  askToEnd(
     question,
+    relation,
     async () => {
       if (!d.user) return
       const { success, message } = await send()
@@ -41,18 +43,19 @@ const endAll = (
       emit('GroupForAgencyApply')
       emit('GroupForAgency')
     },
-    null,
     '确认',
   )
 
 /** The brand ends every agency of one agent. */
-export const dismissAgent = ({ agentCode }: ProductAgent, storeCode: string): void =>
-  endAll('是否取消该代理的所有权', '取消代理权', () =>
-    calls.productAgentRejectAll({ agentCode, storeCode, cancelAll: 1 }),
+export const dismissAgent = ({ agentCode }: ProductAgent, storeCode: string): void => {
+  const relation = { agentCode, storeCode }
+  endAll('是否取消该代理商对您所有货源的代理权', '取消代理权', relation, () =>
+    calls.productAgentRejectAll({ ...relation, cancelAll: 1 }),
   )
+}
 
 /** The agent ends every agency with one brand. */
-export const quitBrand = ({ storeCode }: ProductAgent): void =>
-  endAll('是退出该品牌厂商的所有代理', '退出代理权', () =>
-    calls.productAgentCancelAll({ agentCode: d.user?.merchantCode ?? '', storeCode }),
-  )
+export const quitBrand = ({ storeCode }: ProductAgent): void => {
+  const relation = { agentCode: d.user?.merchantCode ?? '', storeCode }
+  endAll('是否退出该品牌厂家的所有代理', '退出代理权', relation, () => calls.productAgentCancelAll(relation))
+}
