@@ -10,7 +10,7 @@ import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import type { SourceRecord } from '../../core/types/source'
+import { ON_SHELF, type SourceRecord } from '../../core/types/source'
 import { AlertDialog } from '../../core/utils/alerts'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { fen2yuan } from '../../core/utils/money'
@@ -93,9 +93,10 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
       />
     )
 
-  const { code, storeCode, sourceType, typeCode, bonus = 0 } = data
+  const { code, storeCode, sourceType, typeCode, status, hidden, bonus = 0 } = data
   const isOwn = storeCode === agentCode
   const isOffered = !isOwn && sourceType === 'agent'
+  const mayInvite = isOwn && sourceType === 'agent' && status === ON_SHELF && !hidden
 
   const shareReward = () => {
     pause()
@@ -103,6 +104,11 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
       setSharing(true)
       rewardEvent_attend(code)
     })
+  }
+
+  const invite = () => {
+    pause()
+    setSharing(true)
   }
 
   const editPrice = () => {
@@ -119,6 +125,7 @@ export default function GroupGoodsDetail(params: SourceDetailParams) {
       onPress: signedIn(() => application.applyForShop(data)),
     },
     isOffered && { label: '申请代理', onPress: signedIn(() => application.applyForSource(data)) },
+    mayInvite && !bonus && { label: '邀请代理', isSecondary: true, onPress: invite },
     isOwn && typeCode !== 'estate' && { label: '修改出厂价', onPress: editPrice },
   ]
   return (
