@@ -24,7 +24,7 @@ import {
   world,
 } from './person'
 import { scan, send } from './shareSteps'
-import { backToTabs, button, field, fill, inDialog, tab, text } from './steps'
+import { back, backToTabs, button, field, fill, inDialog, tab, text } from './steps'
 
 timeLimit(300_000)
 
@@ -89,13 +89,16 @@ test('a new source reaches a buyer through an agent, who hears of its new price'
   await button(brand, '发布新建').click()
   await toastShown(brand, '发布货源成功')
 
+  await text(brand, '山核桃').click()
+  await button(brand, '邀请代理').click()
+  await button(brand, '链接').click()
   const agent = await signedIn('2003', { business: true })
-  await openView(agent, 'GroupCommanderSourcePlaza')
-  await text(agent, '山核桃').click()
+  await scan(agent, (await send(brand)).message.webpageUrl)
   await tapUntil(button(agent, '申请代理'), inDialog(agent, '是否申请代理此货源'))
   await inDialog(agent, '确定').click()
   await inDialog(agent, '完成').click()
 
+  await back(brand)
   await row(brand, '山核桃').getByTestId('unreadDot').waitFor()
   await inRow(brand, '山核桃', '代理申请')
   await text(brand, '接受代理').click()
@@ -118,7 +121,6 @@ test('a new source reaches a buyer through an agent, who hears of its new price'
   assert.match(await (await refused).text(), /收益必须大于0/)
   await flip(agent, '分享优惠')
   await tapUntil(button(agent, '发布商品'), tab(agent, '售卖中'))
-  await tab(agent, '售卖中').click()
   await row(agent, '山核桃').getByText('¥55.00').waitFor()
 
   const buyer = await signedIn(BUYER)
@@ -273,6 +275,7 @@ test('a warehouse record is offered above its price, and a one-click agent appli
   assert.equal(openAgenciesOf(world(), 'M1002').filter(one => one.status === 1).length, 1)
 
   await fromMenu(agent, '青禾鲜果', '退出代理')
+  await agent.getByText(/所有代理？相关的\d+件在售商品将会下架/).waitFor()
   await inDialog(agent, '确认').click()
   await toastShown(agent, '退出代理权成功')
   await openView(agent, 'GroupCommanderSourcePlaza')

@@ -18,8 +18,14 @@ import PageSelfGoods from './self/PageSelfGoods'
 const NAMES = ['自卖商品', '代理商品']
 const TABS = tabsOf(NAMES)
 
+export interface GoodsManagementParams {
+  jumpTabName?: string
+  /** The tab of the agent's goods that shows first. */
+  firstTab?: string
+}
+
 /** The goods that the user's enterprise sells: its own, and those of the brands whose agent it is. */
-export default function GroupGoodsManagement({ jumpTabName }: { jumpTabName?: string }) {
+export default function GroupGoodsManagement({ jumpTabName, firstTab }: GoodsManagementParams) {
   const quick = useRef<QuickFunctionPopupHandle>(null)
   useMount(() => {
     if (d.user) promptForPublicTraffic('original')
@@ -43,7 +49,7 @@ export default function GroupGoodsManagement({ jumpTabName }: { jumpTabName?: st
           first={jumpTabName && jumpTabName !== 'PageSelfGoods' ? 1 : 0}
           lazy={false}
           renderBar={renderBar}
-          renderPage={tab => (tab ? <PageAgentGoods /> : <PageSelfGoods />)}
+          renderPage={tab => (tab ? <PageAgentGoods firstTab={firstTab} /> : <PageSelfGoods />)}
         />
       </Page>
       <QuickFunctionPopup ref={quick} routerType="product_manage" />

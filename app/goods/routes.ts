@@ -2,6 +2,7 @@ import { route } from '../core/routing/route'
 import type { CategoryEntry } from '../core/types/category'
 import type { FreightTemplate } from '../core/types/freight'
 import type { ActingParams } from './acting'
+import type { AgentGoodsParams } from './agent/PageAgentGoods'
 import type { BrandSourceListParams } from './browse/BrandSourceList'
 import type { CategoryPageParams } from './browse/EventCategoryPage'
 import type { MerchantEventListParams } from './browse/MerchantEventList'
@@ -10,6 +11,7 @@ import type { CategoryPickerParams } from './category/pickerParams'
 import type { FreightListParams } from './freight/FreightList'
 import type { TemplateEditorParams } from './freight/FreightTemplateEditor'
 import type { TemplateUsageParams } from './freight/FreightTemplateUsage'
+import type { GoodsManagementParams } from './GroupGoodsManagement'
 import type { SourceDetailParams } from './source/GroupGoodsDetail'
 
 export const goodsRoutes = {
@@ -22,12 +24,12 @@ export const goodsRoutes = {
   FreightTemplateUsage: route<TemplateUsageParams>(() => import('./freight/FreightTemplateUsage')),
   GroupApplicationForAgency: route<ActingParams>(() => import('./agency/GroupApplicationForAgency')),
   GroupGoodsDetail: route<SourceDetailParams>(() => import('./source/GroupGoodsDetail')),
-  GroupGoodsManagement: route<{ jumpTabName?: string }>(() => import('./GroupGoodsManagement')),
+  GroupGoodsManagement: route<GoodsManagementParams>(() => import('./GroupGoodsManagement')),
   MerchantCardCategorySelectPage: route<CategoryPickerParams, CategoryEntry[]>(
     () => import('./category/MerchantCardCategorySelectPage'),
   ),
   MerchantEventList: route<MerchantEventListParams>(() => import('./browse/MerchantEventList')),
-  PageAgentGoods: route<ActingParams>(() => import('./agent/PageAgentGoods')),
+  PageAgentGoods: route<AgentGoodsParams>(() => import('./agent/PageAgentGoods')),
   PageSelfGoods: route<ActingParams>(() => import('./self/PageSelfGoods')),
   UpdateFreight: route<TemplateEditorParams>(() => import('./freight/FreightTemplateEditor')),
 

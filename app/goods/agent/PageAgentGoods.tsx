@@ -51,10 +51,14 @@ const PUSHES = [
 const RELOAD_EVENTS = [
   'ActivityEditSuccess',
   'ActivityNewSuccess',
-  'agentGoodEditeSuccess',
   'exitAgentGoodSuccess',
   'GroupForAgency',
 ] as const
+
+export interface AgentGoodsParams extends ActingParams {
+  /** The name of the tab that shows first. */
+  firstTab?: string
+}
 
 const heightOf = (row: Row, tab: Tab) =>
   goodsRowHeight(
@@ -63,8 +67,8 @@ const heightOf = (row: Row, tab: Tab) =>
   )
 
 /** The goods that an enterprise sells as an agent, and its applications that have not become goods yet. */
-export default function PageAgentGoods(params: ActingParams) {
-  const { showTitle, permissionCode, permissionData } = params
+export default function PageAgentGoods(params: AgentGoodsParams) {
+  const { showTitle, permissionCode, permissionData, firstTab } = params
   const [storeCode] = useState(() => actingCode(params))
   const [merchantData, loadEnterprise] = useEnterprise(storeCode)
   const list = useRef<ManagedListHandle>(null)
@@ -74,6 +78,8 @@ export default function PageAgentGoods(params: ActingParams) {
     list.current?.reload()
   }
   useListen(RELOAD_EVENTS, reload)
+  // What was published as goods is on sale now.
+  useListen('agentGoodEditeSuccess', () => list.current?.selectTab(0))
   useListen(PUSHES, () => {
     messageReq()
     list.current?.follow()
@@ -164,6 +170,10 @@ export default function PageAgentGoods(params: ActingParams) {
         ref={list}
         tabs={TABS}
         showsCounts={!permissionCode}
+        first={Math.max(
+          0,
+          TABS.findIndex(({ name }) => name === firstTab),
+        )}
         onTab={enterTab}
         onPull={loadEnterprise}
         loadPage={loadPage}

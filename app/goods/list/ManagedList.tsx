@@ -32,12 +32,15 @@ export interface ManagedListHandle {
   reload: () => void
   /** The same after a push. */
   follow: () => void
+  selectTab: (index: number) => void
 }
 
 interface Props<T, Tab> extends RowSource<T, Tab> {
   ref?: Ref<ManagedListHandle>
   /** False for a delegated enterprise: the counters are those of the user's own. */
   showsCounts: boolean
+  /** The place of the tab that shows first. */
+  first?: number
   /** Hides the row of tabs: only the first is listed. */
   hidesTabs?: boolean
   pickerParams: (tab: Tab) => CategoryPickerParams
@@ -56,7 +59,7 @@ export function ManagedList<T extends Managed, Tab extends StatusTab>(props: Pro
   const screen = useScreen()
   const source = useLatest<RowSource<T, Tab>>(props)
   const [{ tabIndex, categories, categoryCode, text, openMenu, isBusy }, rows] = useModel(
-    () => new ManagedRows(screen, source),
+    () => new ManagedRows(screen, source, props.first),
   )
   useMount(rows.loadCategories)
   useImperativeHandle(props.ref, () => rows, [rows])

@@ -61,8 +61,9 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
   constructor(
     private screen: Screen,
     private source: RefObject<RowSource<T, Tab>>,
+    tabIndex = 0,
   ) {
-    super({ tabIndex: 0, categories: [], categoryCode: null, text: '', openMenu: null, isBusy: false })
+    super({ tabIndex, categories: [], categoryCode: null, text: '', openMenu: null, isBusy: false })
   }
 
   get tab(): Tab {

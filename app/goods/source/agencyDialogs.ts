@@ -46,8 +46,8 @@ export const confirmApplied = (
 ): void => {
   const look = () =>
     permissionCode
-      ? openView(delegatedList, { permissionCode, showTitle: true })
-      : openView('GroupGoodsManagement', { jumpTabName: 'PageAgentGoods' })
+      ? openView(delegatedList, { permissionCode, showTitle: true, firstTab: '待审核' })
+      : openView('GroupGoodsManagement', { jumpTabName: 'PageAgentGoods', firstTab: '待审核' })
   ask({
     title: '申请成功',
     description: '待品牌厂家审批申请，通过后可查看出厂价并二次编辑开始售卖。',
