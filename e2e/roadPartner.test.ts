@@ -19,6 +19,7 @@ import {
 } from './person'
 import { scanFromAlbum, send } from './shareSteps'
 import {
+  back,
   backToTabs,
   button,
   field,
@@ -197,6 +198,9 @@ const withdraw = async (partner: Page) => {
   await onScreen(partner, 'MineWallet')
   await sees(partner, COMMISSION)
   await picture(partner, 'road-partner-wallet')
+  await tap(partner, '账单')
+  await sees(partner, '合伙人提成')
+  await back(partner)
   await tap(partner, '结算提现')
   await sees(partner, `总计:￥${COMMISSION}`)
   await tap(partner, '结算提现')

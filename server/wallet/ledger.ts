@@ -28,7 +28,7 @@ export const FAILED = settlementStatus.failed
 export const modeOf = ({ batchNum }: LedgerEntry): WithdrawMode =>
   batchNum?.startsWith('promoter_') ? 'merchant' : 'order'
 
-export const isPending = ({ type, status }: LedgerEntry): boolean =>
+export const isPending = ({ type, status }: Pick<LedgerEntry, 'type' | 'status'>): boolean =>
   type === 'type_income' && status === settlementStatus.awaitingAudit
 
 export const isWithdrawable = ({ type, status }: LedgerEntry): boolean =>
@@ -88,5 +88,5 @@ const STATUS_NAMES = { 1: '待审核', 2: '待结算', 3: '结算中', 4: '已�
 export const showBill = ({ userId, isOutstanding, merchantCode, ...bill }: LedgerEntry): UserSettlement => ({
   ...bill,
   settledTime: bill.settledTime ?? bill.tradingTime,
-  statusName: STATUS_NAMES[bill.status],
+  statusName: isOutstanding && isPending(bill) ? '待订单完成' : STATUS_NAMES[bill.status],
 })

@@ -13,6 +13,7 @@ import { chargeBalance, joinMembers, membershipOf } from '../trade/members'
 import { newOrder } from '../trade/newOrder'
 import { openPayment, settlePayment } from '../trade/paying'
 import { priceLines } from '../trade/pricing'
+import { showBill } from './ledger'
 import { bookPayment, bookRefund } from './orderBills'
 import { billsOf, settlementSumOf } from './sums'
 
@@ -47,13 +48,15 @@ const ordered = () => {
 test('an income is outstanding while its order runs, then audited, then withdrawable', () => {
   const { world, order, me, pay, gains } = ordered()
   expect(gains()).toEqual([0, 0, 0])
+  const state = () =>
+    showBill(billsOf(world, OWNER).find(bill => bill.relationCode === order.code)!).statusName
   pay()
-  expect(gains()).toEqual([2000, 0, 0])
+  expect([...gains(), state()]).toEqual([2000, 0, 0, '待订单完成'])
   submitTrackingNumber(world, SELLER, order.code, 'SF1')
   finishOrders(world, me, order.code)
-  expect(gains()).toEqual([0, 2000, 0])
+  expect([...gains(), state()]).toEqual([0, 2000, 0, '待审核'])
   world.clock.advance(30_000)
-  expect(gains()).toEqual([0, 0, 2000])
+  expect([...gains(), state()]).toEqual([0, 0, 2000, '待结算'])
 })
 
 test('a refund is booked for the buyer and takes the income back', () => {

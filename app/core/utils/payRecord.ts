@@ -3,6 +3,8 @@ interface PayRecord {
   type?: string
   /** What was paid for. */
   relationType?: string
+  /** Which share of a sale an income is. */
+  batchNum?: string
 }
 
 const KINDS: Record<string, string> = {
@@ -18,9 +20,16 @@ const OF_GOODS: Record<string, string> = {
   type_refund: '售后退款',
 }
 
+/** A business partner has two of them on his own sale. */
+const COMMISSIONS: Record<string, string> = {
+  customer_order_bonus: '全民赚佣',
+  customer_order_member_bonus: '合伙人提成',
+  customer_order_manager_bonus: '事业合伙人提成',
+}
+
 /** The kind of a transaction, as the wallet names it. */
-export const titlePayRecord = ({ type = '', relationType = '' }: PayRecord): string => {
+export const titlePayRecord = ({ type = '', relationType = '', batchNum = '' }: PayRecord): string => {
   // Enterprises pay such fees, and their promoters earn on them.
   if (relationType === 'relation_type_merchant_pay' && type === 'type_income') return '推广收益'
-  return KINDS[relationType] ?? OF_GOODS[type] ?? ''
+  return COMMISSIONS[batchNum] ?? KINDS[relationType] ?? OF_GOODS[type] ?? ''
 }

@@ -68,7 +68,8 @@ const subjectTexts = (
 }
 
 const stateText = (bill: UserSettlement) => {
-  if (bill.status === settlementStatus.failed) return bill.statusName
+  const isAwaited = bill.type === 'type_income' && bill.status === settlementStatus.awaitingAudit
+  if (isAwaited || bill.status === settlementStatus.failed) return bill.statusName
   return (isOrderBill(bill) && bill.type === 'type_refund' && STATUSES[bill.status]) || DONE
 }
 

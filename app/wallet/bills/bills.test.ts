@@ -32,10 +32,11 @@ const bill = { relationType: 'relation_type_customer_order', amount: 100, status
 
 test.each([
   [{ type: 'type_pay' }, '购买-从店买入', '-¥1.00', '交易成功'],
-  [{ type: 'type_income' }, '卖出-给客', '¥1.00', '交易成功'],
+  [{ type: 'type_income' }, '卖出-给客', '¥1.00', '状态名'],
+  [{ type: 'type_income', status: 2 }, '卖出-给客', '¥1.00', '交易成功'],
   [{ type: 'type_income', status: 5 }, '卖出-给客', '¥1.00', '状态名'],
   [{ type: 'type_refund', status: 3 }, '商家-厂-结算中', '¥1.00', '结算中'],
-  [{ type: 'type_income', relationType: 'relation_type_gift' }, '打赏-来自', '¥1.00', '交易成功'],
+  [{ type: 'type_income', relationType: 'relation_type_gift' }, '打赏-来自', '¥1.00', '状态名'],
 ])('the bill %j reads "%s"', (change, headline, amount, state) => {
   const texts = billTexts({ ...bill, ...change } as UserSettlement, { order })
   expect(texts).toMatchObject({ headline, amount })

@@ -24,7 +24,7 @@ const renderIncome = (bill: UserSettlement) => (
     titleLines={2}
     time={format(bill.tradingTime, 'YYYY年MM月DD日')}
     amount={`¥${fen2yuan(bill.amount)}`}
-    state="未审核金额"
+    state={bill.statusName}
     stateColor={colors.main}
     onPress={() => openView('WalletPaymentOfOrdersPayDetail', { data: bill })}
   />
