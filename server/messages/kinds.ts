@@ -52,10 +52,10 @@ const rows = table(
   giftPay                     | gift         | customer | 打赏成功       | 直播间打赏支付成功
   live                        | store        | customer | 直播开始了     | 您收藏的{merchantName}正在直播
   type_income                 | other        | owner    | 收益到账       | 一笔 ¥{yuan} 的收益已通过审核，可以提现
-  type_withdraw               | other        | owner    | 提现有了结果   | 请到钱包查看这笔提现
+  type_withdraw               | other        | owner    | 提现有了结果   | 一笔 ¥{yuan} 的提现{outcome}
   type_refund                 | other        | customer | 红包已退回     | 群红包没有领完，剩余的 ¥{yuan} 已退回
   promoterIncome              | other        | partner  | 推广收益到账   | 一笔 ¥{yuan} 的推广收益已通过审核
-  promoterTips                | other        | partner  | 推广提醒       | 您的推广有了新的进展
+  promoterTips                | other        | partner  | 推广提醒       | 您推广的{merchantName}已{act}
   promoterAgree               | other        | partner  | 推广员申请通过 | 恭喜您成为推广员
   promoterDisagree            | other        | partner  | 推广员申请未通过 | 请修改资料后重新申请
   partnerAgree                | other        | partner  | 个人代理申请通过 | 恭喜您成为个人代理

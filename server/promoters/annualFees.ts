@@ -17,7 +17,7 @@ export const LEVELS = [
   { percent: 2, batchNum: 'promoter_owner_super_income', period: 'year', prefix: '二级团队' },
 ] as const
 
-const KIND_NAMES = { checkin: '入驻年费', renew: '续费年费', upgrade: '升级年费' }
+const KIND_NAMES = { checkin: '入驻', renew: '续费', upgrade: '升级' }
 
 export interface PaidFee {
   promoterId: string
@@ -58,7 +58,7 @@ export const billRowOf = ({ id, kind, time }: AnnualFee, { userId, level, amount
   time,
   id: `${id}-${level}`,
   promoterIncome: amount,
-  payTypeName: LEVELS[level].prefix + KIND_NAMES[kind],
+  payTypeName: `${LEVELS[level].prefix}${KIND_NAMES[kind]}年费`,
   type: LEVELS[level].period,
 })
 
@@ -72,7 +72,7 @@ export const bookingOf = (world: World, fee: AnnualFee, { userId, level, amount 
     relationType: 'relation_type_merchant_pay',
     relationCode: fee.id,
     batchNum: LEVELS[level].batchNum,
-    summary: `${shortName || name}-${LEVELS[level].prefix}${KIND_NAMES[fee.kind]}`,
+    summary: `${shortName || name}-${LEVELS[level].prefix}${KIND_NAMES[fee.kind]}年费`,
     picture: headimg,
     tradingTime: fee.time,
   }
@@ -95,7 +95,8 @@ export const creditAnnualFee = (world: World, paid: PaidFee): void => {
   all.push(fee)
   if (!earns(paid.promoterId)) return
   if (paid.kind === 'checkin' && paid.fee) obtainRewards(world, paid.promoterId)
-  tell(world, paid.promoterId, 'promoterTips')
+  const { merchantCode, kind } = paid
+  tell(world, paid.promoterId, 'promoterTips', {}, { details: { merchantCode, act: KIND_NAMES[kind] } })
 }
 
 /** What a person has got of the fees that pass a test. */

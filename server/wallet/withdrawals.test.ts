@@ -2,6 +2,7 @@ import { bankCardCalls } from '../../app/core/calls/bankCards'
 import { billKinds, billQuery } from '../../app/wallet/bills/billFilters'
 import { billCalls, withdrawalCalls } from '../../app/wallet/calls'
 import { demoWorld } from '../core/testing'
+import { messageStore } from '../messages/store'
 import { book, isWithdrawable } from './ledger'
 import { billsOf, settlementSumOf } from './sums'
 import { withdrawals } from './withdrawals'
@@ -41,7 +42,7 @@ const wallet = () => {
 }
 
 test('a withdrawal takes what its sum counted, once; a refused one gives it back', async () => {
-  const { earn, sum, withdraw, left, control, ask } = wallet()
+  const { world, earn, sum, withdraw, left, control, ask } = wallet()
   earn(20_000)
   expect(await sum('first')).toMatchObject({ packageAmount: 20_000, serviceAmount: 400, taxAmount: 0 })
   await sum('second')
@@ -52,6 +53,7 @@ test('a withdrawal takes what its sum counted, once; a refused one gives it back
   await expect(withdraw('second')).rejects.toMatchObject({ resultCode: 'billout.stale' })
   control('withdrawal', { userId: EARNER, reason: '卡号有误' })
   expect(left()).toBe(27_500)
+  expect(messageStore(world).all.at(-1)?.content).toBe('一笔 ¥200.00 的提现失败，已退回可提现金额：卡号有误')
   await expect(withdraw('first')).rejects.toMatchObject({ resultCode: 'billout.stale' })
   const { list } = await ask(withdrawalCalls, 'fastSettlement_billouts', {}, EARNER)
   expect(list).toMatchObject([{ status: 3, result: '卡号有误', totalAmount: 20_000 }])

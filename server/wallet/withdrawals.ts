@@ -99,6 +99,9 @@ export const withdrawableSum = (
   return { totalAmount: totalOf(bills), ...termsOf(world, counted) }
 }
 
+const tellOutcome = (world: World, { userId, bills }: Withdrawal, outcome: string) =>
+  tell(world, userId, 'type_withdraw', {}, { details: { yuan: fen2yuan(totalOf(bills)), outcome } })
+
 interface Request {
   userId: string
   mode: WithdrawMode
@@ -131,7 +134,7 @@ export const withdraw = (world: World, { userId, mode, time, bank, toEnterprise 
     if (made.state !== 'running') return
     made.state = 'arrived'
     for (const bill of bills) bill.status = settlementStatus.settled
-    tell(world, userId, 'type_withdraw')
+    tellOutcome(world, made, '已到账')
   }
   world.after(TRANSFER_TIME, arrive, 'withdrawal')
 }
@@ -145,6 +148,6 @@ export const withdrawalControls: Record<string, Control> = {
     if (!found) return refuse(`${userId} has no withdrawal that is being processed`)
     Object.assign(found, { state: 'refused', result: reason })
     for (const bill of found.bills) bill.status = settlementStatus.withdrawable
-    tell(world, userId, 'type_withdraw')
+    tellOutcome(world, found, `失败，已退回可提现金额：${reason}`)
   },
 }
