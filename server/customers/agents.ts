@@ -31,7 +31,7 @@ const agentOf = (world: World, brandCode: string, agentCode: string) => {
     offers,
     codes,
     sales: salesAt(world, agentCode).filter(sale => codes.has(sale.eventCode)),
-    earnings: earningsAt(world, agentCode).filter(one => one.supplierCode === brandCode),
+    earnings: earningsAt(world, brandCode).filter(one => one.sellerCode === agentCode),
   }
 }
 

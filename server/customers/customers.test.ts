@@ -30,6 +30,7 @@ import { lineOf } from '../trade/carts'
 import { demoChoices } from '../trade/demoChoices'
 import { openPayment, settlePayment } from '../trade/paying'
 import { placeOrders } from '../trade/placing'
+import { totalOf } from '../wallet/ledger'
 import { billsOf } from '../wallet/sums'
 
 const SHOP = 'M1001'
@@ -358,7 +359,10 @@ test.each<[string, (world: World, agentCode: string) => void]>([
 ])('what an agent has sold stays with his brand after %s', async (_, leave) => {
   const { world, ask } = shop()
   const agents = async () => (await ask(radar, 'getAgentList', at, OWNER))!.list
-  const seller = (await agents()).find(one => one.amount)!
+  const before = await agents()
+  const supplied = billsOf(world, OWNER).filter(bill => bill.batchNum === 'customer_order_income_supply')
+  expect(before.reduce((sum, one) => sum + one.storeIncome!, 0)).toBe(totalOf(supplied))
+  const seller = before.find(one => one.amount)!
   leave(world, seller.slaveMerchant!)
   expect(agentCodesOf(world, SHOP)).not.toContain(seller.slaveMerchant)
   const { amount, userId } = (await agents()).find(one => one.slaveMerchant === seller.slaveMerchant)!

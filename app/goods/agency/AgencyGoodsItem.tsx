@@ -1,7 +1,4 @@
-import MapPin from 'lucide-react-native/icons/map-pin'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { colors } from '../../component/theme'
 import {
   AGENCY_ACCEPTED,
   AGENCY_ENDED,
@@ -20,6 +17,7 @@ import { factoryPrice } from '../row/rowFacts'
 import { StoreLine } from '../row/StoreLine'
 import { openSource } from '../sourceCommands'
 import { applyAgain, editAgency, leaveAgency } from './agencyCommands'
+import { StoreCity } from './StoreCity'
 
 const STATES: Record<number, { text: string; color: string }> = {
   [AGENCY_ENDED]: { text: '已取消', color: colors.muted },
@@ -49,10 +47,7 @@ function Operations({ data, acting }: { data: ProductAgent; acting: ActingParams
   )
 }
 
-/**
- * One agency record: the brand, the source with its price, and how the application stands. The city beside the brand is
- * a fixed text, as agreed with the platform.
- */
+/** One agency record: the brand, the source with its price, and how the application stands. */
 export function AgencyGoodsItem({ data, acting, onOpen }: Props) {
   if (!data?.product) return null
   const { product } = data
@@ -61,8 +56,7 @@ export function AgencyGoodsItem({ data, acting, onOpen }: Props) {
       onPress={onOpen ?? (() => openSource(product, acting?.permissionCode ?? null))}
       store={
         <StoreLine store={{ ...product.store, name: product.store?.name || '数据异常' }}>
-          <MapPin size={w1(12)} color={colors.hint} />
-          <AppText style={[type.note, { color: colors.hint }]}>南宁市</AppText>
+          <StoreCity store={product.store} />
         </StoreLine>
       }
       buttons={acting && <Operations data={data} acting={acting} />}

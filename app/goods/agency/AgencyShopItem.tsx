@@ -1,7 +1,4 @@
-import MapPin from 'lucide-react-native/icons/map-pin'
-import { w1 } from '../../component/screenScale'
-import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { colors } from '../../component/theme'
 import { openView } from '../../core/routing/open'
 import type { AgencyShop } from '../../core/types/agency'
 import { DELETED } from '../../core/types/source'
@@ -14,13 +11,14 @@ import { RowTag } from '../row/RowTag'
 import { factoryPrice } from '../row/rowFacts'
 import { StoreLine } from '../row/StoreLine'
 import { leaveBrand } from './agencyCommands'
+import { StoreCity } from './StoreCity'
 
 const stateText = ({ acceptNum, waittingNum }: AgencyShop) => {
   if (acceptNum) return waittingNum ? '部分货源通过申请等待编辑' : '通过申请等待编辑'
   return waittingNum ? '等待品牌厂家通过申请' : ''
 }
 
-/** A brand to which an agent has applied, with how its applications stand. Its city is a fixed text, as agreed. */
+/** A brand to which an agent has applied, with how its applications stand. */
 export function AgencyShopItem({
   data,
   permissionCode,
@@ -36,8 +34,7 @@ export function AgencyShopItem({
       store={
         store && (
           <StoreLine store={store}>
-            <MapPin size={w1(12)} color={colors.hint} />
-            <AppText style={[type.note, { color: colors.hint }]}>南宁市</AppText>
+            <StoreCity store={store} />
           </StoreLine>
         )
       }

@@ -17,8 +17,15 @@ const TEXTS = w1(88)
 /** Height in points, including the gap under the cell. */
 export const sourceCellHeight = (): number => SIDE + TEXTS + w1(10)
 
+interface Props {
+  data: SourceRecord
+  /** Names the brand, where the list holds the sources of several. */
+  showsBrand?: boolean
+  onPress: () => void
+}
+
 /** A source in a list of two columns. */
-export function AgencyProductItem({ data, onPress }: { data: SourceRecord; onPress: () => void }) {
+export function AgencyProductItem({ data, showsBrand, onPress }: Props) {
   const { price, earnings } = sourceFigures(data)
   return (
     <Press onPress={onPress} activeOpacity={0.9} style={styles.cell}>
@@ -31,7 +38,14 @@ export function AgencyProductItem({ data, onPress }: { data: SourceRecord; onPre
           <PriceText yuan={fen2yuan(price)} />
           {earnings > 0 && <RowTag text={`收益+${earnings}%`} color={colors.price} />}
         </View>
-        <AppText style={styles.agents}>已有{data.agentNum ?? 0}人代理</AppText>
+        <View style={styles.line}>
+          {showsBrand && (
+            <AppText numberOfLines={1} style={styles.brand}>
+              {data.store?.shortName || data.store?.name}
+            </AppText>
+          )}
+          <AppText style={styles.agents}>已有{data.agentNum ?? 0}人代理</AppText>
+        </View>
       </View>
     </Press>
   )
@@ -46,6 +60,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   texts: { height: TEXTS, justifyContent: 'space-between', padding: w1(10) },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: w1(6) },
+  brand: { ...type.note, flexShrink: 1, color: colors.muted },
   agents: { ...type.note, color: colors.hint },
 })

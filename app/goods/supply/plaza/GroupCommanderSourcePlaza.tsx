@@ -130,7 +130,7 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
             />
           }
           renderItem={source => (
-            <AgencyProductItem data={source} onPress={() => openSource(source, permissionCode)} />
+            <AgencyProductItem data={source} showsBrand onPress={() => openSource(source, permissionCode)} />
           )}
           onPull={loadTags}
         />
