@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import type { BatchOrder } from '../app/core/types/order'
+import { messagesOf } from '../server/messages/store'
 import { people, personByPhone } from '../server/people/people'
 import { applyAfterSale, replyAfterSale, withdrawAfterSale } from '../server/trade/afterSale'
 import { buyerOf, storeOf } from '../server/trade/deals'
@@ -119,6 +120,7 @@ test('a refunded line says so to buyer and seller, and only the rest is to be sh
   const afterSaleCode = claim(beef.code)
   replyAfterSale(world(), selling, { afterSaleCode, typeCode: 'store_agree', content: '{}' })
   assert.equal(order.status, 2)
+  assert.match(messagesOf(world(), buyerId(), 'system')[0].json!, /灯影牛肉丝/)
 
   const page = await buyer()
   await shown(page, '灯影牛肉丝').first().scrollIntoViewIfNeeded()

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { orderCalls } from '../app/core/calls/orders'
 import { currentDeals } from '../server/trade/find'
 import { control, openView, picture, signedIn, tapUntil, toastShown, world } from './person'
-import { button, onCard } from './steps'
+import { button, onCard, sees } from './steps'
 
 const OWNER = '13800000002'
 const SHOP = 'M1001'
@@ -26,6 +26,7 @@ test('an owner finds the orders of the shop in the workbench, and sends one off'
 
   await page.getByRole('tab', { name: /^待发货 \d+$/ }).click()
   await onCard(page, '阳光玫瑰葡萄', '发货').click()
+  await sees(page, orderOf('阳光玫瑰葡萄').phone!)
   await page.getByPlaceholder('请输入物流单号').fill('SF1234567890')
   await button(page, '提交').click()
   await shown(page, '阳光玫瑰葡萄').waitFor({ state: 'detached' })
@@ -54,4 +55,7 @@ test('virtual goods are handed over by their code, after the order was searched 
   await button(page, '确定').click()
   await toastShown(page, '输入串码成功')
   assert.equal(order.trackingNumberExist, true)
+  await shown(page, '待核销').first().waitFor()
+  await tapUntil(button(page, '输入串码'), code)
+  assert.equal(await code.inputValue(), '88886666')
 })

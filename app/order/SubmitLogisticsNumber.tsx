@@ -27,6 +27,7 @@ import {
 } from '../core/utils/orderLines'
 import { replyOf, returnPhotos } from './afterSale/replies'
 import { DetailCard } from './blocks/DetailCard'
+import { Delivery } from './blocks/OrderAddressBlock'
 import { OrderReturnAddressBlock } from './blocks/OrderReturnAddressBlock'
 import { hasHappened } from './commands/hasHappened'
 import { isSentByOthers } from './commands/isSentByOthers'
@@ -108,7 +109,15 @@ export default function SubmitLogisticsNumber({
           ))}
         </DetailCard>
       )}
-      {line && <OrderReturnAddressBlock data={line} />}
+      {type === 0 && orderData && <Delivery data={orderData} role="merchant" />}
+      {line && (
+        <>
+          <DetailCard title="退回商品">
+            <OrderLineRow order={orderData!} line={line} />
+          </DetailCard>
+          <OrderReturnAddressBlock data={line} />
+        </>
+      )}
       <DetailCard title="物流单号">
         <View>
           <AppTextInput

@@ -1,6 +1,6 @@
 /** What the rows of the message centre show of the things that a message is about. */
 
-import { type BatchOrder, orderStatus } from '../../app/core/types/order'
+import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
 import { trackingNumberOf } from '../../app/core/utils/orderLines'
 import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
 import type { World } from '../core/world'
@@ -52,9 +52,9 @@ const STATUS_NAMES = {
   [orderStatus.afterSale]: '售后中',
 }
 
-/** An order of several lines is shown by its first. */
-export const orderDetails = (order: BatchOrder) => {
-  const [line] = order.items
+/** An order of several lines is shown by its first, or by the one whose after-sale the message is about. */
+export const orderDetails = (order: BatchOrder, claimed?: OrderItem) => {
+  const line = claimed ?? order.items[0]
   return {
     merchantCode: order.onshelfStoreCode,
     status: order.status,
@@ -64,7 +64,7 @@ export const orderDetails = (order: BatchOrder) => {
     trackingNumber: trackingNumberOf(order),
     fileJson: line.eventFileUrls,
     productName: line.eventTitle,
-    productDescription: order.items.length > 1 ? `等${order.items.length}种商品` : '',
+    productDescription: order.items.length > 1 && !claimed ? `等${order.items.length}种商品` : '',
     productPrice: line.price,
     num: line.num,
     skuName: line.skuName,

@@ -49,7 +49,7 @@ export const applyAfterSale = (world: World, party: Party, asked: AfterSaleAppli
     replys: [],
   }
   order.status = orderStatus.afterSale
-  changed(world, deal, 'aftersale', party)
+  changed(world, deal, 'aftersale', party, line)
   return deal
 }
 
@@ -110,7 +110,7 @@ export const withdrawAfterSale = (world: World, party: Party, code: string): Dea
   }
   claim.status = afterSaleStatus.cancelled
   resume(world, deal)
-  changed(world, deal, 'aftersale', party)
+  changed(world, deal, 'aftersale', party, line)
   return deal
 }
 
@@ -160,6 +160,6 @@ export const replyAfterSale = (world: World, party: Party, reply: AfterSaleAnswe
   const others = claim.replys.filter(one => one.typeCode !== typeCode)
   claim.replys = [...others, { typeCode, content, url, createdTime: world.now() }]
   step(claimed, world)
-  changed(world, deal, 'aftersale', party)
+  changed(world, deal, 'aftersale', party, line)
   return deal
 }

@@ -1,5 +1,5 @@
 import type { CartLine } from '../../app/core/types/cart'
-import type { BatchOrder, OrderRole } from '../../app/core/types/order'
+import type { BatchOrder, OrderItem, OrderRole } from '../../app/core/types/order'
 import type { ORDER_TYPES } from '../../app/core/types/pushes'
 import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { refuse } from '../core/refusal'
@@ -54,14 +54,23 @@ export const requireStatus = (found: Deal[], status: number): void => {
 
 type Operation = (typeof ORDER_TYPES)[number]
 
-/** Notes a change: the order is new again for all who did not make it, and their devices hear of it. */
-export const changed = (world: World, { order }: Deal, operation: Operation, by?: Party): void => {
+/**
+ * Notes a change: the order is new again for all who did not make it, and their devices hear of it. `claimed` is the
+ * line whose after-sale has changed.
+ */
+export const changed = (
+  world: World,
+  { order }: Deal,
+  operation: Operation,
+  by?: Party,
+  claimed?: OrderItem,
+): void => {
   const { code: orderCode, storeCode, onshelfStoreCode } = order
   order.modifiedTime = world.now()
   order.afterSale = afterSaleOf(order)
   const _patch = `${orderCode}:${operation}:${world.now()}`
   const push = { orderCode, operation, msgType: 'msg.type.order', _patch }
-  const details = orderDetails(order)
+  const details = orderDetails(order, claimed)
   const tellStore = ({ code, userId }: { code: string; userId: string }) => {
     const storePush = { ...push, role: 'store' }
     tell(world, userId, operation, storePush, { details })

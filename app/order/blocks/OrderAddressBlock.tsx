@@ -21,7 +21,8 @@ interface Props {
   orderRoleType: OrderRole
 }
 
-function Delivery({ data, role }: { data: AnyOrder; role: OrderRole }) {
+/** Who gets the goods, and where. */
+export function Delivery({ data, role }: { data: AnyOrder; role: OrderRole }) {
   const { linkman = '', phone = '', address = '' } = data
   const copy = { text: '一键复制', onPress: () => copyText(`${linkman} ${phone} ${address}`) }
   const call = { text: '电话联系', onPress: () => dial(phone) }

@@ -11,7 +11,7 @@ import { refundAmount } from '../../core/utils/orderAmounts'
 import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
 import { AfterSaleSteps } from '../afterSale/AfterSaleSteps'
 import { photosIn, replyOf, returnPhotos } from '../afterSale/replies'
-import { lineTitle } from '../lines/lineFacts'
+import { lineSpecification, lineTitle } from '../lines/lineFacts'
 import { DetailCard } from './DetailCard'
 
 interface Props {
@@ -55,7 +55,12 @@ export function OrderAfterSaleInfoBlock({ data, line }: Props) {
     <DetailCard title="售后信息">
       <AfterSaleSteps data={claim} />
       <Divider />
-      {linesOf(data).length > 1 && row('售后商品', lineTitle(line))}
+      {linesOf(data).length > 1 && (
+        <>
+          {row('售后商品', lineTitle(line))}
+          {row('规格', lineSpecification(data, line))}
+        </>
+      )}
       {row('退款金额', `¥${fen2yuan(refundAmount(data, line))}`)}
       {row('申请时间', format(claim.createdTime, 'YYYY年MM月DD日 HH:mm:ss'))}
       {row(`${claim.typeCodeName ?? ''}理由`, claim.title)}
