@@ -31,7 +31,7 @@ export const orderCommands = {
     failed: answer => (hasMoved(answer) ? '取消失败，订单状态已改变' : '取消失败！'),
   },
   receive: {
-    question: '确认收货后将会自动完成订单。',
+    question: '确认收货后将会自动完成订单，之后不能再发起售后。',
     send: ({ code }) => memberOrderApi.customer_order_finish({ orderCodes: code }),
     isDone: ({ status }) => status === orderStatus.completed,
     done: '确认收货成功',
