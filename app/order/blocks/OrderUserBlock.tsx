@@ -2,31 +2,32 @@ import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { dial } from '../../core/routing/phone'
+import type { OrderRole } from '../../core/types/order'
 import { type AnyOrder, firstLine } from '../../core/utils/orderLines'
 import { getTypeCodeType } from '../../core/utils/productLabels'
 import { CardActions } from './CardActions'
 import { DetailCard } from './DetailCard'
 
-/** Whom the other side can call: for estate the seller, else who ordered. */
-export const contactOf = (order: AnyOrder): { name: string; phone: string } | null => {
+/** Whom the viewer can call: the seller for the buyer of estate, else who ordered. */
+const contactOf = (order: AnyOrder, callsSeller: boolean): { name: string; phone: string } | null => {
   const line = firstLine(order)
   const { user, onshelfStore, linkman, phone } = order
   const isVirtual = getTypeCodeType(line?.productTypeCode) === 'VirtualProduct'
-  const found =
-    line?.typeCode === 'estate'
-      ? { name: onshelfStore?.userNickname, phone: onshelfStore?.userPhone }
-      : isVirtual
-        ? { name: linkman, phone }
-        : { name: user?.nickname, phone: user?.phone }
+  const found = callsSeller
+    ? { name: onshelfStore?.userNickname, phone: onshelfStore?.userPhone }
+    : isVirtual
+      ? { name: linkman, phone }
+      : { name: user?.nickname, phone: user?.phone }
   return found.name && found.phone ? { name: found.name, phone: found.phone } : null
 }
 
-export function OrderUserBlock({ data }: { data: AnyOrder }) {
-  const contact = contactOf(data)
+export function OrderUserBlock({ data, role = 'customer' }: { data: AnyOrder; role?: OrderRole }) {
+  const callsSeller = role === 'customer' && firstLine(data)?.typeCode === 'estate'
+  const contact = contactOf(data, callsSeller)
   if (!contact) return null
   const text = `${contact.name} ${contact.phone}`
   return (
-    <DetailCard title="订单用户">
+    <DetailCard title={callsSeller ? '卖家信息' : '订单用户'}>
       <AppText numberOfLines={1} style={type.body}>
         {text}
       </AppText>

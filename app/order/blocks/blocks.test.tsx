@@ -19,6 +19,7 @@ const sent = { variables: [{ keyName: 'tracking_number', value: 'SF1' }] } as Pa
 const agency = { onshelfStoreCode: 'S2', addressType: 'merchant' } as const
 
 const user = (order: BatchOrder) => <OrderUserBlock data={order} />
+const sellersUser = (order: BatchOrder) => <OrderUserBlock data={order} role="merchant" />
 const code = (order: BatchOrder) => <OrderSerialCodeBlock data={order} orderRoleType="customer" />
 const agentsCode = (order: BatchOrder) => (
   <OrderSerialCodeBlock data={order} orderRoleType="merchant" merchantCode="S2" />
@@ -40,6 +41,12 @@ const cases: Case[] = [
     user,
     { line: estate, linkman: '张三', phone: '1', onshelfStore: seller },
     '周启明 139',
+  ],
+  [
+    'the seller of estate reads who ordered',
+    sellersUser,
+    { line: estate, linkman: '张三', phone: '1', onshelfStore: seller },
+    '张三 1',
   ],
   ['unpaid serial code', code, { line: virtual, status: 1 }, '待付款无法查看！'],
   ['serial code to come', code, { line: virtual }, '卖家暂未提供串码！'],

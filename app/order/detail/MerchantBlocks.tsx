@@ -55,7 +55,7 @@ export function MerchantBlocks({ order, viewer, trace, onShowCode }: Props) {
     <>
       {isVirtual(order) ? (
         <>
-          <OrderUserBlock data={order} />
+          <OrderUserBlock data={order} role="merchant" />
           {kind === 'virtual' && (
             <OrderSerialCodeBlock data={order} orderRoleType="merchant" merchantCode={viewer} />
           )}
@@ -65,7 +65,7 @@ export function MerchantBlocks({ order, viewer, trace, onShowCode }: Props) {
         </>
       ) : (
         <>
-          {(atStore || Boolean(toShop)) && !isSupplierOnly && <OrderUserBlock data={order} />}
+          {(atStore || Boolean(toShop)) && !isSupplierOnly && <OrderUserBlock data={order} role="merchant" />}
           {address}
           {atStore && <OrderContactPhoneBlock merchantName={contact.name} phone={contact.phone} />}
           {writesOff && <OrderVoucherCodeBlock data={order} onPress={onShowCode} />}
