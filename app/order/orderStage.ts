@@ -1,5 +1,6 @@
 import type { OrderRole } from '../core/types/order'
-import { getEndTimeSrt } from '../core/utils/dates'
+import { format, getEndTimeSrt } from '../core/utils/dates'
+import { sum } from '../core/utils/numbers'
 import { type AnyOrder, firstLine, isRefunded, linesOf } from '../core/utils/orderLines'
 import { getIsChannel, getIsOnshelfStore, IsAgentStockUp } from './orderParties'
 
@@ -25,11 +26,20 @@ export const orderStage = (order: AnyOrder, merchantCode?: string | null): Order
   return isSent ? 'receiving' : 'tracking'
 }
 
-/** The time left until an order ends by itself, as a text. */
+/** Nobody writes a deposit off: it ends at its time. */
+export const isDeposit = (order: AnyOrder): boolean =>
+  ['deposit', 'estate'].includes(firstLine(order)?.typeCode ?? '')
+
+/** When an order ends by itself, as a text: the time that is left, or the day if that is far away. */
 const until = ({ dueTime }: AnyOrder, now: number, end: string): string => {
   if (!dueTime || dueTime <= now) return ''
   const { strEndTime, day } = getEndTimeSrt(dueTime, now)
-  return day > 365 ? strEndTime : `${strEndTime}后${end}`
+  return day > 365 ? `${format(dueTime, 'YYYY年MM月DD日')}${end}` : `${strEndTime}后${end}`
+}
+
+const depositHint = (order: AnyOrder, now: number): string => {
+  const end = until(order, now, '截止')
+  return end && firstLine(order)?.returnAble === 1 ? `${end}，之后不能退款` : end
 }
 
 const buyersHint = (order: AnyOrder, now: number): string => {
@@ -38,9 +48,13 @@ const buyersHint = (order: AnyOrder, now: number): string => {
   if (stage === 'tracking') return kind === 'virtual' ? '等待商家提供串码' : '等待商家发货'
   if (stage === 'receiving') return '商家已发货，请注意查收'
   if (kind === 'virtual') return '商家已提供串码'
-  if (kind === 'deposit' || kind === 'estate') return until(order, now, '截止')
+  if (isDeposit(order)) return depositHint(order, now)
   if (IsAgentStockUp(order)) return '卖家正在备货中'
-  return ['请到店出示券码', until(order, now, '自动核销')].filter(Boolean).join('，')
+  const rest = linesOf(order).filter(line => !isRefunded(line))
+  const isSeveral = sum(rest.map(({ num }) => num)) > 1
+  // Its detail also counts the time down in a card of its own.
+  const end = isSeveral ? '一次核销全部商品' : until(order, now, '自动核销')
+  return ['请到店出示券码', end].filter(Boolean).join('，')
 }
 
 const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string => {
@@ -58,8 +72,10 @@ const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string
     if (order.addressType !== 'merchant') return '等待买家收货'
     return isAgent ? '厂家已发货，请签收' : '等待代理签收'
   }
-  if (kind === 'virtual') return '已提供串码'
-  if (kind === 'deposit' || kind === 'estate') return until(order, now, '截止')
+  if (kind === 'virtual') {
+    return isAgent ? '厂家已提供串码' : '已提供串码，买家使用后到“券码核销”输入订单编号即可收款'
+  }
+  if (isDeposit(order)) return depositHint(order, now)
   return ['等待买家到店核销', until(order, now, '自动核销')].filter(Boolean).join('，')
 }
 

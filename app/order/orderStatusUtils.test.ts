@@ -31,6 +31,29 @@ test.each<[Changes, string]>([
   expect(textsOf(changes)).toBe(texts)
 })
 
+const atAgent = { status: 5, onshelfStoreCode: 'S2', line: { afterSale: exampleClaim() } } as const
+
+test.each<[string, Changes, supplier: string, agent: string]>([
+  ['sent by the supplier', atAgent, '等待商家处理', '等待厂家处理'],
+  ['collected in the shop of the agent', { ...atAgent, toShop: 1 }, '等待代理处理', '等待商家处理'],
+])('a claim on goods that are %s waits for whoever can answer it', (_, changes, supplier, agent) => {
+  const hint = (code: string) => textsOf(changes, 'merchant', code).split(' / ')[1]
+  expect([hint('S1'), hint('S2')]).toEqual([supplier, agent])
+})
+
+test.each<[string, Changes, string]>([
+  ['a deposit', { line: { typeCode: 'deposit' } }, '00 : 00 : 01后截止，之后不能退款'],
+  [
+    'a deposit that is never refunded',
+    { line: { typeCode: 'deposit', returnAble: 0 } },
+    '00 : 00 : 01后截止',
+  ],
+  ['a voucher', { line: { typeCode: 'service' } }, '请到店出示券码，00 : 00 : 01后自动核销'],
+  ['a voucher for two', { line: { typeCode: 'service', num: 2 } }, '请到店出示券码，一次核销全部商品'],
+])('the buyer of %s reads how it ends', (_, changes, hint) => {
+  expect(textsOf({ ...changes, dueTime: NOW + 1000 }).split(' / ')[1]).toBe(hint)
+})
+
 test('a status that is given stands for that of the order, 0 too', () => {
   expect(getOrderStatusStr({ data: exampleOrder(), status: 0 }).orderStatusStr).toBe('订单已取消')
 })
@@ -68,7 +91,7 @@ test.each<[string, Changes, buyer: string, supplier: string, agent: string]>([
 test('only a deposit that is never refunded says so in the banner', () => {
   const banner = (changes: Changes) => bannerTexts({ data: exampleOrder(changes) }).orderStatusStr
   expect(banner({ line: { typeCode: 'deposit', returnAble: 0 } })).toBe('该定金商品不可退款!')
-  expect(banner({ line: { typeCode: 'deposit', returnAble: 1 } })).toBe('待核销')
+  expect(banner({ line: { typeCode: 'deposit', returnAble: 1 } })).toBe('定金已付')
   expect(banner({ status: 3, line: { typeCode: 'deposit', returnAble: 0 } })).toBe('订单已完成')
 })
 

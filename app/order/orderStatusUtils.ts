@@ -1,7 +1,8 @@
 import { type AfterSale, type OrderRole, orderStatus } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
 import { type AnyOrder, afterSaleOf, firstLine } from '../core/utils/orderLines'
-import { orderStage, stageHint, stageNames } from './orderStage'
+import { getIsChannel, getIsOnshelfStore, IsHaveAgentStore } from './orderParties'
+import { isDeposit, orderStage, stageHint, stageNames } from './orderStage'
 
 /** The state of an order in words, and a line below it. */
 export interface StatusTexts {
@@ -39,12 +40,19 @@ const completedHint = (order: AnyOrder) => {
 
 const KINDS = { return_order: '退款', refund_order: '仅退款' }
 
-const claimTexts = (claim: AfterSale | null, role: string | undefined): StatusTexts => {
+/** Who answers a claim. Of goods that an agent has sold it is the shop if they are collected there, else the supplier. */
+const answererOf = (order: AnyOrder, viewer?: string | null): string => {
+  if (!IsHaveAgentStore(order)) return '商家'
+  if (order.toShop) return getIsChannel(order, viewer) ? '代理' : '商家'
+  return getIsOnshelfStore(order, viewer) ? '厂家' : '商家'
+}
+
+const claimTexts = (claim: AfterSale | null, role: string | undefined, answerer: string): StatusTexts => {
   const kind = claim ? KINDS[claim.typeCode] : ''
   switch (claim?.status) {
     case 1:
       if (role === 'customer') return texts('售后申请中', '等待商家处理')
-      return role === 'merchant' ? texts(`买家申请${kind}`, '等待商家处理') : texts('售后中')
+      return role === 'merchant' ? texts(`买家申请${kind}`, `等待${answerer}处理`) : texts('售后中')
     case 2:
       return texts(`${kind}申请已通过`, '卖家受理通过')
     case 3:
@@ -73,14 +81,14 @@ export const getOrderStatusStr = (
     case orderStatus.paid: {
       const viewer = role === 'merchant' ? (merchantCode ?? '') : ''
       const hint = stageHint(order, role === 'merchant' ? role : 'customer', viewer, now)
-      return texts(stageNames[orderStage(order, viewer)], hint)
+      return texts(isDeposit(order) ? '定金已付' : stageNames[orderStage(order, viewer)], hint)
     }
     case orderStatus.completed:
       return texts('订单已完成', completedHint(order))
     case orderStatus.refunded:
       return texts('订单已取消', afterSaleOf(order)?.status === 5 ? '售后已完成' : '')
     case orderStatus.afterSale:
-      return claimTexts(afterSaleOf(order), role)
+      return claimTexts(afterSaleOf(order), role, answererOf(order, merchantCode))
     default:
       return texts('')
   }

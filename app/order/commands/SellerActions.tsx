@@ -44,12 +44,16 @@ export function SellerActions({
   /** The virtual goods whose code is typed. */
   const [sending, setSending] = useState<AnyOrder | null>(null)
   const [serialCode, setSerialCode] = useState('')
-  /** A code that could not be sent stands in the input when it is opened again for the same order. */
+  /**
+   * A code that could not be sent stands in the input when it is opened again for the same order, else the one that its
+   * buyer has.
+   */
   const unsent = useRef({ orderCode: '', typed: '' })
 
   const startInput = (order: AnyOrder | null) => {
     setSending(order)
-    setSerialCode(order?.code === unsent.current.orderCode ? unsent.current.typed : '')
+    const { orderCode, typed } = unsent.current
+    setSerialCode(order ? (order.code === orderCode && typed) || trackingNumberOf(order) : '')
   }
 
   const run = (name: OrderActionName, order: AnyOrder): void => {
