@@ -11,7 +11,7 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { screenSize } from '../../core/native/screenSize'
-import { openPage } from '../../core/routing/openPage'
+import { openAddress } from '../../core/routing/openPage'
 import type { EstateMedia, MediaTab } from '../estateMedia'
 import { mediaTabs } from '../estateMedia'
 
@@ -44,7 +44,7 @@ export function EstateImageSwiper({ media, covered = 0, ref }: Props) {
     <View style={[styles.frame, { width, height: width }]}>
       {tab === 'VR看房' && (
         <Press
-          onPress={() => openPage(panoramicUrl!, '全景3D')}
+          onPress={() => openAddress(panoramicUrl!, '全景3D')}
           activeOpacity={0.9}
           accessibilityLabel="进入全景"
         >

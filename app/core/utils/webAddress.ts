@@ -1,4 +1,4 @@
-import { HOST, PAGES, SHARE_PAGES } from '../config'
+import { DOCUMENT_VIEWER, HOST, PAGES, SHARE_PAGES } from '../config'
 
 const parse = (address: string) => {
   try {
@@ -11,9 +11,9 @@ const parse = (address: string) => {
 const isAmong = (host: string | undefined, ...bases: string[]) =>
   bases.some(base => parse(base)?.host === host)
 
-/** Whether a web address lies on one of the platform's own hosts. */
+/** Whether a web address lies on one of the platform's own hosts, or on that of its viewer for documents. */
 export const isOfPlatform = (address: string): boolean =>
-  isAmong(parse(address)?.host, HOST, PAGES, SHARE_PAGES)
+  isAmong(parse(address)?.host, HOST, PAGES, SHARE_PAGES, `https://${DOCUMENT_VIEWER}`)
 
 const PAY_APPS = ['alipay:', 'alipays:', 'weixin:']
 

@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
-import { AlertDialog } from '../../core/utils/alerts'
-import { isOfPlatform } from '../../core/utils/webAddress'
-import { openAddress } from '../../message/bubbles/openings'
 import { look, roomColors } from '../room/look'
+import { openLink } from '../room/openLink'
 import { type LiveChatMessage, linkIn } from '../rules/messages'
 
 interface Props {
@@ -11,13 +9,6 @@ interface Props {
   /** Puts the sender's name before the text. */
   named?: boolean
   onGoods: () => void
-}
-
-/** The phone's browser covers the client: a host's broadcast then rests, so a tap by mistake must not lead there. */
-const openLink = (url: string) => {
-  const open = () => openAddress(url)
-  if (isOfPlatform(url)) open()
-  else AlertDialog('离开直播间？', url, open, null, '用浏览器打开')
 }
 
 /** The text of a chat message. A web address in it is a link, and a message about goods has a link to them. */

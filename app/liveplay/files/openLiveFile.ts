@@ -2,6 +2,7 @@ import { FILE_TYPE } from '../../core/calls/library'
 import { openView } from '../../core/routing/open'
 import type { LiveFileRecord } from '../../core/types/live'
 import { fileTarget } from '../../pages/mainMine/library/fileFacts'
+import { openLink } from '../room/openLink'
 
 export const hasPlace = ({ address, lat, lng }: LiveFileRecord): boolean => Boolean(address && lat && lng)
 
@@ -21,6 +22,8 @@ export const openLiveFile = (
     return openView(player, { source: { uri: file.url, titleStr: file.title, gpsdata: file } })
   if (target[0] === 'AliyunPlayView') openView('AliyunPlayView', target[1])
   if (target[0] === 'MediaPageView') openView('MediaPageView', { ...target[1], gpsdata: file })
-  if (target[0] === 'HtmlContent')
-    openView('HtmlContent', { content: { ...target[1]?.content, gpsdata: file } })
+  if (target[0] === 'HtmlContent') {
+    const { content } = target[1]
+    openLink(content.url!, () => openView('HtmlContent', { content: { ...content, gpsdata: file } }))
+  }
 }

@@ -1,7 +1,7 @@
 import { merchantCalls } from '../../core/calls/merchants'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { openView } from '../../core/routing/open'
-import { openPage } from '../../core/routing/openPage'
+import { openAddress } from '../../core/routing/openPage'
 import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
@@ -63,7 +63,7 @@ export const newsItemOpenView = (
       return
     case 'h5':
     case 'news':
-      if (given.url) openPage(given.url, '')
+      if (given.url) openAddress(given.url, '')
       return
     default:
       touchRouterWechat(through, 'news', { data: post, permissionData })
@@ -88,6 +88,6 @@ export const openPublisher = ({ merchant, merchantCode, userId }: NewsRecord): v
   touchRouterWechat(merchantCode, 'home', { userId, code: merchantCode, pageSelectIndex: 0 })
 }
 
-export const openPostLink = (url: string, is3D = false): void => openPage(url, is3D ? '全景3D' : '')
+export const openPostLink = (url: string, is3D = false): void => openAddress(url, is3D ? '全景3D' : '')
 
 export const openPostVideo = (url: string): void => openView('AliyunPlayView', { url, downLoadVideo: true })

@@ -3,21 +3,19 @@
  * wrong.
  */
 
-import { Linking } from 'react-native'
 import { groupCalls } from '../../core/calls/groups'
 import { personalBusinessCardDetails } from '../../core/messenger/groupEntry'
 import { detectionIsHttpsUsl, jumpHTMLDetail, learningCornerHTML } from '../../core/routing/learning'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { openView } from '../../core/routing/open'
-import { openPage } from '../../core/routing/openPage'
+import { openAddress } from '../../core/routing/openPage'
 import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
-import { toast } from '../../core/toast'
 import { toUrl } from '../../core/utils/mediaAddress'
 import { judgeIsEstate } from '../../core/utils/productLabels'
 import { textOf } from '../../core/utils/values'
-import { isOfPlatform, isOwnPage, leadsTo } from '../../core/utils/webAddress'
+import { isOwnPage, leadsTo } from '../../core/utils/webAddress'
 import type { ChatMessage } from '../chat/Conversation'
 import { splitAtLink } from './textLink'
 
@@ -32,17 +30,6 @@ type Content = Record<string, any>
 export const remoteAddress = (text: unknown): string => {
   const address = toUrl(textOf(text))
   return detectionIsHttpsUsl(address) ? address : ''
-}
-
-/**
- * Opens a link that somebody has sent. A foreign page opens in the phone's browser: the client's web view would give it
- * camera and microphone without a question, and it would pass for one of the platform.
- */
-export const openAddress = (url: string, title?: string): void => {
-  const target = leadsTo(url)
-  if (target === 'page' && isOfPlatform(url)) openPage(url, title)
-  else if (target === 'system' || detectionIsHttpsUsl(url))
-    Linking.openURL(url).catch(() => toast('无法打开链接'))
 }
 
 export const openLinkIn = (text: string): void => {

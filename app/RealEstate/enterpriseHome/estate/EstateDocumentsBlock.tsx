@@ -11,21 +11,21 @@ import { useAnswer } from '../../../core/hooks/useAnswer'
 import { openView } from '../../../core/routing/open'
 import { FileIcon } from '../../../pages/mainMine/library/FileIcon'
 import { FileFacts } from '../../../pages/mainMine/library/FileTile'
-import { fileIcon, fileName, fileTarget } from '../../../pages/mainMine/library/fileFacts'
+import { fileIcon, fileName } from '../../../pages/mainMine/library/fileFacts'
+import { openFile } from '../../../pages/mainMine/library/openFile'
 import { EstateSectionTitle } from '../../blocks/EstateSectionTitle'
 import { merchantHomeApi } from '../merchantHomeApi'
 
-const openFile = (file: LibraryFile) => {
+const openDocument = (file: LibraryFile) => {
   if (file.url && file.typeId === FILE_TYPE.video)
-    return openView('PlayVideoView', { source: { uri: file.url, titleStr: file.title } })
-  const target = fileTarget(file)
-  if (target) openView(target[0], target[1])
+    openView('PlayVideoView', { source: { uri: file.url, titleStr: file.title } })
+  else openFile(file)
 }
 
 function DocumentFileCard({ data }: { data: LibraryFile }) {
   const icon = fileIcon(data)
   return (
-    <Press guard={2000} data={data} onPress={openFile} style={styles.card}>
+    <Press guard={2000} data={data} onPress={openDocument} style={styles.card}>
       {icon === 'picture' ? (
         <NetImage source={{ uri: data.url }} width={w1(56)} height={w1(56)} borderRadius={radius.card} />
       ) : (

@@ -14,8 +14,8 @@ import { CYList } from '../../../large_list/CYList'
 import { DotMenuButton } from '../../../switch/quick/DotMenuButton'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../switch/quick/QuickFunctionPopup'
 import { FileTile, tileHeight } from './FileTile'
-import { fileTarget } from './fileFacts'
 import { LibraryHeader } from './LibraryHeader'
+import { openFile } from './openFile'
 
 const { getFolderAppDir } = service(libraryCalls)
 
@@ -32,11 +32,6 @@ const OPTIONS = [
   { key: 'delete', label: '删除' },
   { key: 'more', label: '更多' },
 ]
-
-const openFile = (file: LibraryFile) => {
-  const [name, options] = fileTarget(file) ?? []
-  if (name) openView(name, options)
-}
 
 interface Query {
   tab: number
