@@ -16,9 +16,47 @@ let pause: Promise<void> | null = null
 /** Whatever uses the phone's store waits while the client is about to start anew. */
 const afterPause = <T>(work: () => Promise<T>): Promise<T> => (pause ? pause.then(work) : work())
 
+/**
+ * Android reads no row above 2 MB back. So a text with more characters than this, which have up to three bytes each, lies
+ * in pieces, each in a row of its own, and the row of its key tells how many they are. Where a shorter text takes its
+ * place, rows stay behind until `removeWhere` takes the key.
+ */
+const LONGEST = 300_000
+
+/** Stands before the number of the pieces, and in the keys of their rows. No other text begins with it. */
+const MARK = '\u0001'
+
+const rowOf = (key: string, piece: number) => key + MARK + piece
+
+const piecesOf = (text: string) => {
+  const pieces: string[] = []
+  for (let from = 0, to = 0; from < text.length; from = to) {
+    to = from + LONGEST
+    // An emoji has two characters, and half of one cannot be stored.
+    if (text.codePointAt(to - 1)! > 0xffff) to++
+    pieces.push(text.slice(from, to))
+  }
+  return pieces
+}
+
+const setText = (key: string, text: string): Promise<void> => {
+  if (text.length <= LONGEST) return AsyncStorage.setItem(key, text)
+  const pieces = piecesOf(text)
+  const rows = pieces.map((piece, i): [string, string] => [rowOf(key, i), piece])
+  return AsyncStorage.multiSet([[key, MARK + pieces.length], ...rows])
+}
+
+const getText = async (key: string): Promise<string | null> => {
+  const text = await afterPause(() => AsyncStorage.getItem(key))
+  if (!text?.startsWith(MARK)) return text
+  const rows = Array.from({ length: Number(text.slice(1)) }, (_, i) => rowOf(key, i))
+  const pieces = await afterPause(() => AsyncStorage.multiGet(rows))
+  return pieces.map(([, piece]) => piece).join('')
+}
+
 const read = async (key: string) => {
   if (!cache.has(key)) {
-    const text = await afterPause(() => AsyncStorage.getItem(key))
+    const text = await getText(key)
     if (text !== null && !cache.has(key)) cache.set(key, text)
   }
   return cache.get(key) ?? null
@@ -44,7 +82,7 @@ export const withRoom = async (key: string, write: () => Promise<void>): Promise
 }
 
 const write = async (key: string, text: string) => {
-  await withRoom(key, () => AsyncStorage.setItem(key, text))
+  await withRoom(key, () => setText(key, text))
   cache.set(key, text)
 }
 
@@ -95,7 +133,8 @@ export const storage = {
 
   /** Removes every text whose key is chosen, and answers those keys. */
   async removeWhere(isChosen: (key: string) => boolean): Promise<string[]> {
-    const keys = (await afterPause(() => AsyncStorage.getAllKeys())).filter(isChosen)
+    const all = await afterPause(() => AsyncStorage.getAllKeys())
+    const keys = all.filter(row => isChosen(row.split(MARK)[0]))
     for (const key of keys) cache.delete(key)
     await afterPause(() => AsyncStorage.multiRemove(keys))
     return keys
