@@ -44,12 +44,10 @@ export function SellerActions({
   /** The virtual goods whose code is typed. */
   const [sending, setSending] = useState<AnyOrder | null>(null)
   const [serialCode, setSerialCode] = useState('')
-  /**
-   * A code that could not be sent stands in the input when it is opened again for the same order, else the one that its
-   * buyer has.
-   */
+  /** A code that could not be sent stands in the input when it is opened again for the same order. */
   const unsent = useRef({ orderCode: '', typed: '' })
 
+  /** Opens the input, with the code that the buyer has so far; without an order it closes. */
   const startInput = (order: AnyOrder | null) => {
     setSending(order)
     const { orderCode, typed } = unsent.current
