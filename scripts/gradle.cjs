@@ -7,6 +7,9 @@ const PROPERTIES = {
   'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1536m',
   // The client's store. With AsyncStorage's 6 MB, the chats of some large groups fill it.
   AsyncStorage_db_size_in_MB: '50',
+  // The processors of phones. The template also packs code for those of emulators into every release. For an emulator
+  // `expo run:android` asks for its own.
+  reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
 }
 
 const withRelease = config =>

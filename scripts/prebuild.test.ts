@@ -83,6 +83,11 @@ test('a release has limits for the network, and is not signed with the public ke
   expect(read(join(APP, file))).toContain('signingConfig signingConfigs.release')
 })
 
+test('a release carries code for the processors of phones alone', () => {
+  const named = read('android/gradle.properties').match(/^reactNativeArchitectures *=.*$/gm)
+  expect(named).toEqual(['reactNativeArchitectures=armeabi-v7a,arm64-v8a'])
+})
+
 test('the flags of React Native are set once it has loaded: before, that would close the app at each start', () => {
   expect(read(`${APP}/src/main/java/com/brightloom/app/MainApplication.kt`)).toMatch(
     /loadReactNative\(this\)\s+\S+dangerouslyForceOverride/,
