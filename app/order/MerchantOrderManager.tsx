@@ -15,7 +15,8 @@ export interface MerchantOrderManagerParams {
 }
 
 const keys = (Object.keys(storePages) as StorePageKey[]).filter(key => key !== 'waitHandleAllTab')
-const tabs = keys.map(key => ({ key, name: storePages[key].name }))
+/** The labels draw the counts. With one among its tabs the bar has room for the last badge. */
+const tabs = keys.map(key => ({ key, name: storePages[key].name, count: 0 }))
 
 const COUNTERS: Partial<Record<StorePageKey, keyof MessageCounters>> = {
   orderUserUnPayCount: 'orderBusinessPayCount',

@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1 },
   centered: { justifyContent: 'center' },
   /** Padding for the badge of the last tab. */
-  inset: { paddingHorizontal: w1(6) },
+  inset: { paddingLeft: w1(2), paddingRight: w1(15) },
   tab: { alignItems: 'center', justifyContent: 'center' },
   fill: { flexGrow: 1, paddingHorizontal: w1(8) },
   center: { paddingHorizontal: w1(16) },
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   empty: { alignSelf: 'center', color: colors.hint },
   idleLight: { opacity: 0.82 },
   /** Android reckons a `left` in percent by the room of the tab, not by the label. */
-  corner: { position: 'absolute', top: -w1(9), right: w1(8), width: 0 },
+  corner: { position: 'absolute', top: -w1(11), right: w1(3), width: 0 },
   badge: { left: 0 },
   line: { position: 'absolute', bottom: w1(3), width: w1(20), height: w1(3), borderRadius: radius.pill },
 })

@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   selected: { ...type.title, color: colors.text },
   idle: { ...type.body, lineHeight: type.title.lineHeight, color: colors.muted },
   /** Android reckons a `left` in percent by the room of the tab, not by the label. */
-  corner: { position: 'absolute', top: -w1(6), right: w1(3), width: 0 },
+  corner: { position: 'absolute', top: -w1(9), right: w1(3), width: 0 },
   badge: { left: 0 },
 })

@@ -22,7 +22,9 @@ export function OrderTabLabel({ label, isSelected, message }: Props) {
       <AppText numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
         {label}
       </AppText>
-      <CountBadge type="numberByBorder" count={count} fontSize={9} propsStyles={styles.badge} />
+      <View style={styles.corner}>
+        <CountBadge type="numberByBorder" count={count} fontSize={9} propsStyles={styles.badge} />
+      </View>
     </View>
   )
 }
@@ -30,5 +32,6 @@ export function OrderTabLabel({ label, isSelected, message }: Props) {
 const styles = StyleSheet.create({
   label: { ...type.body, fontSize: fittedFont(13) },
   selected: { fontWeight: '600', color: colors.main },
-  badge: { position: 'absolute', top: -w1(11), right: -w1(4) },
+  corner: { position: 'absolute', top: -w1(10), right: w1(3), width: 0 },
+  badge: { left: 0 },
 })
