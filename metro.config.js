@@ -1,6 +1,15 @@
 const { createHash } = require('node:crypto')
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
+const { refusal } = require('./scripts/refusal.cjs')
+
+// Gradle bundles with the first of these commands, or takes what the second has bundled, and signs the result.
+const isSigned = {
+  'export:embed': true,
+  'run:android': process.env.NODE_ENV === 'production',
+}[process.argv[2]]
+const refused = isSigned && refusal(process.env)
+if (refused) throw new Error(refused)
 
 const config = getDefaultConfig(__dirname)
 

@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process'
+import { execFileSync, spawnSync } from 'node:child_process'
 import {
   copyFileSync,
   existsSync,
@@ -86,6 +86,23 @@ test('a release has limits for the network, and is not signed with the public ke
 test('a release carries code for the processors of phones alone', () => {
   const named = read('android/gradle.properties').match(/^reactNativeArchitectures *=.*$/gm)
   expect(named).toEqual(['reactNativeArchitectures=armeabi-v7a,arm64-v8a'])
+})
+
+test('Gradle signs no test build, and nothing that takes test payments, unless the settings call it a test', () => {
+  const [, command] = /bundleCommand = "(.+)"/.exec(read(`${APP}/build.gradle`))!
+  const { EXPO_PUBLIC_SERVER_NAME, EXPO_PUBLIC_PAY_OFF, ...env } = process.env
+  const bundle = (settings: Record<string, string>) =>
+    spawnSync('node', ['metro.config.js', command], {
+      env: { ...env, EXPO_PUBLIC_HOST: 'https://brightloom.example', ...settings },
+      encoding: 'utf8',
+    })
+  const release = { EXPO_PUBLIC_SERVER_NAME: 'production' }
+  expect(bundle({}).stderr).toContain('EXPO_PUBLIC_SERVER_NAME=production')
+  expect(bundle({ ...release, EXPO_PUBLIC_PAY_OFF: 'test' }).stderr).toContain('PAY_OFF')
+  expect(bundle({ ...release, EXPO_PUBLIC_HOST: 'http://brightloom.example' }).stderr).toContain('https')
+  expect(bundle(release).status).toBe(0)
+  expect(bundle({ EXPO_PUBLIC_SERVER_NAME: 'test', EXPO_PUBLIC_PAY_OFF: 'test' }).status).toBe(0)
+  expect(written.application[0].$['android:usesCleartextTraffic']).toBe('false')
 })
 
 test('the flags of React Native are set once it has loaded: before, that would close the app at each start', () => {

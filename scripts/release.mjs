@@ -2,6 +2,7 @@
 // dist/release-android and dist/release-host. "npm run release -- web" makes the first, "-- android" the others.
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { refusal } from './refusal.cjs'
 
 /** Texts that only stand-ins, developers' screens and the console hooks contain. */
 const TEST_ONLY = ['/standin/', '/gallery/', 'KitGallery', 'PayDemo', 'ListDemo']
@@ -13,8 +14,8 @@ const fail = message => {
 
 process.env.EXPO_PUBLIC_SERVER_NAME ??= 'production'
 if (process.env.EXPO_PUBLIC_SERVER_NAME === 'test') fail('A release cannot have the server name "test".')
-if (!process.env.EXPO_PUBLIC_HOST?.startsWith('https://'))
-  fail('A release needs the https address of its platform: EXPO_PUBLIC_HOST=https://… npm run release')
+const refused = refusal(process.env)
+if (refused) fail(refused)
 
 // Imported late, because they read the settings when they load.
 const { install, root } = await import('./run.mjs')
