@@ -183,7 +183,7 @@ test('a template is changed and reopens with its figures; another is created, an
     await page.getByRole('dialog').getByText(area).first().click()
   await top(page).getByRole('checkbox', { name: '浙江' }).click()
   await button(page, '保存').click()
-  await template(page, '同城').getByText('包邮 1 省').waitFor()
+  await template(page, '同城').getByText('包邮 1 省 · 买家付邮 0 省 · 不配送 33 省').waitFor()
 
   await template(page, '按件计费').getByRole('button', { name: '删除' }).click()
   await top(page).getByText('您要删除的运费模板正在被2个仓储使用，').waitFor()

@@ -24,7 +24,7 @@ export function FormLine({ title, isHeading, note, actions = {}, children }: Pro
   return (
     <View style={styles.line}>
       <AppText style={isHeading ? type.title : type.body}>{title}</AppText>
-      <AppText numberOfLines={1} style={styles.note}>
+      <AppText numberOfLines={2} style={styles.note}>
         {note}
       </AppText>
       {Object.entries(actions).map(([label, onPress], index) => (

@@ -3,8 +3,10 @@ import { BarButton } from '../../component/bars/BarButton'
 import { Page } from '../../component/layout/Page'
 import { colors } from '../../component/theme'
 import { isLost } from '../../core/answer'
+import { placeCalls } from '../../core/calls/places'
 import { ask } from '../../core/dialog'
 import { useListen } from '../../core/hooks/lifetime'
+import { useAnswer } from '../../core/hooks/useAnswer'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
@@ -17,7 +19,12 @@ import { freightCalls } from '../calls'
 import { PagedRows } from '../list/PagedRows'
 import { FreightTemplateItem } from './FreightTemplateItem'
 
-const { logisticstemplatepage, logisics_before_delete, logisics_delete } = service(freightCalls)
+const { logisticstemplatepage, logisics_before_delete, logisics_delete, provinceList } = service({
+  ...freightCalls,
+  provinceList: placeCalls.provinceList,
+})
+
+const COUNTRY = '01'
 
 export interface FreightListParams {
   /** The owner of the templates; the user's own enterprise by default. */
@@ -31,6 +38,7 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
   const { latest } = useScreen()
   const reply = useReply<'FreightList'>()
   const [isDeleting, setDeleting] = useState(false)
+  const provinces = useAnswer(() => provinceList(COUNTRY))
   const pages = usePager<FreightTemplate>(async page => {
     const merchantCode = merchantData?.code || d.user?.merchantCode
     if (!merchantCode) return { rows: [], last: true }
@@ -85,6 +93,7 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
         renderItem={template => (
           <FreightTemplateItem
             data={template}
+            provinceCount={provinces.data?.length}
             onPress={selectItem}
             onEdit={openEditor(true)}
             onCopy={openEditor(false)}

@@ -13,19 +13,19 @@ type Handler = (template: FreightTemplate) => void
 
 interface Props {
   data: FreightTemplate
+  /** How many there are; undefined until they have loaded. */
+  provinceCount?: number
   onPress: Handler
   onEdit: Handler
   onCopy: Handler
   onDelete: Handler
 }
 
-export function FreightTemplateItem({ data, onPress, onEdit, onCopy, onDelete }: Props) {
+export function FreightTemplateItem({ data, provinceCount, onPress, onEdit, onCopy, onDelete }: Props) {
   const origin = [data.sourceProvinceName, data.sourceCityName, data.sourceAreaName, data.sourceAddress]
-  const counts = {
-    包邮: data.freeShippAreaList,
-    买家付邮: data.payAreaList,
-    不配送: data.notlogisticAreaList,
-  }
+  const [free, paid] = [data.freeShippAreaList, data.payAreaList].map(areas => areas?.length ?? 0)
+  // Also to the provinces that stand in no list nothing is delivered.
+  const left = provinceCount ? `不配送 ${provinceCount - free - paid} 省` : '其余不配送'
   const openUsage = () =>
     openView('FreightTemplateUsage', { logistictempCode: data.code, storeCode: data.storeCode })
   return (
@@ -41,11 +41,7 @@ export function FreightTemplateItem({ data, onPress, onEdit, onCopy, onDelete }:
         <AppText numberOfLines={1} style={styles.note}>
           发货地：{origin.filter(Boolean).join(' ')}
         </AppText>
-        <AppText style={styles.note}>
-          {Object.entries(counts)
-            .map(([name, areas]) => `${name} ${areas?.length ?? 0} 省`)
-            .join(' · ')}
-        </AppText>
+        <AppText style={styles.note}>{`包邮 ${free} 省 · 买家付邮 ${paid} 省 · ${left}`}</AppText>
       </Press>
       <View style={styles.buttons}>
         <OptionButtonView status="使用情况" optionHandle={openUsage} />

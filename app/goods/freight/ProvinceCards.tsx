@@ -41,6 +41,8 @@ export function ProvinceCards({ provinces, sets, isByWeight, onChange, onReload 
         反选: () => onChange(now => invertFree(now, provinces)),
       }
     : { 重新加载: onReload }
+  const { free, paid, notpay } = sets
+  const unset = provinces ? provinces.length - free.length - paid.length - notpay.length : null
   return (
     <>
       <Card>
@@ -48,11 +50,7 @@ export function ProvinceCards({ provinces, sets, isByWeight, onChange, onReload 
         {provinces && <ProvinceGrid provinces={provinces} ticked={sets.free} onToggle={toggle} />}
       </Card>
       <Card>
-        <FormLine
-          isHeading
-          title="买家付邮区域"
-          note={sets.paid.length ? '' : '取消勾选的省份在这里设置运费'}
-        />
+        <FormLine isHeading title="买家付邮区域" note="勾选后再取消的省份在这里设置运费，不填即包邮" />
         {sets.paid.map(row => (
           <PaidAreaRow
             key={row.provinceName}
@@ -64,7 +62,11 @@ export function ProvinceCards({ provinces, sets, isByWeight, onChange, onReload 
         ))}
       </Card>
       <Card>
-        <FormLine isHeading title="不配送区域" note="未设置的省份同样不配送" />
+        <FormLine
+          isHeading
+          title="不配送区域"
+          note={unset === 0 ? '' : `未设置的${unset ? `${unset}个` : ''}省份同样不配送`}
+        />
         {sets.notpay.map(area => (
           <FormLine
             key={area.provinceName}

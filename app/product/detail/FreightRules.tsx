@@ -77,7 +77,12 @@ export function FreightRules({ template }: { template: FreightTemplate }) {
         </RuleSection>
       )}
       {left && (
-        <RuleSection title="不配送区域:" color={colors.danger} mark={none(left)}>
+        <RuleSection
+          title="不配送区域:"
+          color={colors.danger}
+          mark={none(left)}
+          note="未列出的省份同样不配送"
+        >
           {places(left)}
         </RuleSection>
       )}
