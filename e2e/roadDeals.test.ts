@@ -90,6 +90,7 @@ test('a deposit: refunded, it costs its buyer the penalty, which the seller keep
   await openView(buyer, 'MerchantProduct', { eventCode })
   await buy(buyer, '200.00', '如需退款商家将扣除违约金¥20.00')
   await sees(buyer, '退款将被扣除违约金¥20.00')
+  await sees(buyer, '18:00')
   await earns(seller, owner, 2000, async () => {
     await button(buyer, '发起售后').click()
     await sees(buyer, '180.00')

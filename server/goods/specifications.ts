@@ -25,14 +25,20 @@ const codeOf = (name: string) => {
   return entry.code
 }
 
+/** Values may hold colons too, as times do. */
+const namedValues = (text: string) => {
+  const [name, ...values] = text.split(':')
+  return { name, values: values.join(':').split(',') }
+}
+
 /** Reads `颜色:白,黑+10;尺码:M,L`, apart from the choices that make no SKU. */
 export const dimensionsOf = (text: string): Dimension[] =>
   text
     .split(';')
     .filter(one => one && !one.startsWith('~'))
     .map(one => {
-      const [name, values] = one.split(':')
-      const choices = values.split(',').map(cell => {
+      const { name, values } = namedValues(one)
+      const choices = values.map(cell => {
         const [value, more = '0'] = cell.split('+')
         return { specCode: codeOf(name), value, more: Number(more) }
       })
@@ -43,8 +49,8 @@ export const attachedOf = (text: string): AttachedSpec[] | null => {
   const attached = text.split(';').filter(one => one.startsWith('~'))
   if (!attached.length) return null
   return attached.map(one => {
-    const [name, values] = one.slice(1).split(':')
-    return { text: name, values: values.split(',') }
+    const { name, values } = namedValues(one.slice(1))
+    return { text: name, values }
   })
 }
 
