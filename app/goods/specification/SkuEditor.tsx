@@ -16,6 +16,7 @@ import type { ListHandle } from '../../large_list/listProps'
 import { AmountLine } from '../publish/form/numberInputs'
 import type { SkuFailure } from '../publish/rules/skuChecks'
 import { skuName, type TypedSku } from '../publish/rules/typedSku'
+import { PARTNERS_HINT } from './columns'
 import type { SkuEdit } from './SkuEdit'
 import { BatchPanel } from './view/BatchPanel'
 import { SkuCard, skuCardHeight } from './view/SkuCard'
@@ -81,9 +82,12 @@ export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave
     <View style={styles.header} onLayout={measureHeader}>
       {dimensions}
       <View style={styles.priceRow}>
-        <View>
+        <View style={styles.heading}>
           <AppText style={type.title}>{setup.heading ?? '价格和库存'}</AppText>
           {setup.hint && <AppText style={styles.hint}>{setup.hint}</AppText>}
+          {setup.columns.some(one => one.isCommission) && (
+            <AppText style={styles.hint}>{PARTNERS_HINT}</AppText>
+          )}
         </View>
         <TextButton label="批量设置" labelStyle={styles.link} onPress={edit.toggleBatch} />
       </View>
@@ -146,6 +150,7 @@ export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave
 const styles = StyleSheet.create({
   header: { padding: w1(16), paddingBottom: w1(12), gap: w1(12) },
   priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: { flex: 1 },
   hint: { ...type.note, color: colors.hint },
   link: { color: colors.main, marginRight: 0 },
   commission: { padding: w1(12) },

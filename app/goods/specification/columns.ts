@@ -19,6 +19,9 @@ export const column = (field: SkuField, label: string, placeholder: string, isLo
   isLocked,
 })
 
+/** Stands beside the inputs of the commissions, whose labels name only the partners. */
+export const PARTNERS_HINT = '填写每件的佣金，事业合伙人自己卖出时得两份'
+
 /** The commissions of the shared partner and of the business partner. */
 export const partnerColumns = (
   isLocked = false,

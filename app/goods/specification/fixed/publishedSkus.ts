@@ -11,7 +11,7 @@ import {
   weightFault,
   when,
 } from '../../publish/rules/skuChecks'
-import { fenOf, type TypedSku } from '../../publish/rules/typedSku'
+import { earningsText, fenOf, getEarnings, type TypedSku } from '../../publish/rules/typedSku'
 import { applyBatch, type Column, column, partnerColumns, present } from '../columns'
 import type { EditorSetup } from '../editorSetup'
 import type { FixedParams } from './FixedSkuEditor'
@@ -90,6 +90,7 @@ export const publishedSetup = (
       present(
         `零售价：¥${sku.price}`,
         isAgent ? `出厂价：¥${sku.channelPrice || 0}` : `参考价：¥${sku.referencePrice || 0}`,
+        isAgent && `收益：¥${earningsText(sku, getEarnings(sku, play, discountPrice, sku.channelPrice))}`,
         `库存：${sku.stock}`,
         isShowWeight && sku.weight && `重量：${sku.weight} kg/份`,
         hasPenalty && `违约金：${sku.damagePrice || 0}`,
