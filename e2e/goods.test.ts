@@ -149,6 +149,9 @@ test('a copy leads back to the list that it was made from, and its deadline can 
   await button(page, '发布商品').click()
   await toastShown(page, '发布成功')
   await onScreen(page, 'PageSelfGoods')
+  await row(page, ORANGES).first().getByRole('button', { name: '编辑' }).click()
+  await top(page).getByText('库存、运费等与另外1个在售商品共用').waitFor()
+  await back(page)
 
   await button(page, '已结束').click()
   await row(page, '哈密瓜').getByRole('button', { name: '复制再发布' }).click()

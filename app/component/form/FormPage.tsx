@@ -1,12 +1,31 @@
-import { Children, type ComponentProps, Fragment, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import {
+  Children,
+  type ComponentProps,
+  createContext,
+  Fragment,
+  type ReactNode,
+  type RefObject,
+  useRef,
+} from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
 import { Page } from '../layout/Page'
 import { w1 } from '../screenScale'
 import { colors, radius, shadow } from '../theme'
 
+/** React Native's types leave out the view around all that scrolls. */
+type Scroller = ScrollView & { getInnerViewRef(): View | null }
+
+/** What scrolls the cards. */
+export const FormScroller = createContext<RefObject<Scroller | null> | null>(null)
+
 /** A `Page` of cards. */
 export function FormPage(page: ComponentProps<typeof Page>) {
-  return <Page contentStyle={styles.content} {...page} />
+  const scroller = useRef<Scroller>(null)
+  return (
+    <FormScroller value={scroller}>
+      <Page contentStyle={styles.content} scrollProps={{ ref: scroller }} {...page} />
+    </FormScroller>
+  )
 }
 
 /** Rows that belong together, with thin lines between them. */

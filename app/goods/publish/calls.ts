@@ -74,8 +74,9 @@ export const storedText = (
   { resultCode, message }: { resultCode: string; message: string },
   draft: Flag,
   published: string,
+  drafted = '草稿已存入“未发布”，点“更多”可上架',
 ): string => {
-  if (draft) return '已保存到草稿箱'
+  if (draft) return drafted
   return resultCode === NO_PUBLIC_TRAFFIC ? message : published
 }
 

@@ -45,6 +45,7 @@ export function PublishPrices({ publishing }: { publishing: Publishing }) {
     <SkuSection skuArr={values.skuArr} summaryOf={sku => skuSummary(sku, values, play)} onPress={selectSku}>
       <SinglePrices
         sku={values.single}
+        fault={publishing.fault}
         onChange={single => form.change({ single })}
         hasSharerCommission={play === 'universalRebate'}
         earningsText={

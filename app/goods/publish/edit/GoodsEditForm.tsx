@@ -2,7 +2,9 @@ import { BigButton } from '../../../component/buttons/BigButton'
 import { TextButton } from '../../../component/buttons/TextButton'
 import { Card, FormPage } from '../../../component/form/FormPage'
 import { PageFoot } from '../../../component/layout/Page'
+import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
+import { ON_SHELF } from '../../../core/types/source'
 import { getEventTypeName } from '../../../core/utils/productLabels'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../form/aboutSections'
 import { CVideoAndImg } from '../form/CVideoAndImg'
@@ -29,6 +31,7 @@ export function GoodsEditForm(props: GoodsEditProps) {
   const { section, values, isWarnTime, bIsSelf_Sell, isAgent, ownsFreight, isShowWeight } = edit
   // Goods can be collected at the store although their source is delivered.
   const isCollected = record.addressType === 'merchant'
+  const others = (record.product.onshelfNum ?? 0) - (record.status === ON_SHELF ? 1 : 0)
   const restore = (
     <TextButton
       label="恢复货源图片"
@@ -63,6 +66,11 @@ export function GoodsEditForm(props: GoodsEditProps) {
         summaryOf={sku => editSummary(sku, record, { isAgent, isShowWeight })}
         onPress={edit.selectSku}
       />
+      {bIsSelf_Sell && others > 0 && (
+        <AppText style={[type.note, { color: colors.muted }]}>
+          {`库存、运费等与另外${others}个在售商品共用，修改后一起生效`}
+        </AppText>
+      )}
       <Card>
         <ShareDiscountSection {...section} />
         <DeadlineRow

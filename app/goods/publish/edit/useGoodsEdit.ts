@@ -110,7 +110,7 @@ export const useGoodsEdit = ({ record, productSpecList, template, editeType }: G
     form.set({ status: 'loading' })
     const { success, message } = await send()
     form.set({ status: 'content' })
-    toast(success ? '保存成功' : message)
+    toast(success ? `保存成功${record.draft ? '，点“更多”可上架' : ''}` : message)
     if (!success) return
     emit('ActivityEditSuccess', null)
     screen.exitView()

@@ -7,6 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { type } from '../../../component/theme'
 import { type MediaValues, MOST_PICTURES } from '../rules/goodsValues'
 import { formStyles } from './controls'
+import { Refusable } from './Refusable'
 import type { SectionProps } from './section'
 
 const GRID = { line: 4, parentWidth: w1(311) }
@@ -15,12 +16,17 @@ const GRID = { line: 4, parentWidth: w1(311) }
 export function CVideoAndImg({
   values,
   onChange,
+  fault,
   link,
   showImageAdd,
 }: SectionProps<keyof MediaValues> & { link?: ReactNode; showImageAdd?: boolean }) {
   return (
     <Card>
-      <View style={formStyles.block}>
+      <Refusable
+        fault={fault}
+        fields={['pictureList', 'videoList', 'detailPictureList']}
+        style={formStyles.block}
+      >
         <View style={styles.head}>
           <AppText style={type.body}>视频图片</AppText>
           {link}
@@ -50,7 +56,7 @@ export function CVideoAndImg({
           data={values.detailPictureList}
           onSave={detailPictureList => onChange({ detailPictureList })}
         />
-      </View>
+      </Refusable>
     </Card>
   )
 }

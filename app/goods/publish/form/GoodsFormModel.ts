@@ -23,6 +23,8 @@ export interface GoodsFormState<V extends GoodsValues> {
   values: V
   /** The deadline was refused and has not been changed since. */
   isWarnTime: boolean
+  /** What the form was refused for, until the user changes something. */
+  fault: FormFault | null
   isEdited: boolean
 }
 
@@ -49,7 +51,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     private screen: Screen,
     { values, status = 'content', putTemplate = withTemplate }: GoodsFormStart<V>,
   ) {
-    super({ status, values, isWarnTime: false, isEdited: false })
+    super({ status, values, isWarnTime: false, fault: null, isEdited: false })
     this.putTemplate = putTemplate
     this.edits = new Edits(values, [['switchDiscounts', 'discountPrice']], {
       ...MOST_PICTURES,
@@ -65,6 +67,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     this.set({
       values: { ...values, ...change },
       isWarnTime: isWarnTime && !change.endTime,
+      fault: null,
       isEdited: true,
     })
   }
@@ -104,6 +107,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
   /** Shows a fault, if there is one, and answers whether there was. */
   refuses(found: FormFault | null): boolean {
     toast(found?.text)
+    this.set({ fault: found })
     if (found?.field === 'endTime') this.set({ isWarnTime: true })
     if (found?.field === 'weight') this.weightInput.current?.setFocus()
     return Boolean(found)

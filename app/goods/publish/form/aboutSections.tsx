@@ -7,14 +7,23 @@ import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
 import type { CategoryEntry } from '../../../core/types/category'
 import { CarroSelect, CInput } from './controls'
+import { Refusable } from './Refusable'
 import type { SectionProps } from './section'
 
-export function IndustryRow({ values: { tagCode, tagName }, onChange }: SectionProps<'tagCode' | 'tagName'>) {
+export function IndustryRow({
+  values: { tagCode, tagName },
+  onChange,
+  fault,
+}: SectionProps<'tagCode' | 'tagName'>) {
   const chooseTag = async () => {
     const tag = await openFor('MerchantActivityNewTagSelect', { tagCode, isShowTagCode: true })
     if (tag) onChange({ tagCode: tag.code, tagName: tag.name })
   }
-  return <CarroSelect name="行业分类" value={tagName} onPress={chooseTag} />
+  return (
+    <Refusable fault={fault} fields={['tagCode']}>
+      <CarroSelect name="行业分类" value={tagName} onPress={chooseTag} />
+    </Refusable>
+  )
 }
 
 /** The first two categories, for the value of a row. */
@@ -63,33 +72,39 @@ export function CategoryRow({
 export function TitleInput({
   values,
   onChange,
+  fault,
   maxLength = 50,
 }: SectionProps<'title'> & { maxLength?: number }) {
   return (
-    <CInput
-      name="标题"
-      placeholder="例如：韩版复古皮鞋，新潮时尚款"
-      maxLength={maxLength}
-      value={values.title}
-      onChangeText={title => onChange({ title })}
-    />
+    <Refusable fault={fault} fields={['title']}>
+      <CInput
+        name="标题"
+        placeholder="例如：韩版复古皮鞋，新潮时尚款"
+        maxLength={maxLength}
+        value={values.title}
+        onChangeText={title => onChange({ title })}
+      />
+    </Refusable>
   )
 }
 
 export function DescriptionInput({
   values,
   onChange,
+  fault,
   maxLength = 600,
 }: SectionProps<'description'> & { maxLength?: number }) {
   return (
-    <CInput
-      isAuto
-      name="描述"
-      placeholder="例如：货源详情说明等(选填)"
-      maxLength={maxLength}
-      value={values.description}
-      onChangeText={description => onChange({ description })}
-    />
+    <Refusable fault={fault} fields={['description']}>
+      <CInput
+        isAuto
+        name="描述"
+        placeholder="例如：货源详情说明等(选填)"
+        maxLength={maxLength}
+        value={values.description}
+        onChangeText={description => onChange({ description })}
+      />
+    </Refusable>
   )
 }
 

@@ -17,11 +17,13 @@ import { getProductTypeCodeName } from '../../../core/utils/productLabels'
 import { getProductType } from '../rules/productTypeUtils'
 import { CarroSelect, CSwitch, formStyles } from './controls'
 import { AmountLine } from './numberInputs'
+import { Refusable } from './Refusable'
 import type { SectionProps } from './section'
 
 export function ShareDiscountSection({
   values,
   onChange,
+  fault,
   name = '分享优惠',
 }: SectionProps<'switchDiscounts' | 'discountPrice'> & { name?: string }) {
   return (
@@ -32,7 +34,7 @@ export function ShareDiscountSection({
         onChange={switchDiscounts => onChange({ switchDiscounts })}
       />
       {values.switchDiscounts === 1 && (
-        <View style={[formStyles.block, styles.under]}>
+        <Refusable fault={fault} fields={['discountPrice']} style={[formStyles.block, styles.under]}>
           <AmountLine
             label="优惠金额"
             hint="用户分享商品后购买获得的优惠"
@@ -40,7 +42,7 @@ export function ShareDiscountSection({
             value={values.discountPrice}
             onChangeText={discountPrice => onChange({ discountPrice })}
           />
-        </View>
+        </Refusable>
       )}
     </View>
   )
@@ -51,11 +53,12 @@ export const DEPOSIT_NOTE = '截止时间到后将自动完成订单'
 export function DeadlineRow({
   values: { endTime },
   onChange,
+  fault,
   isWarn,
   note,
 }: SectionProps<'endTime'> & { isWarn?: boolean; note?: string }) {
   return (
-    <View>
+    <Refusable fault={fault} fields={['endTime']}>
       <DateTimePicker time={endTime} format="YYYY-MM-DD HH:mm" onSelect={time => onChange({ endTime: time })}>
         <CarroSelect
           name="设置截止时间"
@@ -65,7 +68,7 @@ export function DeadlineRow({
         />
       </DateTimePicker>
       {note && <AppText style={styles.note}>{note}</AppText>}
-    </View>
+    </Refusable>
   )
 }
 
@@ -99,10 +102,11 @@ export function PathwayRow({
 export function AutoVerifyDaysInput({
   values: { autoFinishTime },
   onChange,
+  fault,
   isAbleInput = true,
 }: SectionProps<'autoFinishTime'> & { isAbleInput?: boolean }) {
   return (
-    <View style={formStyles.row}>
+    <Refusable fault={fault} fields={['autoFinishTime']} style={formStyles.row}>
       <AppText style={type.body}>支付后自动核销期限</AppText>
       {isAbleInput ? (
         <AppTextInput
@@ -117,7 +121,7 @@ export function AutoVerifyDaysInput({
         <AppText style={[styles.days, { color: colors.muted }]}>{autoFinishTime}</AppText>
       )}
       <AppText style={type.body}>天</AppText>
-    </View>
+    </Refusable>
   )
 }
 

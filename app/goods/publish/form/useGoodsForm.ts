@@ -11,5 +11,10 @@ export const useGoodsForm = <V extends GoodsValues>(screen: Screen, start: () =>
   useReturn(form.renewTemplate)
   const state: GoodsFormState<V> = present
   const leave = useAskBeforeLeaving({ isEdited: state.isEdited })
-  return { ...state, form, leave, section: { values: state.values, onChange: form.change } }
+  return {
+    ...state,
+    form,
+    leave,
+    section: { values: state.values, onChange: form.change, fault: state.fault },
+  }
 }

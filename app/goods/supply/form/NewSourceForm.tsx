@@ -93,7 +93,7 @@ export function NewSourceForm({ kind, ...params }: Props) {
     form.set({ status: 'content' })
     if (!answer.success) return toast(answer.message)
     emit('ProductSourceNew')
-    toast(storedText(answer, draft, `发布${noun}成功`))
+    toast(storedText(answer, draft, `发布${noun}成功`, `草稿已保存，可在${noun}列表中上架`))
     const productCode = answer.data?.code
     if (productCode && !draft && values.sourceType === 'self_sell' && screen.isOnTop)
       changeView('ProductSourceNewSuccess', { productCode })
@@ -109,6 +109,7 @@ export function NewSourceForm({ kind, ...params }: Props) {
     >
       <SinglePrices
         sku={values.single}
+        fault={goods.fault}
         onChange={single => form.change({ single })}
         weightRef={form.weightInput}
         columns={present<Column>(
