@@ -2,6 +2,7 @@ import { enterpriseCalls } from '../../app/core/calls/enterprise'
 import { merchantEditCalls } from '../../app/core/calls/merchantEdit'
 import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
 import { DAY, MINUTE } from '../../app/core/utils/dates'
+import { mainMineApi } from '../../app/pages/mainMine/calls'
 import { demoWorld } from '../core/testing'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
@@ -122,6 +123,21 @@ test.each(rows)('%s is paid, works, and ends', async (_, kind, userId, params, p
   )
   const kinds = read.map(one => one.type).reverse()
   expect(kinds).toEqual([...news.split(' ').filter(Boolean), 'merchantTips', 'merchantTips'])
+})
+
+test('the ticket of a chain founds a branch of it', async () => {
+  const { world, control, ask, pay, own } = market()
+  const withTicket = { ticketCode: control('ticket', { userId: CHAIN, amount: 50_000 }) }
+  const branches = () => ask(mainMineApi, 'getMainStoreSas', { merchantCode: own(CHAIN).code }, CHAIN)
+  const { brancheCount, newBrancheCount } = await branches()
+  await expect(pay('checkin', NEWCOMER, { ...form('channel'), ...withTicket })).rejects.toThrow('企业')
+  await pay('checkin', NEWCOMER, { ...form('merchant'), ...withTicket })
+  expect(own(NEWCOMER)).toMatchObject({ merchantType: 'branchStore', mainStoreCode: own(CHAIN).code })
+  expect(await branches()).toMatchObject({
+    brancheCount: brancheCount + 1,
+    newBrancheCount: newBrancheCount + 1,
+  })
+  expect(messagesOf(world, CHAIN, 'system')[0].content).toContain(own(NEWCOMER).name)
 })
 
 test('a new introduction during the check-in is no verdict on the enterprise', async () => {

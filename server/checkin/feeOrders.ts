@@ -26,6 +26,8 @@ export interface FeeOrder {
   steps: FeeStep[]
   packages: string[]
   promoterId?: string
+  /** The main store whose branch the order founds. */
+  mainStoreCode?: string
   /** What the applicant for a smart card wrote on it. */
   card?: { name: string; headimg: string; phone: string; wx: string; position: string }
 }

@@ -1,5 +1,5 @@
 import { getMerchantTypeName } from '../../app/core/merchantTypeNames'
-import type { EnterpriseType } from '../../app/core/types/enterprise'
+import type { Enterprise, EnterpriseType } from '../../app/core/types/enterprise'
 import type { CheckinOrderParams, FeeKind, PayWay } from '../../app/core/types/fees'
 import { addOwnerCard } from '../cards/cards'
 import type { Received } from '../core/answers'
@@ -8,12 +8,12 @@ import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import type { World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise, isLiving } from '../enterprises/enterprises'
 import { type Charge, closeFormer } from '../gateway/payOrders'
 import { roomOwnedBy } from '../live/rooms'
 import { type Person, people } from '../people/people'
 import { creditAnnualFee } from '../promoters/annualFees'
-import { tickets } from './codes'
+import { mainStoreOf, tickets } from './codes'
 import {
   awaitsTransfer,
   dueStep,
@@ -51,6 +51,14 @@ const newsOf = (world: World, { kind, merchantType, merchantCode }: FeeOrder, is
   return isTransfer || papersOf(world, merchantCode).dataStatus ? 'merchantPay' : 'merchantCheckInApply'
 }
 
+/** Puts a new branch under its main store, which may have closed since the order was placed. */
+const joinChain = (world: World, branch: Enterprise, mainStoreCode: string) => {
+  const main = findEnterprise(world, mainStoreCode)
+  if (!isLiving(main)) return
+  branch.mainStoreCode = main.code
+  tellOwner(world, main.userId, 'merchantTips', `您的新分店${branch.name}已入驻，等待平台审核`)
+}
+
 /** Hands over what a fully paid order has bought. */
 const fulfil = (world: World, order: FeeOrder, isTransfer: boolean) => {
   const { kind, merchantCode, merchantType } = order
@@ -76,6 +84,7 @@ const fulfil = (world: World, order: FeeOrder, isTransfer: boolean) => {
   if (promoterId) creditAnnualFee(world, { promoterId, merchantCode, kind, fee: annualFeeOf(order) })
   tellOwner(world, order.userId, newsOf(world, order, isTransfer))
   if (kind !== 'checkin') return
+  if (order.mainStoreCode) joinChain(world, enterprise, order.mainStoreCode)
   addOwnerCard(world, merchantCode, people(world).get(order.userId)!.user, order.card)
   beginAudit(world, enterprise)
 }
@@ -151,6 +160,7 @@ export const feeCharge =
       list,
       packages,
       promoterId,
+      mainStoreCode: kind === 'checkin' ? mainStoreOf(world, params.ticketCode) : undefined,
       merchantCode: enterprise.code,
       createdTime: world.now(),
       steps: stepsOf(code, fees),

@@ -8,7 +8,7 @@ import type { World } from '../core/world'
 import { papersOf } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { promoterOf } from '../promoters/store'
-import { tickets } from './codes'
+import { mainStoreOf, tickets } from './codes'
 import { isReplaceable, openOrderOf } from './feeOrders'
 import { PAST_DUE } from './membership'
 import {
@@ -57,7 +57,11 @@ const membership = (
     type,
     { name: getMerchantTypeName(type) + word, fee, feeRaw: yearPrice(type), text },
   ]
-  if (kind === 'checkin') return line(typeOnSale(query.merchantType || 'merchant'), '入驻')
+  if (kind === 'checkin') {
+    const type = typeOnSale(query.merchantType || 'merchant')
+    if (!mainStoreOf(world, query.ticketCode)) return line(type, '入驻')
+    return type === 'merchant' ? line('branchStore', '入驻') : refuse('分店入驻券只能用于“企业”入驻')
+  }
   const own = paidEnterprise(world, userId)
   if (kind === 'service') return [own.merchantType]
   if (kind === 'merchantTypeBuy') return line(typeOnSale(query.buyType || '365'), '')

@@ -179,7 +179,7 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
       .filter(one => isLiving(one) || salesAt(world, one.code).length)
       .map(one => {
         const { code, headimg: headImg, phone, addr: address } = one
-        const merchantName = one.shortName + (isLiving(one) ? '' : '（已注销）')
+        const merchantName = (one.shortName || one.name) + (isLiving(one) ? '' : '（已注销）')
         const sales = salesAt(world, code).filter(({ time }) => time >= start && time <= end)
         const sums = { amount: amountOf(sales), orderCount: orderCountOf(sales) }
         return { merchantName, headImg, phone, address, ...sums, userCount: buyersOf(world, sales).length }

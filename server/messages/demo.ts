@@ -3,6 +3,7 @@ import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { DAY, MINUTE } from '../../app/core/utils/dates'
 import { agencies } from '../agency/store'
 import { livingCards } from '../cards/cards'
+import { BRANCH_TICKET } from '../checkin/codes'
 import { words } from '../core/table'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
@@ -17,7 +18,8 @@ import { compose, type MessageOptions } from './compose'
 import { offerDetails, orderDetails } from './details'
 import { addMessage, messageStore } from './store'
 
-const [BUYER, OWNER, DELEGATE, SHOP, BRAND] = ['1001', '1002', '1006', 'M1001', 'M1002']
+const [BUYER, OWNER, DELEGATE, CHAIN_OWNER] = ['1001', '1002', '1006', '2004']
+const [SHOP, BRAND] = ['M1001', 'M1002']
 const [VISIT_COUNT, VISIT_DAYS] = [25, 30]
 
 type Draft = [type: string, payload?: object, options?: MessageOptions]
@@ -134,7 +136,6 @@ const assortedDrafts = (world: World): Draft[] => {
         toUserNickname: '叶知秋',
       },
     ],
-    ['branchStoreTicket', { code: 'TL500' }],
     ['clerkApply', { merchantCode: SHOP, name: '陆小满' }],
     ['clerkApplyDisagree', { merchantCode: 'M1003' }],
     ['updateEventPrice', offerDetails(offer)],
@@ -166,6 +167,7 @@ messageStore.alsoSeed((store, world) => {
   // One payload was cut off on its way.
   store.all[20].json = '{"orderCode":'
   file(world, OWNER, visitDrafts(world), VISIT_DAYS, 2)
+  file(world, CHAIN_OWNER, [['branchStoreTicket', { code: BRANCH_TICKET }]], 1, 1)
   file(world, DELEGATE, orderDrafts(world, 'store', isShops, SHOP).slice(0, 8), 20, 2)
   file(
     world,

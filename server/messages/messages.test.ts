@@ -76,8 +76,8 @@ test('a visit of 30 seconds is one message; a look at own goods is none', async 
 })
 
 test.each([
-  ['an empty list', { ids: [] }, [60, 25]],
-  ['all visitor messages', { type: 1 }, [60, 0]],
+  ['an empty list', { ids: [] }, [59, 25]],
+  ['all visitor messages', { type: 1 }, [59, 0]],
   ['everything else', {}, [0, 25]],
 ])('deleting %s', async (_, deletion, left) => {
   const { world, ask } = demoWorld()

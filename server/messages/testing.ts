@@ -305,7 +305,7 @@ export const ACTS: Record<string, Act> = {
     },
     [OWNER],
   ],
-  branchStoreTicket: [({ control }) => control('ticket', { userId: OWNER, amount: 1 }), [OWNER]],
+  branchStoreTicket: [({ control }) => control('ticket', { userId: BRAND_OWNER, amount: 1 }), [BRAND_OWNER]],
   eventTicket: [
     ({ control }) => control('ticket', { userId: OWNER, amount: 1, channel: 'ultimate.renew' }),
     [OWNER],

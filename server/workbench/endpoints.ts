@@ -78,15 +78,15 @@ export const workbenchEndpoints = answers(mainMineApi, {
     const month = new Date(startOfDay(world)).setDate(1)
     const own = salesAt(world, merchantCode!)
     const branches = [...enterprises(world).values()].filter(one => one.mainStoreCode === merchantCode)
+    const living = branchesOf(world, merchantCode!)
     const sales = branches.flatMap(({ code }) => salesAt(world, code))
     return {
       amount: amountOf(own),
       newCustomerNum: newCustomers(world, own, month),
       brancheAmount: amountOf(sales),
-      brancheCount: branchesOf(world, merchantCode!).length,
+      brancheCount: living.length,
       newBrancheCustomerNum: newCustomers(world, sales, month),
-      // None of the demo world's branches is new.
-      newBrancheCount: 0,
+      newBrancheCount: living.filter(one => one.checkInST! >= month).length,
     }
   },
 
