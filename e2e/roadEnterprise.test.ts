@@ -51,10 +51,10 @@ const checkIn = async (page: Page) => {
   await tap(page, '邀请码')
   await type(page, '请输入推荐人编号', PROMOTER.code)
   await tap(page, '保存编号')
-  await sees(page, '¥3220.00')
+  await sees(page, '¥2980.00')
   await top(page).getByRole('checkbox', { name: '同意', exact: true }).click()
   await tap(page, '确认入驻')
-  await payInApp(page, '3220.00')
+  await payInApp(page, '2980.00')
 
   await tap(page, '已准备材料，下一步')
   await tap(page, '企业头像')

@@ -12,7 +12,7 @@ import { iconPhoto } from '../pictures/address'
 import { isVipStore } from '../trade/members'
 import { openOrderOf, paidSum, stepInfoOf } from './feeOrders'
 import { boughtServices, VIP_SYSTEM } from './membership'
-import { functionsOf, hasContract, LIVE_TIME, PACKAGES, typesAbove, YEAR_PRICES } from './offers'
+import { functionsOf, hasContract, PACKAGES, typesAbove, YEAR_PRICES } from './offers'
 import { feeSubjects, receiveTransfer } from './paying'
 import { PICTURES } from './pictures'
 import { paidEnterprise, quote } from './pricing'
@@ -60,7 +60,6 @@ export const merchantPayEndpoints = answers(merchantPayCalls, {
         protocol: hasContract(merchantType) ? `${pages}/pages/checkin-contract.html` : undefined,
         online: 1,
         offline: Number(hasContract(merchantType)),
-        defaultSelect: merchantType === 'merchant' ? LIVE_TIME : undefined,
         url: `${pages}/pages/checkin-services.html?merchantType=${merchantType}`,
       })),
     ),

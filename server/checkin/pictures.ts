@@ -45,8 +45,11 @@ const drawings = (
   const area = ([, picture, title, entries]: (typeof areas)[number], place: number) =>
     `<g transform="translate(16 ${214 + place * 88})"><rect width="343" height="76" rx="12" fill="#fff"/>${emblem(picture, 16, 18, 40)}
     ${text(70, 33, 16, title, 'fill="#27292b" font-weight="700"')}${text(70, 55, 12, entries.join(' · '), 'fill="#808080"')}</g>`
+  // Once the fee is paid, the client marks the first stage as done.
   const stages =
-    type === '365' ? ['填写名片', '支付费用', '立即开通'] : ['填写信息', '支付费用', '上传资料', '平台审核']
+    type === '365'
+      ? ['填写名片', '支付费用', '立即开通']
+      : [fen ? '填写并缴费' : '填写信息', '上传资料', '平台审核']
   const stage = (label: string, place: number) => {
     const x = 48 + (place * 247) / (stages.length - 1)
     return `<circle cx="${x}" cy="58" r="11" fill="#fff"/>${text(x, 62, 12, String(place + 1), `fill="${from}" font-weight="700" text-anchor="middle"`)}

@@ -4,6 +4,7 @@ import { enterpriseCalls } from '../../core/calls/enterprise'
 import { type EditRequest, merchantEditCalls } from '../../core/calls/merchantEdit'
 import { getCheckinType } from '../../core/checkinConstants'
 import { useMount } from '../../core/hooks/lifetime'
+import { messageReq } from '../../core/messageCenter/msgTipsCenter'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { AuditedEnterprise } from '../../core/types/enterprise'
@@ -47,7 +48,11 @@ export const useMaterials = ({ valuesOf = materialsOf, onSubmitted }: Options) =
   const send = async (request: EditRequest) => {
     setStatus('loading')
     const { success, message } = await bizMerchantEditData(request)
-    if (success) await onSubmitted()
+    if (success) {
+      // A red dot asks for papers that are missing.
+      messageReq()
+      await onSubmitted()
+    }
     setStatus('content')
     toast(message)
   }
