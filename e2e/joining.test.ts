@@ -208,6 +208,7 @@ test('the remaining steps are paid, and the materials follow', async () => {
   await button(page, '切换到经营环境').click()
   await sees(page, '已支付 ¥2940.00')
   await sees(page, '待支付 ¥6860.00')
+  await sees(page, /^请在.*前付清/)
   assert.equal(await top(page).getByText('取消支付').count(), 0)
   await tap(page, '继续支付')
   await payInWechat(page, '2940.00')

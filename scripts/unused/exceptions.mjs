@@ -33,7 +33,6 @@ export const exceptions = {
   ],
   'Rules and labels of records that no screen shows in this form.': [
     'app/RealEstate/realEstateUtils.ts fillterProjectData',
-    'app/core/checkinConstants.ts getPayStepEndTime',
     'app/core/merchantTypes.ts is365StoreSale365',
     'app/core/utils/enterpriseLabels.ts getMerchantStatus',
     'app/core/utils/productLabels.ts getSourProductStatusString',

@@ -1,3 +1,4 @@
+import { getPayStepEndTime } from '../../core/checkinConstants'
 import type {
   FeeQuery,
   FeeStep,
@@ -6,6 +7,7 @@ import type {
   PayWay,
   PayWayFlags,
 } from '../../core/types/fees'
+import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 
 type Service = MerchantServiceItem
@@ -133,6 +135,10 @@ export const computeTimeDiff = (end: number, now = Date.now()): string => {
   const unit = UNITS.find(([length]) => end - now >= length)
   return unit ? Math.ceil((end - now) / unit[0]) + unit[1] : '即将到期'
 }
+
+/** Until when an open order can be paid, and what happens then. */
+export const deadlineText = (createdTime: number): string =>
+  `请在${format(getPayStepEndTime(createdTime), 'MM月DD日 HH:mm')}前付清，逾期订单取消并退款`
 
 /** How a step of a payment in parts is drawn; null for a step that is not. */
 export const stepState = ({ status, step }: Pick<FeeStep, 'status' | 'step'>, stepIndex: number) => {

@@ -22,6 +22,7 @@ import { AlertDialog } from '../../core/utils/alerts'
 import { DAY } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
 import { AmountLine } from '../fees/FeeLines'
+import { deadlineText } from '../fees/feeRules'
 
 const { getVariableconfig, merchantInfoAuditEvent } = service({ ...catalogueCalls, ...enterpriseCalls })
 
@@ -144,6 +145,7 @@ export default gated(function CorporateAccountInformation({
           <AmountLine name="总计" fee={order.fee} text={order.text} />
           <AmountLine name="已缴纳" fee={order.feePay} />
           <AmountLine name="对公转账需缴纳" fee={order.feeUnpay} />
+          <Note>{deadlineText(order.createdTime)}</Note>
         </Section>
       )}
       <View style={styles.buttons}>

@@ -5,7 +5,7 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { Press } from '../../component/buttons/Press'
 import { TextButton } from '../../component/buttons/TextButton'
 import { FormPage } from '../../component/form/FormPage'
-import { Centred, Link, Section } from '../../component/form/rows'
+import { Centred, Link, Note, Section } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { emptyTypes } from '../../component/states/emptyTypes'
@@ -22,7 +22,7 @@ import { d } from '../../core/state'
 import type { PayStepInfo } from '../../core/types/fees'
 import { AlertDialog } from '../../core/utils/alerts'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
-import { yuan } from '../fees/feeRules'
+import { deadlineText, yuan } from '../fees/feeRules'
 import { BLUE_BAR } from '../parts/blueBar'
 import { StepList } from './StepList'
 import { StepPayment } from './StepPayment'
@@ -91,6 +91,7 @@ function OpenOrder({ order, payment }: { order: PayStepInfo; payment: StepPaymen
       <Section>
         <StepList order={order} />
         <AppText style={styles.sums}>{sums}</AppText>
+        <Note>{deadlineText(order.createdTime)}</Note>
         <PayTypeCashier cashier={payment.cashier} showText />
       </Section>
       <BigButton label="继续支付" onPress={payment.pay} />
