@@ -40,6 +40,7 @@ export function ShareDiscountSection({
             hint="用户分享商品后购买获得的优惠"
             placeholder="优惠金额"
             value={values.discountPrice}
+            isWrong={fault?.field === 'discountPrice'}
             onChangeText={discountPrice => onChange({ discountPrice })}
           />
         </Refusable>
@@ -185,7 +186,8 @@ export function RefundRow({
 }
 
 const styles = StyleSheet.create({
-  under: { paddingTop: 0 },
+  // A wrong amount has a frame of its own.
+  under: { paddingTop: 0, borderWidth: 0 },
   note: {
     ...type.note,
     marginTop: w1(-8),

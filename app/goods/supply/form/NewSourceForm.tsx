@@ -93,7 +93,9 @@ export function NewSourceForm({ kind, ...params }: Props) {
     form.set({ status: 'content' })
     if (!answer.success) return toast(answer.message)
     emit('ProductSourceNew')
-    toast(storedText(answer, draft, `发布${noun}成功`, `草稿已保存，可在${noun}列表中上架`))
+    const drafted =
+      values.sourceType === 'agent' ? '草稿已存入“未发布”，可随时上架' : '草稿已保存，点“更多”可上架'
+    toast(storedText(answer, draft, `发布${noun}成功`, drafted))
     const productCode = answer.data?.code
     if (productCode && !draft && values.sourceType === 'self_sell' && screen.isOnTop)
       changeView('ProductSourceNewSuccess', { productCode })
