@@ -12,6 +12,7 @@ import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { AndroidConfig } from 'expo/config-plugins'
 import { Linking } from 'react-native'
+import { VERSION } from '../app/core/config'
 import { mapApps } from '../app/core/native/mapApps'
 
 const PACKAGES = 'node_modules'
@@ -74,6 +75,10 @@ test('the phone tells the client which map apps it has', async () => {
   for (const [address] of asked.mock.calls)
     expect(visible).toContainEqual({ 'android:scheme': address.split(':')[0], 'android:host': '*' })
   expect(asked).toHaveBeenCalled()
+})
+
+test('the application has the version that the client compares with the published one', () => {
+  expect(read(`${APP}/build.gradle`)).toContain(`versionName "${VERSION}"`)
 })
 
 test('a release has limits for the network, and is not signed with the public key of the template', () => {

@@ -2,6 +2,7 @@
  * Settings fixed at build. Expo puts the `EXPO_PUBLIC_…` variables of the build's environment in place;
  * without them the client talks to the local platform.
  */
+import { expo } from '../../app.json'
 import { address } from './native/address'
 import { addressOf } from './utils/platformAddress'
 
@@ -36,7 +37,8 @@ export const netPort = Number(process.env.EXPO_PUBLIC_NET_PORT ?? 9091)
 export const testNetIp = process.env.EXPO_PUBLIC_TEST_NET_IP ?? netIp
 export const testNetPort = Number(process.env.EXPO_PUBLIC_TEST_NET_PORT ?? netPort)
 
-export const VERSION = '4.0.04'
+/** Raised in `app.json` for each release. One below that of the published `version.json` offers the update. */
+export const VERSION = expo.version
 /** Page that offers a newer version; `version.json` below it names that version. */
 export const DOWNLOAD = process.env.EXPO_PUBLIC_DOWNLOAD ?? `${HOST}/download`
 /** The universal link with which WeChat opens this app. */

@@ -6,7 +6,7 @@
 import type { AdvertRecord } from './calls/feeds'
 import type { PlaceTag } from './calls/places'
 import type { PublicKey } from './cipher'
-import { SERVER_NAME, SHOPPING } from './config'
+import { SERVER_NAME, SHOPPING, VERSION } from './config'
 import { reservedFields } from './reservedFields'
 import type { Tag } from './types/basics'
 import type { ClerkCard } from './types/card'
@@ -46,7 +46,7 @@ export const initialData = () => ({
   certIdStatus: 0,
   certIdStatusAdv: 0,
   certPhoneStatus: 0,
-  deviceVersion: '4.0.04',
+  deviceVersion: VERSION,
   wxAppId: null as string | null,
   wxInstalled: false,
   collect_merchant: undefined as boolean | undefined,

@@ -1,5 +1,6 @@
 import { failed, NO_REASON, tell } from './answer'
 import type { Answer, Failure, Params, Success, Verb } from './call'
+import { VERSION } from './config'
 import { headersOfFile } from './contentType'
 import { emit } from './events'
 import { deviceId } from './native/deviceId'
@@ -13,7 +14,7 @@ import { tidyPayload } from './tidyPayload'
 import { jsonParse } from './utils/json'
 import { isRecord } from './utils/values'
 
-export const USERAGENT = 'brightloom-client/4.0.4'
+export const USERAGENT = `brightloom-client/${VERSION}`
 const TIME_OUT = 30_000
 
 /** Half an emoji, as a text holds that was cut too short, cannot be sent. */
