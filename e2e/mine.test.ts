@@ -96,7 +96,7 @@ test('a function that the enterprise may not use says why', async () => {
   const page = await signedIn('13900000022')
   await openWorkbench(page)
   await page.getByRole('button', { name: '企业续费' }).getByText('续费', { exact: true }).waitFor()
-  await page.getByRole('button', { name: '开始直播' }).click()
+  await page.getByRole('button', { name: '直播短视频' }).click()
   await toastShown(page, '您的企业入驻时间已到期，暂时不能使用该功能')
   assert.deepEqual(await routesOf(page), ['Main'])
 })

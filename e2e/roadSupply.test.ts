@@ -56,9 +56,9 @@ const publishAndGoOnAir = async (agent: Page) => {
   await button(agent, '确认修改').click()
   await tapUntil(button(agent, '发布商品'), tab(agent, '售卖中').first())
 
-  await fromMine(agent, '开始直播')
+  await fromMine(agent, '直播短视频')
   await onScreen(agent, 'ShortVideoManager')
-  await tap(agent, '直播')
+  await tap(agent, '开始直播')
   await onScreen(agent, 'LiveStartSet')
   await top(agent).getByPlaceholder('在这里输入新标题噢...').fill('新货上架')
   await button(agent, '开始直播').last().click()

@@ -35,7 +35,7 @@ import { type GridEntry, iconColors } from './gridEntry'
 
 /** The functions of an enterprise, in the order of the flags in `storeRows.ts`. */
 export const MINE_STORN: GridEntry[] = [
-  { name: '开始直播', key: 'StartLive', icon: Video, tint: iconColors.red },
+  { name: '直播短视频', key: 'StartLive', icon: Video, tint: iconColors.red },
   { name: '商品管理', key: 'GroupGoodsManagement', icon: ShoppingBag, tint: iconColors.orange },
   { name: '订单管理', key: 'MerchantOrderManager', icon: ClipboardList, tint: iconColors.blue },
   { name: '货源管理', key: 'MerchantsChannelSourceManagement', icon: Package, tint: iconColors.green },

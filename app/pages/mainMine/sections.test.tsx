@@ -22,7 +22,7 @@ const names = (rows: ReturnType<typeof storeRows>) => rows.map(row => row.map(({
 test('the store shows what is granted, and its sources in every case', () => {
   const [first, ...rest] = storeRows({ myMerchant: { live: true }, merchantType: 'branchStore' }, {})
   expect(first.map(({ name, isGrey, forbid }) => [name, isGrey, forbid])).toEqual([
-    ['开始直播', undefined, undefined],
+    ['直播短视频', undefined, undefined],
     ['货源管理', true, true],
   ])
   expect(rest).toEqual([[], []])

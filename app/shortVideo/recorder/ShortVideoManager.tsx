@@ -18,9 +18,9 @@ import { ownMerchantCode, shortVideoApi } from '../shortVideoApi'
 import { ShortVideoRecorder } from './ShortVideoRecorder'
 import type { HostState } from './VideoRecorder'
 
-const Entry = ({ label, onPress }: { label: string; onPress: () => void }) => (
+const Entry = ({ label, isMain, onPress }: { label: string; isMain?: boolean; onPress: () => void }) => (
   <Press onPress={onPress} style={styles.entry}>
-    <AppText style={styles.label}>{label}</AppText>
+    <AppText style={[styles.label, isMain && styles.main]}>{label}</AppText>
   </Press>
 )
 
@@ -112,7 +112,7 @@ export default function ShortVideoManager() {
             label={draftCount ? `草稿箱(${draftCount})` : '草稿箱'}
             onPress={() => openView('ShortVideoDraftPage')}
           />
-          <Entry label="直播" onPress={openLiveRoom} />
+          <Entry isMain={!videoPath} label="开始直播" onPress={openLiveRoom} />
         </View>
       )}
     </Page>
@@ -130,6 +130,13 @@ const styles = StyleSheet.create({
   },
   entry: { flex: 1, height: w1(64), alignItems: 'center', justifyContent: 'center' },
   label: { ...type.title, color: darkColors.text },
+  main: {
+    paddingHorizontal: w1(14),
+    paddingVertical: w1(6),
+    borderRadius: radius.pill,
+    overflow: 'hidden',
+    backgroundColor: darkColors.accent,
+  },
   next: {
     position: 'absolute',
     right: w1(16),

@@ -14,7 +14,7 @@ import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { VideoCamera } from '../../core/native/videoCamera'
 import { IconAction } from '../IconAction'
-import { darkColors } from '../look'
+import { darkColors, onFilm } from '../look'
 import { IdleControls, StopButton } from './RecorderControls'
 import { RecorderPreview } from './RecorderPreview'
 import { progressOf, type RecorderHandlers, VideoRecorder } from './VideoRecorder'
@@ -87,9 +87,12 @@ export function ShortVideoRecorder({ onVideo, onGoods, onStatus, onRecording }: 
       ) : (
         <CameraView recorder={recorder} onGoods={onGoods} />
       )}
-      <View style={styles.close}>
+      <View style={styles.head}>
         <StatusBarView isWhite />
-        <IconAction icon={X} label="关闭" onPress={screen.exitView} />
+        <View style={styles.bar}>
+          <IconAction icon={X} label="关闭" onPress={screen.exitView} />
+          <AppText style={styles.title}>拍短视频</AppText>
+        </View>
       </View>
     </View>
   )
@@ -97,7 +100,9 @@ export function ShortVideoRecorder({ onVideo, onGoods, onStatus, onRecording }: 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: darkColors.film },
-  close: { position: 'absolute', top: w1(12), left: w1(16) },
+  head: { position: 'absolute', top: w1(12), left: w1(16), right: w1(64) },
+  bar: { flexDirection: 'row', alignItems: 'center' },
+  title: { ...type.title, ...onFilm, flex: 1, marginLeft: w1(8), textAlign: 'center' },
   tools: { position: 'absolute', top: w1(56), right: w1(12), gap: w1(18) },
   notice: { ...type.body, textAlign: 'center', color: darkColors.muted },
 })
