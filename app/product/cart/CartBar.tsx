@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
-import { w1 } from '../../component/screenScale'
+import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
 import { colors, radius, type } from '../../component/theme'
@@ -32,7 +32,7 @@ export function CartBar({ allSelected, onAll, isEditing, total, onRemove, onSett
       ) : (
         <>
           <AppText style={type.body}>合计：</AppText>
-          <PriceText yuan={total ? fen2yuan(total) : '0'} size={20} />
+          <PriceText yuan={total ? fen2yuan(total) : '0'} size={fittedFont(20)} />
           <Press onPress={onSettle} style={[styles.button, styles.settle]}>
             <AppText style={styles.settleLabel}>立即结算</AppText>
           </Press>

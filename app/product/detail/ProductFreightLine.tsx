@@ -52,9 +52,7 @@ export function ProductFreightLine(props: Props) {
   return (
     <Press onPress={logistictempCode ? openRules : null} style={styles.row}>
       <AppText style={styles.label}>运费</AppText>
-      <AppText numberOfLines={1} style={styles.text}>
-        {textOf(props)}
-      </AppText>
+      <AppText style={styles.text}>{textOf(props)}</AppText>
       {orderLogisticsTemple?.sourceProvinceName && !isFreeFromSome && (
         <AppText style={styles.more}>详情</AppText>
       )}
@@ -65,7 +63,7 @@ export function ProductFreightLine(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: w1(45), flexDirection: 'row', alignItems: 'center', gap: w1(6) },
+  row: { minHeight: w1(45), flexDirection: 'row', alignItems: 'center', gap: w1(6), paddingVertical: w1(2) },
   label: { ...type.body, width: w1(42), color: colors.muted },
   text: { ...type.body, flex: 1 },
   more: { ...type.note, color: colors.muted },

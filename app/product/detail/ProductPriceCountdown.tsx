@@ -61,7 +61,7 @@ export function ProductPriceCountdown({ data, onEnd }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'baseline', gap: w1(6) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: w1(6) },
   struck: { ...type.note, color: colors.hint, textDecorationLine: 'line-through' },
   gap: { flex: 1 },
   left: { flexDirection: 'row', alignItems: 'baseline', gap: w1(4) },
