@@ -12,7 +12,7 @@ import { format } from '../../core/utils/dates'
 import { FileIcon } from '../../pages/mainMine/library/FileIcon'
 import { fileIcon, fileName, sizeText } from '../../pages/mainMine/library/fileFacts'
 import { look, roomColors } from '../room/look'
-import { RoomButton } from '../room/RoomButton'
+import { RoomButton, RowButton } from '../room/RoomButton'
 import { useStage } from '../room/stage'
 import { hasPlace } from './openLiveFile'
 
@@ -42,7 +42,7 @@ export function DataFileRow({ data, onPress, onPlace, children }: Props & { chil
           <AppText style={styles.facts}>{`${format(data.modifiedTime)}  ${sizeText(data.fileSize)}`}</AppText>
         </View>
       </Press>
-      {hasPlace(data) && <RoomButton {...soft} icon={MapPin} label="位置" data={data} onPress={onPlace} />}
+      {hasPlace(data) && <RowButton {...soft} icon={MapPin} label="位置" data={data} onPress={onPlace} />}
       {children}
     </View>
   )
@@ -51,7 +51,7 @@ export function DataFileRow({ data, onPress, onPlace, children }: Props & { chil
 export function DataFileSendRow({ onPush, ...row }: Props & { onPush: Action }) {
   return (
     <DataFileRow {...row}>
-      <RoomButton {...soft} icon={MonitorUp} label="推送资料" data={row.data} onPress={onPush} />
+      <RowButton {...soft} icon={MonitorUp} label="推送资料" data={row.data} onPress={onPush} />
     </DataFileRow>
   )
 }
@@ -59,7 +59,7 @@ export function DataFileSendRow({ onPush, ...row }: Props & { onPush: Action }) 
 export function DataFileTopRow({ onClose, ...row }: Props & { onClose?: Action }) {
   return (
     <DataFileRow {...row}>
-      <RoomButton {...soft} icon={X} label="撤下资料" data={row.data} onPress={onClose} />
+      <RowButton {...soft} icon={X} label="撤下资料" data={row.data} onPress={onClose} />
     </DataFileRow>
   )
 }

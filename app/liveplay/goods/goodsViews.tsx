@@ -11,7 +11,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { fen2yuan } from '../../core/utils/money'
 import { look } from '../room/look'
-import { RoomButton } from '../room/RoomButton'
+import { RoomButton, RowButton } from '../room/RoomButton'
 import { useStage } from '../room/stage'
 import { firstPicture } from '../rules/merchanChange'
 
@@ -30,10 +30,10 @@ interface RowProps<T> {
   onSend: (data: T) => void
 }
 
-export const GOODS_ROW = w1(100)
+export const GOODS_ROW = w1(112)
 
 const pictureOf = (goods: Shown) => ({ uri: firstPicture(goods.fileJson) ?? goods.productHeading })
-const soft = { size: 32, ground: `${colors.main}1F`, color: colors.main }
+const soft = { size: 28, ground: `${colors.main}1F`, color: colors.main }
 
 function GoodsRow<T extends Shown>({
   data,
@@ -57,7 +57,7 @@ function GoodsRow<T extends Shown>({
         </View>
       </Press>
       <View style={[look.row, styles.buttons]}>
-        <RoomButton {...soft} icon={MessageSquareShare} label="发到聊天" data={data} onPress={onSend} />
+        <RowButton {...soft} icon={MessageSquareShare} label="发到聊天" data={data} onPress={onSend} />
         {children}
       </View>
     </View>
@@ -74,10 +74,10 @@ interface ItemProps<T> extends RowProps<T> {
 export function LiveGoodsItem<T extends Shown>({ onBuy, onPush, ...row }: ItemProps<T>) {
   return (
     <GoodsRow {...row}>
-      <RoomButton
+      <RowButton
+        size={28}
         icon={onPush ? MonitorUp : ShoppingCart}
         label={onPush ? '推送商品' : '购买'}
-        size={32}
         ground={colors.main}
         data={row.data}
         onPress={onPush ?? onBuy}
@@ -94,7 +94,7 @@ export function LiveGoodsHeader<T extends Shown>({
   return (
     <>
       <GoodsRow {...row}>
-        <RoomButton {...soft} icon={X} label="撤下商品" onPress={onWithdraw} />
+        <RowButton {...soft} icon={X} label="撤下商品" onPress={onWithdraw} />
       </GoodsRow>
       <AppText style={styles.heading}>商品列表</AppText>
     </>
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, justifyContent: 'space-between' },
   price: { ...type.title, color: colors.price },
   sold: { ...type.tiny, color: colors.hint },
-  buttons: { position: 'absolute', right: 0, bottom: w1(10), gap: w1(12) },
+  buttons: { position: 'absolute', right: 0, bottom: w1(4), gap: w1(12) },
   heading: { ...type.note, color: colors.muted, paddingHorizontal: w1(16), paddingVertical: w1(8) },
   card: { width: w1(112), borderRadius: radius.control, backgroundColor: colors.surface },
   face: { padding: w1(4), gap: w1(4) },

@@ -5,12 +5,14 @@ import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius } from '../../component/theme'
 import { look, roomColors } from './look'
+import { useStage } from './stage'
 
 type Props<Data> = PressContract<Data> & {
   icon: LucideIcon
   label: string
   /** Shows the label under the button. */
   captioned?: boolean
+  captionColor?: string
   size?: number
   ground?: string
   color?: string
@@ -22,6 +24,7 @@ export function RoomButton<Data>({
   icon: Icon,
   label,
   captioned,
+  captionColor = colors.onMain,
   size = 36,
   ground = roomColors.veil,
   color = colors.onMain,
@@ -37,9 +40,15 @@ export function RoomButton<Data>({
       >
         <Icon size={w1(size * 0.52)} color={color} strokeWidth={1.9} />
       </View>
-      {captioned && <AppText style={look.note}>{label}</AppText>}
+      {captioned && <AppText style={[look.note, { color: captionColor }]}>{label}</AppText>}
     </Press>
   )
+}
+
+/** A button in the row of a sheet, with its label below it. */
+export function RowButton<Data>(props: Props<Data>) {
+  const { isLandscape } = useStage()
+  return <RoomButton {...props} captioned captionColor={isLandscape ? colors.onMain : colors.muted} />
 }
 
 /** A button that looks like a text field and opens the input bar. */
