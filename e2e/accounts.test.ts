@@ -25,6 +25,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 test('a new person registers with a phone number and is signed in', async () => {
   const page = await person()
   await register(page, '13612345678', 'hello1')
+  await toastShown(page, '注册成功')
   assert.equal((await userOf(page)).phone, '13612345678')
 })
 
@@ -96,6 +97,7 @@ test('a guest signs in by phone where a screen asks for it, and goes on there', 
   await loginShows(page)
   await page.getByRole('button', { name: '手机登录', exact: true }).click()
   await enterByPhone(page, '13800000001')
+  await toastShown(page, '登录成功')
   await page.getByText('基本信息').waitFor()
   await loginHasGone(page)
   assert.deepEqual(await routesOf(page), ['Main', 'MineProfile'])

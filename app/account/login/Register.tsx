@@ -50,8 +50,8 @@ export default function Register(options: LoginOptions) {
   const enter = async ({ phone, captcha, password }: RegistrationForm) => {
     const username = `tel:${phone}:${Date.now()}`
     const { success, message } = await register(phone, captcha, false, username, password, phone, phone)
-    toast(success ? '注册成功' : message)
-    if (success) await finishLogin(options)
+    if (success) await finishLogin(options, '注册成功')
+    else toast(message)
   }
 
   const submit = () => {

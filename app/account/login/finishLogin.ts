@@ -5,6 +5,7 @@ import { imLogin } from '../../core/im'
 import { reportError } from '../../core/reportError'
 import { exit, openTarget } from '../../core/routing/open'
 import { d, save } from '../../core/state'
+import { toast } from '../../core/toast'
 import type { RouteTarget } from '../../core/types/navigation'
 
 export interface LoginOptions {
@@ -26,9 +27,13 @@ const exitLogin = ({ notSwitchClient, wanted }: LoginOptions) => {
   if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient: notSwitchClient || Boolean(own) })
 }
 
-/** Ends every login, once `http` and `user` are saved. One step that fails does not stop the others. */
-export const finishLogin = async (options: LoginOptions = {}): Promise<void> => {
+/**
+ * Ends every login, once `http` and `user` are saved. One step that fails does not stop the others. `notice` comes
+ * first, because a later step may have to say something that replaces it.
+ */
+export const finishLogin = async (options: LoginOptions = {}, notice = '登录成功'): Promise<void> => {
   const steps = [
+    () => toast(notice),
     () => save('loginTime', Date.now()),
     reachUser,
     () => emit('onLoginSuccess'),
