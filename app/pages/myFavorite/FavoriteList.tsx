@@ -95,9 +95,11 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
     const confirm = () => {
       deletion.current = remove(gone)
     }
+    const hasFollow = paging.items.some(({ code, typeName }) => typeName === 'company' && gone.includes(code))
     ask({
       title: '删除收藏',
       description: '谨慎删除，删除后无法恢复',
+      subDescription: hasFollow ? '删除企业收藏，会同时取消关注' : undefined,
       buttons: [{ label: '取消' }, { label: '确定', onPress: confirm }],
     })
   }
