@@ -255,7 +255,7 @@ test("a period chosen during a slow answer keeps the ranking today's", async () 
   assert.equal(await page.getByText(/订单总量 [1-9]/).count(), 0)
 })
 
-test('a revoked business partner becomes a shared one, a removed one leaves, and all figures follow', async () => {
+test('a revoked business partner becomes a shared one, removed ones leave, and all figures follow', async () => {
   const page = await signedIn('1002', { business: true })
   const numberIn = async (words: Locator) => Number((await words.innerText()).match(/\d+/))
   const partners = () => numberIn(text(page, '事业合伙人').locator('..'))
@@ -277,10 +277,24 @@ test('a revoked business partner becomes a shared one, a removed one leaves, and
   await button(page, '删除合伙人').click()
   await button(page, '确定').click()
   await toastShown(page, '删除成功')
+  await onScreen(page, 'BusinessTeamList')
+
+  await openView(page, 'BusinessTeamHome')
+  await tab(page, '销售榜单').click()
+  const leader = button(page, /陆小满.*NO.1/)
+  await leader.click()
+  await button(page, '删除合伙人').click()
+  await page.getByText('删除后陆小满的客户将全部解除绑定').waitFor()
+  await picture(page, 'team-dismissal')
+  await button(page, '确定').click()
+  await onScreen(page, 'BusinessTeamHome')
+  await leader.waitFor({ state: 'detached' })
+  await picture(page, 'team-ranking-after-dismissal')
+
   await backToTabs(page)
   await until(async () => (await partners()) === partnersBefore - 1, 'one business partner less')
   await tab(page, '名片').last().click()
-  await until(async () => (await team()) === teamBefore - 1, 'one partner less')
+  await until(async () => (await team()) === teamBefore - 2, 'two partners less')
 })
 
 test('an empty list says so on a low screen too, without being scrolled', async () => {

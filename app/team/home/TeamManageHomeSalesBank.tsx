@@ -17,7 +17,7 @@ const loadPage = async (bounds: Bounds, page: number) => {
 /** 销售榜单: the partners by their orders. `onRecruit` is a tap on the empty list. */
 export function TeamManageHomeSalesBank({ onRecruit }: { onRecruit: () => void }) {
   const [bounds, setBounds] = useState(NO_BOUNDS)
-  const list = useQueryPager(bounds, loadPage)
+  const list = useQueryPager(bounds, loadPage, 'updateClerkRole')
   return (
     <>
       <RankingHeader onPeriod={setBounds} />

@@ -124,7 +124,11 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
       </BarButton>
     ) : (
       <BarButton
-        onPress={() => AlertDialog('提示', `确定删除合伙人${clerk.name ?? ''}吗？`, () => remove(clerk))}
+        onPress={() =>
+          AlertDialog('提示', `删除后${clerk.name ?? ''}的客户将全部解除绑定，确定删除合伙人吗？`, () =>
+            remove(clerk),
+          )
+        }
       >
         删除合伙人
       </BarButton>

@@ -40,14 +40,15 @@ export default function TeamSalesman({ data: card, merchant }: TeamSalesmanParam
     if (answer?.success) setEnterprise(answer.data)
   }
 
-  const list = useQueryPager(query, async (asked, page) => {
+  const loadPage = async (asked: typeof FIRST, page: number) => {
     if (card && page === 1) loadEnterprise()
     const slice = { ...asked, ...sliceAt(page), merchantCode }
     const answer = await (card
       ? teamStatisticsApi.team_count_get_its_elist({ ...slice, userCode: card.userCode, userId: card.userId })
       : teamStatisticsApi.team_count_get_page_list({ ...slice, userCode: null }))
     return quietSlice(answer, record => record.clerk)
-  })
+  }
+  const list = useQueryPager(query, loadPage, 'updateClerkRole')
 
   const renderSort = (text: string, orderBy: TeamOrder) => (
     <SortToggleButton
