@@ -95,7 +95,7 @@ export default function FolderIndex({ code }: { code?: string }) {
   const choose = (index: number) => {
     const option = OPTIONS[index]
     if (option?.key === 'list') openView('FolderDownload')
-    else toast(option?.label)
+    else if (option) toast(`${option.label}功能暂未开放`)
     hideMenu()
   }
 
