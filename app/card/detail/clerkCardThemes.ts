@@ -38,6 +38,8 @@ const BADGES = new Map([
 ])
 
 interface Card {
+  userId?: string
+  merchantUserId?: string
   merchantType?: string
   merchantStatus?: number | string
   merchantHidden?: string
@@ -106,20 +108,25 @@ const hasLapsed = ({ ultimate, merchantHidden, merchantStatus, status }: Card) =
   return Number(merchantStatus) !== 1 || Number(status) === -1
 }
 
-/**
- * The card comes into force once its enterprise has paid, passed its review, renewed, or is no longer taken down.
- * A deleted card would not come back with it.
- */
-const isToCome = ({ merchantStatus, merchantHidden, status }: Card) =>
+/** An enterprise that waits for its payment, its review or better papers has yet to come into force. */
+const isToCome = ({ merchantStatus, merchantHidden }: Card) =>
+  merchantHidden !== '1' && [-1, 2, 4].includes(Number(merchantStatus))
+
+/** The card is in force again once its enterprise has renewed, or is no longer taken down. */
+const mayReturn = ({ merchantStatus, merchantHidden, status }: Card) =>
   Number(status) !== -1 &&
-  ([-1, 2, 3, 4].includes(Number(merchantStatus)) || (merchantHidden === '1' && Number(merchantStatus) === 1))
+  (merchantHidden === '1' ? Number(merchantStatus) !== 0 : Number(merchantStatus) === 3)
 
 /** Why a card cannot be used now; "" when it can. */
 const obstacleOf = (card: Card) => {
   if (!hasLapsed(card)) return ''
-  if (!isToCome(card)) return '名片已失效'
+  if (!isToCome(card) && !mayReturn(card)) return '名片已失效'
   return card.merchantHidden === '1' ? '名片所属企业被下架' : clerkStatus(card).discript
 }
+
+/** Owners are not asked to delete a card that may return: a deleted one would not. */
+const isAbleDelect = (card: Card) =>
+  hasLapsed(card) && !isToCome(card) && !(mayReturn(card) && card.userId === card.merchantUserId)
 
 /** The looks of card tiles, by the kind of their enterprise. */
 export const clerkCardThemes = {
@@ -128,7 +135,7 @@ export const clerkCardThemes = {
     ...themeOf(data),
     ultimate: data.ultimate ?? '0',
     obstacle: obstacleOf(data),
-    isAbleDelect: hasLapsed(data) && !isToCome(data),
+    isAbleDelect: isAbleDelect(data),
   }),
   cardMerchantIcon: ({ merchantType = '' }: Card): KindBadge | undefined => BADGES.get(merchantType),
 }

@@ -10,6 +10,7 @@ import { SmartClerkCardItem } from './SmartClerkCardItem'
 
 const mockCard = {
   id: '7',
+  userId: '1',
   name: '何小满',
   status: 1,
   merchantCode: 'M1',
@@ -47,10 +48,11 @@ test.each([
   [{ merchantStatus: -1 }, '名片所属企业待支付', false],
   [{ merchantStatus: 2 }, '名片所属企业审核中', false],
   [{ merchantStatus: 4 }, '名片所属企业被拒绝', false],
-  [{ merchantStatus: 3 }, '名片所属企业已过期', false],
-  [{ merchantStatus: 1, merchantHidden: '1' }, '名片所属企业被下架', false],
-  [{ merchantStatus: 0, merchantHidden: '1' }, '名片已失效', true],
-  [{ merchantStatus: 3, status: -1 }, '名片已失效', true],
+  [{ merchantStatus: 3 }, '名片所属企业已过期', true],
+  [{ merchantStatus: 3, merchantUserId: '1' }, '名片所属企业已过期', false],
+  [{ merchantStatus: 1, merchantHidden: '1', merchantUserId: '1' }, '名片所属企业被下架', false],
+  [{ merchantStatus: 0, merchantHidden: '1', merchantUserId: '1' }, '名片已失效', true],
+  [{ merchantStatus: 3, status: -1, merchantUserId: '1' }, '名片已失效', true],
 ])('the tile of a card with %j reads %s', (state, words, isDeletable) => {
   const data = { ...mockCard, ...state } as ClerkCard
   render(<SmartClerkCardItem data={data} isSharing={false} onPress={() => {}} onShare={() => {}} />)
