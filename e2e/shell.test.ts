@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Route } from 'playwright-core'
 import { findEnterprise } from '../server/enterprises/enterprises'
 import { enterBusiness, signIn } from './login'
 import { comeBackNextDay } from './nextDay'
@@ -63,6 +64,26 @@ test('a screen whose code cannot be had says so, and opens at the next try', asy
   await page.unroute(/KitGallery/)
   await openView(page, 'KitGallery')
   await page.getByText('按钮', { exact: true }).waitFor()
+})
+
+test('a client whose code is gone from the server offers the new release, and loads it by itself at its start', async () => {
+  const page = await person()
+  const gone = (route: Route) => route.fulfill({ status: 404 })
+  await page.route(/KitGallery/, gone)
+  await openView(page, 'KitGallery')
+  await page.getByText('发现新版本').waitFor()
+  await picture(page, 'new-release')
+  await page.unroute(/KitGallery/)
+  const loaded = page.waitForEvent('load')
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await loaded
+
+  // A browser's kept page, of which the server has neither the script nor anything to tell about it.
+  await page.route(/AppLayers/, gone, { times: 2 })
+  await restart(page, async () => undefined)
+  await openView(page, 'KitGallery')
+  await page.getByText('按钮', { exact: true }).waitFor()
+  assert.equal(await page.evaluate('performance.getEntriesByType("navigation")[0].type'), 'reload')
 })
 
 test('the main tabs are there when the platform does not answer the start-up', async () => {

@@ -16,7 +16,7 @@ import { keepForListener } from '../core/native/hostEvents'
 import { hostScreen } from '../core/native/hostScreen'
 import { iphoneBottomHeight, keepInsets } from '../core/native/insets'
 import { orientation } from '../core/native/orientation'
-import { sharedCode } from '../core/native/sharedCode'
+import { renewKeptPage, sharedCode } from '../core/native/sharedCode'
 import { keepSplash } from '../core/native/splash'
 import { hasTransitions } from '../core/native/stack'
 import { exit } from '../core/routing/open'
@@ -126,7 +126,8 @@ function Client() {
       await sharedCode()
       const loaded = await import('./AppLayers')
       setLayers(() => loaded.AppLayers)
-    } catch {
+    } catch (error) {
+      renewKeptPage(error)
       after(RETRY, loadRest)
     }
   }

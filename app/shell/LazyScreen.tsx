@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EmptyView } from '../component/states/EmptyView'
 import { colors } from '../component/theme'
+import { offerNewRelease } from './newRelease'
 import { loadScreen, screenOf } from './screens'
 
 interface Props {
@@ -17,7 +18,10 @@ export function LazyScreen({ name, screenProps }: Props) {
   const load = () => {
     loadScreen(name).then(
       () => setState('there'),
-      () => setState('failed'),
+      error => {
+        setState('failed')
+        offerNewRelease(error)
+      },
     )
   }
   useEffect(load, [name])

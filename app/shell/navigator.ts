@@ -9,6 +9,7 @@ import { reportError } from '../core/reportError'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { NavView, Routes, Scene } from '../core/types/navigation'
+import { offerNewRelease } from './newRelease'
 import { loadScreen } from './screens'
 
 export const MAIN = 'Main'
@@ -66,8 +67,8 @@ const loadOrTell = async (name: string): Promise<boolean> => {
   try {
     await loadScreen(name)
     return true
-  } catch {
-    toast('页面加载失败，请检查网络后重试')
+  } catch (error) {
+    if (!(await offerNewRelease(error))) toast('页面加载失败，请检查网络后重试')
     return false
   }
 }
