@@ -58,7 +58,7 @@ const publishAndGoOnAir = async (agent: Page) => {
 
   await fromMine(agent, '直播短视频')
   await onScreen(agent, 'ShortVideoManager')
-  await tap(agent, '开始直播')
+  await tap(agent, '去直播')
   await onScreen(agent, 'LiveStartSet')
   await top(agent).getByPlaceholder('在这里输入新标题噢...').fill('新货上架')
   await button(agent, '开始直播').last().click()

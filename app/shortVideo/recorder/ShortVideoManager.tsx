@@ -112,7 +112,7 @@ export default function ShortVideoManager() {
             label={draftCount ? `草稿箱(${draftCount})` : '草稿箱'}
             onPress={() => openView('ShortVideoDraftPage')}
           />
-          <Entry isMain={!videoPath} label="开始直播" onPress={openLiveRoom} />
+          <Entry isMain={!videoPath} label="去直播" onPress={openLiveRoom} />
         </View>
       )}
     </Page>
