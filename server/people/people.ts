@@ -4,23 +4,21 @@ import { piece, type World } from '../core/world'
 import { portrait } from '../pictures/address'
 import { peopleTable } from './table'
 
-type OptionalField =
-  | 'age'
-  | 'locationName'
-  | 'locationAddr'
-  | 'inviteCode'
-  | 'tags'
-  | 'messageSetting'
-  | 'balance'
-  | 'income'
-  | 'bufferIncome'
+/** What other services than the user's own record answer. */
+interface Further {
+  tags: unknown[]
+  messageSetting: Record<string, number>
+  balance: number
+  income: number
+  bufferIncome: number
+}
 
 /** What is stored of a user. What follows from cards and enterprises is never stored: `showUser` adds it. */
 export type Profile = Pick<
   User,
   'id' | 'code' | 'username' | 'phone' | 'nickname' | 'headimg' | 'name' | 'sex' | 'birthday' | 'intro'
 > &
-  Partial<Pick<User, OptionalField>>
+  Partial<Pick<User, 'age' | 'locationName' | 'locationAddr' | 'inviteCode'> & Further>
 
 /** A person with an account. The client sees `user`; the rest stays here. */
 export interface Person {

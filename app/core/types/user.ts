@@ -12,7 +12,8 @@ export interface StepInfo {
   status: number
   stepType: 'stepOnlineOnce' | 'stepOnlineMore' | 'stepDeposit' | 'stepOfflineOnce'
   merchantType?: string
-  [field: string]: any
+  /** The part of the fee that has been paid, in fen. */
+  feePay?: number
 }
 
 /** The signed-in user, as the personal-info service answers. */
@@ -25,13 +26,30 @@ export interface User extends Partial<Omit<WorkbenchGrants, 'myMerchant'>> {
   sex?: string
   /** YYYY-MM-DD. */
   birthday?: string | null
+  age?: number
+  /** Where the user lives: province and city, then the rest. */
+  locationName?: string
+  locationAddr?: string
   intro?: string
   headimg: string
   phone: string
   code: string
+  /** The code with which the user was invited, once it is bound. */
+  inviteCode?: string
+  /** The user's own enterprise. */
   merchantCode?: string
   merchantType?: string
   merchantTypeStatus?: number
+  /** -1 not paid, 0 cancelled, 1 in force, 2 in review, 3 expired, 4 refused. Without it the user can invite nobody. */
+  status?: number | null
+  /** 1: taken off the platform. */
+  hidden?: number
+  /** 1 for an enterprise that is paid. */
+  merchant?: number
+  /** 1 for a brand maker. */
+  channel?: number
+  /** 1 for a flagship. */
+  ultimate?: number
   merchantTagCode?: string
   merchantPermissions?: number
   merchants?: Workplace[]
@@ -41,6 +59,7 @@ export interface User extends Partial<Omit<WorkbenchGrants, 'myMerchant'>> {
   /** Set while the user may buy the smart card. */
   myBuy365?: any
   promoter?: any
+  /** Of a promoter: with it the user invites enterprises. */
+  promoterCode?: string
   mainStoreCode?: string
-  [field: string]: any
 }

@@ -24,7 +24,7 @@ interface Enterprise {
   bgUrls?: string[]
   merchantType?: string
   merchantTypeStatus?: number
-  status?: number
+  status?: number | null
   hidden?: number
 }
 
