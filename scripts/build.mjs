@@ -1,4 +1,5 @@
 // npm run build: the browser build and the Android bundle, each only when its sources changed.
+import './envFiles.mjs'
 import { existsSync, mkdirSync, renameSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { bin, digest, install, isStarted, root, runQuietly, step, unlessDone } from './run.mjs'

@@ -58,6 +58,25 @@ test('the page for platforms has the result codes on which the client acts', () 
   expect(compared.filter(one => !requests.includes(`\`${one}\``))).toEqual(['http.error'])
 })
 
+test('the example of settings and the page for hosts have every setting; a release knows which hold samples', () => {
+  const code = ['config', 'call', 'appConstants']
+    .map(name => readFileSync(`app/core/${name}.ts`, 'utf8'))
+    .join()
+  const example = readFileSync('.env.example', 'utf8')
+  const named = (text: string, name: RegExp) =>
+    [...new Set([...text.matchAll(name)].map(([, one]) => one))].sort()
+  const used = named(code, /process\.env\.EXPO_PUBLIC_(\w+)/g)
+  expect(named(example, /^#EXPO_PUBLIC_(\w+)=.+ {2}# ./gm)).toEqual(used)
+  const rows = page
+    .slice(page.indexOf('\n## Settings'))
+    .match(/^\| `.+? \|/gm)!
+    .join()
+  expect(named(rows, /`([A-Z_\d]+)`/g)).toEqual(expect.arrayContaining(used))
+  const samples = code.match(/EXPO_PUBLIC_\w+ \?\? '[^'/]+'/g)!.map(one => one.replace(/ \?\? '(.+)'/, '=$1'))
+  const [, listed] = example.split('\n\n')
+  expect(listed.match(/EXPO\S+/g)!.sort()).toEqual(samples.filter(one => !one.includes('SERVER_NAME')).sort())
+})
+
 test("a build links the page's example of a host", () => {
   const folder = mkdtempSync(join(tmpdir(), 'host-'))
   try {

@@ -1,5 +1,6 @@
 // EXPO_PUBLIC_HOST=https://… npm run release: the builds for users, in dist/release-web,
 // dist/release-android and dist/release-host. "npm run release -- web" makes the first, "-- android" the others.
+import './envFiles.mjs'
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { refusal } from './refusal.cjs'
@@ -56,3 +57,12 @@ for (const target of (targets.length ? targets : ['web', 'android']).flatMap(nam
   if (target === 'host') demandResources(folder)
   console.log(folder)
 }
+
+/** A line of .env.example: a setting, its value unless set, and what it is. */
+const SETTING = /^#(\w+)=(.+?) {2}# (.+)$/gm
+const [, samples] = readFileSync(join(root, '.env.example'), 'utf8').split('\n\n')
+const left = [...samples.matchAll(SETTING)].filter(
+  ([, name, sample]) => sample === (process.env[name] ?? sample),
+)
+if (left.length) console.log('These settings still hold samples; .env can name your own:')
+for (const [, name, , what] of left) console.log(`  ${name}  ${what}`)
