@@ -24,6 +24,13 @@ const videos = () => shortVideos(world())
 const heard = (page: Page) =>
   page.evaluate(() => [...document.querySelectorAll('video')].filter(one => !one.paused && !one.muted).length)
 
+/** How the feed's video fits the screen. */
+const fitOf = (page: Page) =>
+  page
+    .getByTestId('video-feed')
+    .locator('video')
+    .evaluate(one => getComputedStyle(one).objectFit)
+
 /** Begins above the goods card, which would take the touch for itself. */
 const dragUp = async (page: Page, distance: number) => {
   await page.mouse.move(150, 500)
@@ -48,6 +55,7 @@ test('the home’s videos play from the tapped one to the end, each once', async
   await onScreen(page, 'ShortVideoDetailList')
   await takesTaps(page)
   await until(async () => (await heard(page)) === 1)
+  await until(async () => (await fitOf(page)) === 'cover')
   await picture(page, 'video-feed', { atOnce: true })
   for (const video of hot.slice(2)) {
     await top(page).getByTestId(`video-${video.id}`).waitFor()
@@ -159,6 +167,8 @@ test('an owner films, chooses cover and goods, and others see the video after it
   assert.ok((await tile(buyer).locator('img').getAttribute('src'))!.startsWith(frames[7]))
   await tile(buyer).click()
   await until(async () => (await heard(buyer)) === 1)
+  await picture(buyer, 'video-wide')
+  assert.equal(await fitOf(buyer), 'contain')
   await inView(buyer).getByText(/^¥/).click()
   await onScreen(buyer, 'MerchantProduct')
 })

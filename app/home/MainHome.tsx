@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { TabBarFade } from '../component/layout/TabBarFade'
 import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
@@ -132,6 +133,7 @@ export default function MainHome(props: object) {
           {feeds}
         </CYList>
       </VideoPlays>
+      <TabBarFade />
     </View>
   )
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { TextButton } from '../buttons/TextButton'
 import { BarChart } from '../charts/BarChart'
+import { TabBarFade } from '../layout/TabBarFade'
 import { ListCell } from '../lists/ListCell'
 import { w1 } from '../screenScale'
 import { CategoryChipBar } from '../tabs/CategoryChipBar'
@@ -66,6 +67,14 @@ export function Tabs() {
         <TopTabBar {...period} align="center" fontSize={16} />
         <TopTabBar {...period} look="light" style={styles.coloured} />
         <TopTabBar {...period} look="segments" />
+      </Sample>
+      <Sample title="TabBarFade" wide>
+        <View style={styles.window}>
+          {rows.slice(0, 4).map(row => (
+            <ListCell key={row} title={`会话 ${row}`} />
+          ))}
+          <TabBarFade />
+        </View>
       </Sample>
       <Sample title="ChipPanel" wide>
         <View style={styles.window}>

@@ -1,6 +1,7 @@
 import { type ComponentProps, useCallback, useRef, useState, useSyncExternalStore } from 'react'
 import { StatusBar, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
+import { TabBarFade } from '../../component/layout/TabBarFade'
 import { w1 } from '../../component/screenScale'
 import { LoginGate } from '../../component/states/LoginGate'
 import { NetworkBanner } from '../../component/states/NetworkBanner'
@@ -135,6 +136,7 @@ export default function IMSessionList() {
         refreshing={isRefreshing}
         onRefresh={refresh}
       />
+      <TabBarFade />
     </Page>
   )
 

@@ -10,6 +10,7 @@ import {
 import { useSelector } from 'react-redux'
 import { StatusBarView } from '../../component/bars/StatusBarView'
 import { ScrollContainer } from '../../component/layout/ScrollContainer'
+import { TabBarFade } from '../../component/layout/TabBarFade'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { BUSINESS } from '../../core/config'
@@ -104,6 +105,7 @@ export function MinePage(tab: MineState & MineOperations) {
           <Sections data={data} sections={isBusiness ? BUSINESS_SECTIONS : SHOPPING_SECTIONS} />
         )}
       </ScrollContainer>
+      <TabBarFade />
       {isScrolled && (
         <Animated.View style={[styles.status, { opacity }]}>
           <StatusBarView />

@@ -34,7 +34,7 @@ export const FeedPage = memo(function FeedPage({
     >
       {isCovered && (
         <View style={[styles.layer, styles.cover]}>
-          <VideoCoverImage source={openingShot(getSource(overlay.data))} />
+          <VideoCoverImage source={openingShot(getSource(overlay.data))} pageHeight={height} />
         </View>
       )}
       {isPaused && (

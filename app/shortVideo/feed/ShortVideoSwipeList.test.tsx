@@ -7,6 +7,7 @@ jest.mock('../overlay/ShortVideoOverlay', () => ({ ShortVideoOverlay: () => mock
 jest.mock('./VideoCoverImage', () => ({ VideoCoverImage: () => null }))
 jest.mock('expo-keep-awake', () => ({ activateKeepAwakeAsync: async () => {}, deactivateKeepAwake() {} }))
 jest.mock('../../component/media/VideoSurface', () => ({ VideoSurface: 'VideoSurface' }))
+jest.mock('../../component/media/useAspectRatio', () => ({ useAspectRatio: () => 9 / 16 }))
 
 test('100 swipes through 200 videos leave one player and three pages, and a drag redraws no overlay', () => {
   jest.useFakeTimers()

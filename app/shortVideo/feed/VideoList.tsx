@@ -1,9 +1,11 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import { Unplayable } from '../../component/media/Unplayable'
+import { useAspectRatio } from '../../component/media/useAspectRatio'
 import { VideoSurface } from '../../component/media/VideoSurface'
 import type { VideoHandle } from '../../component/media/videoSurfaceProps'
 import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import type { VideoListProps } from '../../core/native/types'
+import { fillsScreen, openingShot } from './feedVideo'
 
 /** Players report the end of a file differently, by up to so many seconds. */
 const END_TOLERANCE = 0.25
@@ -18,6 +20,7 @@ export function VideoList(props: VideoListProps) {
   const [paused, setPaused] = useState(false)
   const [isBroken, setBroken] = useState(false)
   useNetworkBack(isBroken, () => setBroken(false))
+  const ratio = useAspectRatio(openingShot(uri))
 
   useImperativeHandle(ref, () => ({
     addSource: (url, key) => void sources.set(key, url),
@@ -48,6 +51,7 @@ export function VideoList(props: VideoListProps) {
       uri={uri}
       paused={paused}
       repeat
+      fit={fillsScreen(ratio) ? 'cover' : 'contain'}
       onLoad={seconds => {
         duration.current = seconds
       }}

@@ -40,6 +40,12 @@ export const getSource = (record?: FeedVideo): string => {
 export const openingShot = (url: string): string =>
   processed(url, 'video/snapshot,t_200,f_jpg,w_200,h_0,m_fast')
 
+/**
+ * Whether a video of this width by height fills the screen, which cuts off its edges. The others would lose too much
+ * and stay whole.
+ */
+export const fillsScreen = (ratio = 1): boolean => ratio > 0 && ratio <= 2 / 3
+
 /** The goods of a video, with the fields that the share panel needs. */
 export const sharedGoods = ({ orderEvent: goods, merchantName, merchantHeadImg, description }: FeedVideo) =>
   goods && {

@@ -6,6 +6,7 @@ import Camera from 'lucide-react-native/icons/camera'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { TabBarFade } from '../../../component/layout/TabBarFade'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { AppText } from '../../../component/text/AppText'
@@ -121,6 +122,7 @@ export function AddressBookPage() {
           />
         </View>
       </View>
+      <TabBarFade />
     </View>
   )
 }

@@ -2,6 +2,7 @@ import CalendarHeart from 'lucide-react-native/icons/calendar-heart'
 import IdCard from 'lucide-react-native/icons/id-card'
 import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { TabBarFade } from '../../../component/layout/TabBarFade'
 import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { emptyTypes } from '../../../component/states/emptyTypes'
@@ -157,6 +158,7 @@ export function MyClerkCardsPage() {
           renderItem={renderTile}
           renderEmpty={renderEmpty}
         />
+        <TabBarFade />
         <CardFilterSheet
           openHeader={openHeader}
           filter={filter}

@@ -5,7 +5,7 @@ import { colors, radius, type } from '../../../component/theme'
 /** Styles that the rows of cards share. */
 export const common = StyleSheet.create({
   /** Room at the end of a list, which the floating tab bar would cover. */
-  aboveTabs: { paddingBottom: w1(88) },
+  aboveTabs: { paddingBottom: w1(100) },
   fill: { flex: 1 },
   page: { flex: 1, backgroundColor: colors.page },
   line: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
