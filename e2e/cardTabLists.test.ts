@@ -193,8 +193,8 @@ test('a daily poster bears the card that is shown, and is saved and sent', async
   await onScreen(page, 'DailyPosterList')
   const { path } = dailyPosterCalls.getDailyDetailImage
   await control('next', { path, status: 500 })
-  await tapUntil(text(page, /月\d+日$/).first(), text(page, '海报生成失败，点击重试'))
-  await tap(page, '海报生成失败，点击重试')
+  await tapUntil(text(page, /月\d+日$/).first(), text(page, '海报生成失败'))
+  await tap(page, '重新加载')
   await top(page).getByTestId('daily-poster').waitFor()
   await page.getByTestId('loading').waitFor({ state: 'detached' })
   await picture(page, 'daily-poster')

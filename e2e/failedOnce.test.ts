@@ -36,6 +36,7 @@ const CASES: [string, string, string | RegExp, typeof pull][] = [
   ['PermissionMerchantManager', '/remote/biz/user/merchant/permission/list', '完成订单', tapRetry],
   ['MerchantTakedownDetail', '/remote/merchant/info', '*', tapRetry],
   ['JoinDetail', '/remote/biz/service/help/center/info', /^提交订单后进入收银台/, tapRetry],
+  ['ShoppingCart', '/order/cart/list', '立即结算', tapRetry],
   ['CustomerOrderDetail', '/order/batchOrder/info', '实付金额', tapRetry],
   ['CategoryManager', '/order/eventType/list', /^柑橘/, tapRetry],
   ['GroupGoodsManagement', '/order/eventType/eventTypeList', /^柑橘$/, pull],

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { StateButton } from '../component/buttons/StateButton'
 import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
 import { emptyTypes } from '../component/states/emptyTypes'
@@ -38,9 +37,12 @@ export function EmptyArea({
 }: Props) {
   if (paging.failed && !paging.answered) {
     return (
-      <View style={[styles.trouble, compact && styles.compact, roomy && styles.roomy]}>
-        <EmptyView emptyType={emptyTypes.ERROR_NETWORK} height={compact ? w1(176) : undefined} />
-        <StateButton title="重新加载" onPress={onRetry} />
+      <View style={[compact && styles.compact, roomy && styles.roomy]}>
+        <EmptyView
+          emptyType={emptyTypes.ERROR_NETWORK}
+          height={compact ? 'auto' : undefined}
+          callBack={onRetry}
+        />
       </View>
     )
   }
@@ -60,7 +62,6 @@ export function EmptyArea({
 }
 
 const styles = StyleSheet.create({
-  trouble: { alignItems: 'center' },
   compact: { paddingBottom: w1(12) },
   roomy: { paddingBottom: w1(90) },
 })

@@ -5,6 +5,7 @@ import { SwitchRow } from '../component/form/SwitchRow'
 import { ListCell } from '../component/lists/ListCell'
 import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
+import { emptyTypes } from '../component/states/emptyTypes'
 import { AppText } from '../component/text/AppText'
 import { colors, type } from '../component/theme'
 import { whyFailed } from '../core/answer'
@@ -83,7 +84,7 @@ export default function MessageNotifySetting() {
             />
           ))
         ) : (
-          <EmptyView picture="network" height={w1(240)} noticeString="加载失败，点击重试" callBack={load} />
+          <EmptyView emptyType={emptyTypes.ERROR_NETWORK} height={w1(240)} callBack={load} />
         )}
       </Card>
     </FormPage>

@@ -66,8 +66,10 @@ export default function ExpressDetail({ expressCode = '' }: { expressCode: strin
           <SkeletonRows picture={w1(10)} />
         ) : status === 'content' && trace?.list.length ? (
           <Trace trace={trace} />
+        ) : status === 'error' ? (
+          <EmptyView picture="network" noticeString={reasonOr(message, '暂无物流信息')} callBack={reload} />
         ) : (
-          <EmptyView noticeString={`${reasonOr(message, '暂无物流信息')}，点击刷新`} callBack={reload} />
+          <EmptyView noticeString="暂无物流信息，点击刷新" callBack={reload} />
         )}
       </ScrollContainer>
     </View>

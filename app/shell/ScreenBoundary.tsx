@@ -27,7 +27,7 @@ class ScreenBoundary extends Component<{ name?: string; children: ReactNode }, {
     return (
       <View style={styles.page}>
         <NavBar leftView={<BackButton />} />
-        <ErrorStateView title="页面出错了，点击重试" onPress={this.retry} />
+        <ErrorStateView title="页面出错了" onPress={this.retry} />
       </View>
     )
   }

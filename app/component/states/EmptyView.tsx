@@ -1,5 +1,6 @@
 import { type DimensionValue, StyleSheet } from 'react-native'
 import { Press } from '../buttons/Press'
+import { StateButton } from '../buttons/StateButton'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
 import { colors } from '../theme'
@@ -18,6 +19,7 @@ interface Props {
   noticeString?: string
   /** Replaces the picture of the kind. */
   picture?: PictureKind
+  /** After a failure it tries again, and a button shows that. */
   callBack?: () => void
   width?: DimensionValue
   height?: DimensionValue
@@ -37,12 +39,20 @@ export function EmptyView({
   fontColor = colors.main,
 }: Props) {
   const kind = emptyKind(emptyType ?? emptyTypes.EMPTY_NOMAL)
+  const drawing = picture ?? kind.picture
+  const hasFailed = drawing === 'network'
   return (
-    <Press onPress={callBack} guard={0} activeOpacity={0.9} style={[styles.area, { width, height }]}>
-      <StatePicture source={picture ?? kind.picture} size={w1(120)} />
+    <Press
+      onPress={callBack}
+      guard={hasFailed ? 2000 : 0}
+      activeOpacity={0.9}
+      style={[styles.area, { width, height }]}
+    >
+      <StatePicture source={drawing} size={w1(120)} />
       <AppText style={[styles.text, { fontSize, color: fontColor }]}>
         {(!emptyType && noticeString) || kind.text}
       </AppText>
+      {hasFailed && callBack && <StateButton title="重新加载" />}
     </Press>
   )
 }

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { useNativeTextStyle } from '../../core/native/nativeTextStyle'
 import { Press } from '../buttons/Press'
+import { StateButton } from '../buttons/StateButton'
 import { w } from '../screenScale'
 import { colors } from '../theme'
 import { multiStateConfig } from './multiStateConfig'
@@ -12,7 +13,7 @@ interface Props {
   imgSource?: StatePictureProps['source']
   textStyle?: StyleProp<TextStyle>
   backgroundColor?: string
-  /** Tries again; the picture and its title are the button. */
+  /** Tries again; the picture and its title take the tap, too. */
   onPress?: () => void
 }
 
@@ -27,6 +28,7 @@ export const ErrorStateView = memo(function ErrorStateView({
   const nativeStyle = useNativeTextStyle(StyleSheet.flatten(textStyle)?.fontWeight)
   return (
     <View style={[styles.page, { backgroundColor }]}>
+      <View style={styles.space} />
       <Press
         onPress={onPress}
         guard={2000}
@@ -38,13 +40,16 @@ export const ErrorStateView = memo(function ErrorStateView({
         <StatePicture source={imgSource} size={w(800)} />
         {/* Not an `AppText`: this one grows with the phone's font scale. */}
         {Boolean(title) && <Text style={[styles.title, textStyle, nativeStyle]}>{title}</Text>}
+        {onPress && <StateButton title="重新加载" />}
       </Press>
     </View>
   )
 })
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', paddingTop: multiStateConfig.window.height / 5 },
+  page: { flex: 1, alignItems: 'center' },
+  /** Gives way in a low sheet, which still holds the button. */
+  space: { height: multiStateConfig.window.height / 5, flexShrink: 1 },
   button: { alignItems: 'center' },
   title: { fontSize: 14, marginBottom: 25, color: colors.main },
 })

@@ -2,6 +2,7 @@ import { type ReactElement, useCallback } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
+import { emptyTypes } from '../../component/states/emptyTypes'
 import { colors } from '../../component/theme'
 import { LongList } from '../../large_list/LongList'
 import { MoreLink } from '../../large_list/MoreLink'
@@ -36,7 +37,7 @@ export function RoomList<T>({
     if (items.length) pager.more()
   }
   const empty = failed ? (
-    <EmptyView height={w1(240)} noticeString="加载失败，点击重试" callBack={onRefresh} />
+    <EmptyView height={w1(240)} emptyType={emptyTypes.ERROR_NETWORK} callBack={onRefresh} />
   ) : answered ? (
     <EmptyView height={w1(240)} noticeString={emptyText} fontColor={colors.hint} />
   ) : (

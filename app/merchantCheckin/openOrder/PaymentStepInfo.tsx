@@ -77,6 +77,7 @@ export default gated(function PaymentStepInfo({ onPaid }: StepInfoParams) {
         <EmptyView
           emptyType={isLost ? emptyTypes.ERROR_NETWORK : undefined}
           noticeString="您当前没有需要支付的线上支付订单"
+          callBack={isLost ? payment.poll : undefined}
         />
       )}
     </FormPage>

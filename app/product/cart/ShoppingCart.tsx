@@ -73,14 +73,14 @@ export default function ShoppingCart() {
       <CartSkeleton />
     )
 
-  const isEmpty = groups?.length === 0
+  const hasGoods = Boolean(groups?.length)
   return (
     <View style={styles.screen}>
       <NavBar
         leftView={<BackButton />}
         titleView="购物车"
         rightView={
-          !isEmpty && (
+          hasGoods && (
             <BarButton guard={0} onPress={cart.switchMode}>
               {isEditing ? '完成' : '编辑'}
             </BarButton>
@@ -90,12 +90,12 @@ export default function ShoppingCart() {
       <View style={styles.screen}>
         <MultiStateView status={status} onErrorPress={cart.load} renderContentView={renderList} />
       </View>
-      {!isEmpty && (
+      {hasGoods && (
         <CartBar
           allSelected={cart.isAllTicked}
           onAll={cart.selectAll}
           isEditing={isEditing}
-          total={cartTotal(tickedLines(groups ?? [], toBuy)).totalPrice}
+          total={cartTotal(tickedLines(groups!, toBuy)).totalPrice}
           onRemove={cart.remove}
           onSettle={cart.settle}
         />

@@ -36,6 +36,8 @@ interface State {
   status: PageState
   /** Why the goods did not load; "" while they may. */
   failure: string
+  /** The failure is that nobody has answered. The goods may be there. */
+  isLost: boolean
   attendee: Attendee | null
   quote: FreightQuote | null
   /** Whether to say what sharing earns: not before the platform has allowed it. */
@@ -74,6 +76,7 @@ export class ProductPage extends Model<State> {
     super({
       status: 'content',
       failure: '',
+      isLost: false,
       attendee: null,
       quote: null,
       showsReward: false,
@@ -104,7 +107,7 @@ export class ProductPage extends Model<State> {
     // Without an answer the goods of an earlier visit show, and what belongs to them loads as usual.
     const event = isLost(answer) ? this.event : answer.data
     if (event) this.loaded(event)
-    else this.set({ failure: answer.message })
+    else this.set({ failure: answer.message, isLost: isLost(answer) })
   }
 
   private async askForEvent() {

@@ -27,7 +27,7 @@ interface Props {
 
 /** The frame of a product page: the goods once the store holds them, until then what stands in for them. */
 export function ProductView({ page, scroller, onScroll, content, foot }: Props) {
-  const [{ status, failure }, { eventCode, params }] = useModel(page)
+  const [{ status, failure, isLost }, { eventCode, params }] = useModel(page)
   /** What the list knew of the tapped goods. */
   const known = params.data
   const event = useSelector((state: State) => goodsIn(state, eventCode))
@@ -37,7 +37,13 @@ export function ProductView({ page, scroller, onScroll, content, foot }: Props) 
     if (isReady) page.becomeReady()
   }, [page, isReady])
   if (!event && (failure || !eventCode)) {
-    return <ErrorStateView title={reasonOr(failure, '商品不存在')} imgSource="box" onPress={page.load} />
+    return (
+      <ErrorStateView
+        title={reasonOr(failure, '商品不存在')}
+        imgSource={isLost ? 'network' : 'box'}
+        onPress={eventCode ? page.load : undefined}
+      />
+    )
   }
   const merchant = (event ?? known)?.merchant
   return (

@@ -126,7 +126,7 @@ export default function PointsDetail({
               emptyType={hasFailed ? emptyTypes.ERROR_NOMAL : undefined}
               noticeString="暂无经营点"
               fontColor={pointsColors.heading}
-              height={w1(200)}
+              height={w1(hasFailed ? 240 : 200)}
               callBack={() => load(records)}
             />
           ) : null

@@ -48,7 +48,7 @@ export default function DailyPosterDetail(template: DailyPosterTemplate) {
       back
       status={status}
       onRetry={compose}
-      stateProps={{ errorText: '海报生成失败，点击重试' }}
+      stateProps={{ errorText: '海报生成失败' }}
       foot={targets}
       contentStyle={styles.content}
     >

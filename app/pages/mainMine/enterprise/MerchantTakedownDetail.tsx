@@ -3,9 +3,10 @@ import ShieldAlert from 'lucide-react-native/icons/shield-alert'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../../component/buttons/BigButton'
-import { StateButton } from '../../../component/buttons/StateButton'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
+import { EmptyView } from '../../../component/states/EmptyView'
+import { emptyTypes } from '../../../component/states/emptyTypes'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { merchantCalls } from '../../../core/calls/merchants'
@@ -42,7 +43,7 @@ export default function MerchantTakedownDetail() {
     <Page title="企业下架详情" back backgroundColor={colors.surface}>
       <View style={styles.state}>
         {hasFailed ? (
-          <StateButton title="重新加载" onPress={load} />
+          <EmptyView emptyType={emptyTypes.ERROR_NETWORK} height="auto" callBack={load} />
         ) : (
           <Icon size={w1(70)} color={hidden ? colors.warning : colors.success} strokeWidth={1.3} />
         )}
