@@ -53,7 +53,9 @@ test('a withdrawal takes what its sum counted, once; a refused one gives it back
   await expect(withdraw('second')).rejects.toMatchObject({ resultCode: 'billout.stale' })
   control('withdrawal', { userId: EARNER, reason: '卡号有误' })
   expect(left()).toBe(27_500)
-  expect(messageStore(world).all.at(-1)?.content).toBe('一笔 ¥200.00 的提现失败，已退回可提现金额：卡号有误')
+  expect(messageStore(world).all.at(-1)?.content).toBe(
+    '一笔 ¥200.00 的提现失败：卡号有误。金额已退回，可以重新提现',
+  )
   await expect(withdraw('first')).rejects.toMatchObject({ resultCode: 'billout.stale' })
   const { list } = await ask(withdrawalCalls, 'fastSettlement_billouts', {}, EARNER)
   expect(list).toMatchObject([{ status: 3, result: '卡号有误', totalAmount: 20_000 }])

@@ -148,6 +148,6 @@ export const withdrawalControls: Record<string, Control> = {
     if (!found) return refuse(`${userId} has no withdrawal that is being processed`)
     Object.assign(found, { state: 'refused', result: reason })
     for (const bill of found.bills) bill.status = settlementStatus.withdrawable
-    tellOutcome(world, found, `失败，已退回可提现金额：${reason}`)
+    tellOutcome(world, found, `失败：${reason}。金额已退回，可以重新提现`)
   },
 }
