@@ -36,7 +36,8 @@ test('null counts as left out, but for a list that is needed and for what tells 
     skus: null,
     order: null,
     services: null,
-    merchant: { merchantTypeAudit: null, tagName: null, name: '' },
+    merchant: { merchantTypeAudit: null, merchantTypeStatus: 1, status: null, tagName: null, name: '' },
+    card: { status: null },
     types: [{ sort: null, typeName: null }, null],
     BANK: null,
     stepOnlineOnce: null,
@@ -46,7 +47,8 @@ test('null counts as left out, but for a list that is needed and for what tells 
   }
   expect((await answerOf(200, JSON.stringify({ data }))).data).toEqual({
     skus: [],
-    merchant: { merchantTypeAudit: null, name: '' },
+    merchant: { merchantTypeAudit: null, merchantTypeStatus: 1, status: null, name: '' },
+    card: {},
     types: [{ sort: null }, null],
     BANK: null,
     stepOnlineOnce: null,

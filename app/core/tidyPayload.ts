@@ -10,10 +10,12 @@ const listFields = new Set(LIST_FIELDS)
 /**
  * Where null says more than a missing field. Its `sort` tells a news type of one's own from a fixed one, no type is
  * under audit where `merchantTypeAudit` is null, and a channel may be paid with if its code, in capitals, is there. A
- * way to pay a fee, such as `stepOnlineOnce`, is not offered where it is null, and may be where it is left out.
+ * way to pay a fee, such as `stepOnlineOnce`, is not offered where it is null, and may be where it is left out. The
+ * platform still looks an enterprise up whose `status` is null, and has not found one without a `status`.
  */
-export const isTellingNull = (name: string): boolean =>
-  /^(sort|merchantTypeAudit|step(Online|Offline)(Once|More)|stepDeposit|[A-Z][A-Z0-9_]+)$/.test(name)
+export const isTellingNull = (name: string, record: object): boolean =>
+  /^(sort|merchantTypeAudit|step(Online|Offline)(Once|More)|stepDeposit|[A-Z][A-Z0-9_]+)$/.test(name) ||
+  (name === 'status' && 'merchantTypeStatus' in record)
 
 /**
  * Whether a record's own `id` names one of these. Enterprises, places, videos and templates have numbers for
@@ -34,9 +36,10 @@ export const tidy = <T>(value: T): T => {
   if (Array.isArray(value)) value.forEach(tidy)
   else if (isRecord(value)) {
     const record: Record<string, unknown> = value
-    for (const name of Object.keys(record).filter(one => record[one] === null)) {
+    const isLeftOut = (name: string) => record[name] === null && !isTellingNull(name, record)
+    for (const name of Object.keys(record).filter(isLeftOut)) {
       if (listFields.has(name)) record[name] = []
-      else if (!isTellingNull(name)) delete record[name]
+      else delete record[name]
     }
     for (const [name, one] of Object.entries(record)) {
       if (typeof one === 'number') {

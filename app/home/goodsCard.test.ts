@@ -24,10 +24,10 @@ test('the price is that of the first SKU on the shelf, else the lowest, else 0',
 
 test.each([
   ['logistics', 'merchant', '到店商品'],
-  ['logistics', null, '物流商品'],
+  ['logistics', undefined, '物流商品'],
   ['service', 'merchant', '到店商品'],
   ['virtual', 'none', '虚拟商品'],
-  ['estate', null, '定金商品'],
+  ['estate', undefined, '定金商品'],
   ['fresh', 'user', undefined],
 ] as const)('%s goods with address type %s are tagged %s', (typeCode, addressType, tag) => {
   const { tags } = factsOf({

@@ -47,7 +47,11 @@ const answererOf = (order: AnyOrder, viewer?: string | null): string => {
   return getIsOnshelfStore(order, viewer) ? '厂家' : '商家'
 }
 
-const claimTexts = (claim: AfterSale | null, role: string | undefined, answerer: string): StatusTexts => {
+const claimTexts = (
+  claim: AfterSale | undefined,
+  role: string | undefined,
+  answerer: string,
+): StatusTexts => {
   const kind = claim ? KINDS[claim.typeCode] : ''
   switch (claim?.status) {
     case 1:

@@ -32,7 +32,6 @@ test('the stock is that of the chosen SKU, before the choice that of all', () =>
 })
 
 test.each([
-  ['logistics', null, true],
   ['logistics', undefined, true],
   ['logistics', 'merchant', false],
   ['service', 'user', false],

@@ -14,7 +14,7 @@ export interface AgentPartnerStatus {
   /** The check-ins of a year against which a promoter is measured. */
   minYearCount?: number
   /** 0: the user is no promoter any more. */
-  promoter?: number | null
+  promoter?: number
 }
 
 /** Somebody in a promoter's team. */

@@ -1,3 +1,4 @@
+import { isTellingNull } from '../../app/core/tidyPayload'
 import { find, type Module, type Node } from './modules'
 import { declarationsFor } from './records'
 import { services } from './rows'
@@ -21,24 +22,36 @@ const isList = (module: Module, node: Node): boolean => {
   return alias?.node.type === 'TSTypeAliasDeclaration' && isList(alias.module, alias.node.typeAnnotation)
 }
 
-/** Every field below a node, with its type. */
-const fieldsBelow = (node: Node): Node[] => {
+const keyOf = ({ key }: Node): string => nameOf(key) || key?.value
+
+/** Every field below a node, with its type, and the names of all fields of its record. */
+const fieldsBelow = (node: Node, beside: Record<string, true> = {}): Node[] => {
   if (!node || typeof node !== 'object') return []
-  const below = Object.values(node).flatMap(one => (Array.isArray(one) ? one : [one]).flatMap(fieldsBelow))
-  return node.type === 'TSPropertySignature' && node.typeAnnotation ? [node, ...below] : below
+  const below = Object.values(node).flatMap(one => {
+    if (!Array.isArray(one)) return fieldsBelow(one)
+    const names = Object.fromEntries(one.map(field => [keyOf(field ?? {}), true as const]))
+    return one.flatMap(field => fieldsBelow(field, names))
+  })
+  return node.type === 'TSPropertySignature' && node.typeAnnotation ? [{ ...node, beside }, ...below] : below
 }
 
-/** The names of the fields in which an answered record needs a list. No other record may have something else there. */
+/**
+ * The names of the fields in which an answered record needs a list. No other record may have something else there.
+ * None may promise a null that the client takes out of all answers.
+ */
 export const listFields = (): string[] => {
   const all = services()
   const inRows = all.flatMap(({ typed }) => typed ?? [])
   const records = declarationsFor(all.map(({ module, answers: text }) => ({ module, text })))
   const needed = new Set<string>()
   const others = new Set<string>()
+  const nulls = new Set<string>()
   for (const { module, node } of [...inRows, ...records])
-    for (const { key, typeAnnotation, optional } of fieldsBelow(node)) {
-      const name = nameOf(key) || key.value
+    for (const field of fieldsBelow(node)) {
+      const { typeAnnotation, optional, beside } = field
+      const name = keyOf(field)
       const type = typeAnnotation.typeAnnotation
+      if (mayBeNull(type) && !isTellingNull(name, beside)) nulls.add(`${name} in ${module.file}`)
       if (!isList(module, type)) others.add(name)
       else if (!optional && !mayBeNull(type)) needed.add(name)
     }
@@ -46,6 +59,10 @@ export const listFields = (): string[] => {
   if (doubtful.length)
     throw new Error(
       `A list in one answered record, and something else in another: ${doubtful}. Make the list optional.`,
+    )
+  if (nulls.size)
+    throw new Error(
+      `An answer's field that is null arrives as left out: write "?" for "| null". ${[...nulls]}`,
     )
   return [...needed].sort()
 }

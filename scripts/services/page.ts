@@ -31,7 +31,8 @@ the arrow is \`data\`:
 
 The [records](#records) that the types name stand at the end. A field with \`?\` may be left out of them. One that is null
 counts as left out, or as an empty list where the record needs a list; only in \`sort\`, \`merchantTypeAudit\`, the
-ways to pay a fee such as \`stepOnlineOnce\`, and the codes of payment channels does null say something itself.
+\`status\` beside a \`merchantTypeStatus\`, the ways to pay a fee such as \`stepOnlineOnce\`, and the codes of payment
+channels does null say something itself.
 Numbers must come as JSON numbers, and texts as JSON texts, phone numbers too: sums of texts would be joined in place of
 added. Ids of people, groups and live rooms may come as either.
 [requests.md](requests.md) says how passwords and keys are encrypted and requests are signed, and which result codes the

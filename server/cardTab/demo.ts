@@ -84,11 +84,11 @@ enterprises.alsoSeed(all => {
       hot: 0,
       lng,
       lat,
-      chatroomId: null,
+      chatroomId: undefined,
       isLive: 0,
       isPrivate: 0,
       merchantType: isFlagship ? 'ultimate' : merchantType,
-      mainStoreCode: isBranch ? NOODLE_CHAIN : null,
+      mainStoreCode: isBranch ? NOODLE_CHAIN : undefined,
       intro: isFlagship ? '一匹好绸，从一颗茧开始。' : '一碗现擀的面，一锅当天的汤。',
       addr: `${province}省${city}市${street}`,
       provinceId: String(Math.floor(id / 10_000) * 10_000),
@@ -124,12 +124,12 @@ cards.alsoSeed((all, world) => {
       role: 0,
       position: '合伙人',
       parentUserId: merchant.userId,
-      groupId: null,
+      groupId: undefined,
       hot: Number(id) % 97,
       ...fields,
     })
   }
-  add(NETWORKER_CARD, NETWORKER, NOODLE_CHAIN, { role: 2, position: '创始人', parentUserId: null })
+  add(NETWORKER_CARD, NETWORKER, NOODLE_CHAIN, { role: 2, position: '创始人', parentUserId: undefined })
   partners.forEach(({ id, userId }, place) => {
     add(id, userId, NOODLE_CHAIN, place % 5 ? { position: '美食推荐官' } : { role: 1, position: '区域经理' })
   })
@@ -141,7 +141,7 @@ cards.alsoSeed((all, world) => {
   add('7556', NETWORKER, 'M1019', { status: 2 })
   add('7557', NETWORKER, 'M1022', { position: '书友' })
   const temporary = { merchantCode: TEMPORARY, name: '游客', position: '' }
-  add('7558', NETWORKER, NOODLE_CHAIN, { ...temporary, parentUserId: null })
+  add('7558', NETWORKER, NOODLE_CHAIN, { ...temporary, parentUserId: undefined })
 })
 
 /** The cards that he has collected: 45 people of other enterprises. */

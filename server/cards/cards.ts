@@ -24,7 +24,7 @@ export const TEMPORARY = 'temporary'
 const ofEnterprise = (world: World, merchantCode: string) => {
   const merchant = findEnterprise(world, merchantCode)
   const { merchantType } = merchant
-  const main = merchant.mainStoreCode ?? (merchantType === 'mainStore' ? merchantCode : null)
+  const main = merchant.mainStoreCode ?? (merchantType === 'mainStore' ? merchantCode : undefined)
   const isFlagship = merchantType === 'ultimate' || merchantType === 'mainStore'
   return {
     company: merchant.name,
@@ -67,7 +67,7 @@ const withoutEnterprise = ({ company = '', addr = '' }: StoredCard): ReturnType<
   merchantStatus: 1,
   merchantCertified: 1,
   merchantUserId: '',
-  mainMerchantCode: null,
+  mainMerchantCode: undefined,
   live: 0,
   lookEachOther: true,
   ultimate: '0',
@@ -78,11 +78,12 @@ const withoutEnterprise = ({ company = '', addr = '' }: StoredCard): ReturnType<
   isPrivate: 0,
 })
 
-/** Fields that only cards of some styles have. */
-type Festive = 'pendantUrl' | 'bgmUrl' | 'boxUrl' | 'imgUrl' | 'blessing'
+/** Fields that not every card has; those of a picture or sound belong to some styles. */
+type Rare =
+  'parentUserId' | 'groupId' | 'mainMerchantCode' | 'pendantUrl' | 'bgmUrl' | 'boxUrl' | 'imgUrl' | 'blessing'
 
 /** A card as this platform answers it. Another one may leave out what is empty. */
-export type FullCard = Required<Omit<ClerkCard, Festive>> & Pick<ClerkCard, Festive>
+export type FullCard = Required<Omit<ClerkCard, Rare>> & Pick<ClerkCard, Rare>
 
 /** A card as its owner wrote it; its enterprise is joined when it is shown. */
 export type StoredCard = Omit<
@@ -121,9 +122,9 @@ const make = (
     userCode: `U${userId}`,
     merchantCode,
     role,
-    parentUserId: role === 2 ? null : (recruiterId ?? merchant.userId),
+    parentUserId: role === 2 ? undefined : (recruiterId ?? merchant.userId),
     status: VALID,
-    groupId: enterpriseGroupIds(world).get(merchantCode) ?? null,
+    groupId: enterpriseGroupIds(world).get(merchantCode),
     name: nickname,
     position,
     phone,
@@ -233,8 +234,6 @@ export const addTemporaryCard = (world: World, userId: string, name: string, hea
     merchantCode: TEMPORARY,
     role: 0,
     status: VALID,
-    parentUserId: null,
-    groupId: null,
     hot: 0,
     position: '',
     signature: '',

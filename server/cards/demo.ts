@@ -69,8 +69,8 @@ cards.alsoSeed(all => {
     all.set(id, {
       ...all.get(of)!,
       id,
-      groupId: null,
-      parentUserId: null,
+      groupId: undefined,
+      parentUserId: undefined,
       role: 0,
       position: '合伙人',
       ...fields,

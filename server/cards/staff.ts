@@ -11,16 +11,14 @@ export interface StaffMember {
   userId: string
   role: ClerkRole
   /** Who recruited the member. */
-  parentUserId: string | null
+  parentUserId?: string
 }
 
 /** Who works in an enterprise now: its owner, with or without a card, then the holders of its valid cards. */
 export const staffOf = (world: World, merchantCode = ''): StaffMember[] => {
   const ownerId = enterprises(world).get(merchantCode)?.userId
   if (!ownerId) return []
-  const staff = new Map<string, StaffMember>([
-    [ownerId, { userId: ownerId, role: OWNER, parentUserId: null }],
-  ])
+  const staff = new Map<string, StaffMember>([[ownerId, { userId: ownerId, role: OWNER }]])
   for (const card of cards(world).values()) {
     if (card.merchantCode !== merchantCode || card.status !== VALID) continue
     const { userId, role, parentUserId } = card

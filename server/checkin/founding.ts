@@ -58,7 +58,6 @@ export const application = (
       intro: '',
       status: UNPAID,
       merchantType: type as EnterpriseType,
-      mainStoreCode: null,
       tagCode: tag.code,
       tagName: tag.name,
       headimg: form.clerkHeadimg || logo(['convenience-store']),
@@ -71,8 +70,6 @@ export const application = (
       isLive: 0,
       isPrivate: 0,
       ...rankedAt(all.size + 1),
-      chatroomId: null,
-      template: null,
     }
     all.set(code, enterprise)
     papers(world).delete(code)

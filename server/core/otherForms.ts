@@ -67,7 +67,7 @@ export const inOtherForm = (
     return Object.fromEntries(
       Object.entries(value).flatMap(([field, one]) => {
         const isLeftOut =
-          (one === null && !isTellingNull(field)) ||
+          (one === null && !isTellingNull(field, value)) ||
           leftOut.has(`${name}.${field}`) ||
           OPTIONAL.some(left => left.test(`${path} ${name}.${field}`))
         if (isLeftOut) return isNull ? [[field, null]] : []

@@ -57,7 +57,7 @@ enterprises.alsoSeed((all, world) => {
       hot: between(120, 790, code),
       tagCode: tag,
       tagName: industry(tag).name,
-      chatroomId: null,
+      chatroomId: undefined,
       isLive: 0,
       isPrivate: 0,
       merchantType: isOfficial(tag) ? 'official' : 'merchant',

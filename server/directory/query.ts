@@ -75,7 +75,7 @@ export const showListed = ({ world, visitor }: Context, one: Enterprise, from?: 
   return {
     ...showEnterprise(world, one, visitor),
     distance: from && one.lng ? metres(from, one) : 0,
-    chatroomId: room?.id ?? null,
+    chatroomId: room?.id,
     isLive: room ? 1 : 0,
     isPrivate: room?.isPrivate ? 1 : 0,
   }

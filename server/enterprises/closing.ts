@@ -132,7 +132,7 @@ const endCooperations = (world: World, { code, userId }: Enterprise) => {
 /** The branches of a main store go on by themselves. */
 const endChain = (world: World, { code, name, mainStoreCode }: Enterprise) => {
   for (const branch of branchesOf(world, code)) {
-    branch.mainStoreCode = null
+    branch.mainStoreCode = undefined
     dropSettings(world, branch.code, 'branchStore')
     tellOwner(world, branch.userId, 'merchantTips', `总店${name}已注销，您的店铺不再是其分店，可以自主经营`)
   }

@@ -37,7 +37,7 @@ export const demoEnterprise = (
     intro: row.intro,
     status: Number(row.status) as Enterprise['status'],
     merchantType: row.type as EnterpriseType,
-    mainStoreCode: row.type === 'branchStore' ? MAIN_STORE : null,
+    mainStoreCode: row.type === 'branchStore' ? MAIN_STORE : undefined,
     hidden: 0,
     tagCode: row.tag,
     tagName: industry(row.tag).name,
@@ -54,10 +54,10 @@ export const demoEnterprise = (
     hot: between(800, 96_000, row.code),
     ...rankedAt(0),
     isFavorites: 0,
-    chatroomId: room?.id ?? null,
+    chatroomId: room?.id,
     isLive: room?.state === 'live' || room?.state === 'private' ? 1 : 0,
     isPrivate: room?.state === 'private' ? 1 : 0,
-    template: row.tag === 'newHouse' ? { templateCode: 'estate' } : null,
+    template: row.tag === 'newHouse' ? { templateCode: 'estate' } : undefined,
   }
 }
 

@@ -41,7 +41,7 @@ const houseTypeOf = (row: Row, id: string, place: number): HouseType => {
     property: row.title.split(' ')[0],
     unitTags: ['南北通透', '全明格局', '双阳台'].map(tag => ({ tag })),
     medias: [place, place + 1].map(variant => ({ type: 'image', url: goodsPhoto(ROOMS, variant % 4) })),
-    panoramicUrl: place === 0 ? panoramaLink(PANORAMA) : null,
+    panoramicUrl: place === 0 ? panoramaLink(PANORAMA) : undefined,
   }
 }
 

@@ -125,7 +125,7 @@ export const freightEndpoints = answers(freightCalls, {
   logisics_delete({ code }, context) {
     freightTemplates(context.world).delete(managedTemplate(context, code).code)
     for (const source of goodsStore(context.world).sources.values())
-      if (source.logistictempCode === code) source.logistictempCode = null
+      if (source.logistictempCode === code) source.logistictempCode = undefined
     return null
   },
 })

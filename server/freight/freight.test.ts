@@ -57,7 +57,7 @@ test('a copy stands first in the list; the sources of a deleted template ship fr
   await ask(freightCalls, 'logisics_delete', { code }, OWNER)
   expect(orderToTibet().totalPrice).toBe(2000)
   const { product } = await ask(goodsCalls, 'getEventProductInfo', { eventCode: 'E10001' })
-  expect(product).toMatchObject({ logistictempCode: null, orderLogisticsTemple: null })
+  expect(product).toMatchObject({ logistictempCode: undefined, orderLogisticsTemple: undefined })
 })
 
 test('buyers are charged by a changed rule at once', async () => {

@@ -14,7 +14,7 @@ export const enabledChannels = piece<PayChannelCode[]>(() => [
   'UNIONPAY_APP',
 ])
 
-type ParamsOf = (order: PayOrder, origin: string) => Record<string, string> | null
+type ParamsOf = (order: PayOrder, origin: string) => Record<string, string> | undefined
 
 /** What each channel needs to begin. */
 export const channelParams: Record<PayChannelCode, ParamsOf> = {
@@ -32,7 +32,7 @@ export const channelParams: Record<PayChannelCode, ParamsOf> = {
   ALIPAY_H5: (order, origin) => ({ url: payAddress(origin, order) }),
   ALIPAY_NATIVE: (order, origin) => ({ url: payPage(origin, order) }),
   UNIONPAY_APP: ({ token }) => ({ rc_Result: token }),
-  BANK: () => null,
+  BANK: () => undefined,
 }
 
 export const payControls: Record<string, Control> = {

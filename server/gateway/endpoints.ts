@@ -39,7 +39,7 @@ export const submit =
       // No channel takes part: the fee order waits for the bank.
       charges[kind](world, user, params)
       context.message = '已提交，请在7日内完成转账'
-      return { orderNo: '', orderType: orderTypes[kind], needPay: 0, params: null }
+      return { orderNo: '', orderType: orderTypes[kind], needPay: 0 }
     }
     const channel = params.frpCode as PayChannelCode
     if (!enabledChannels(world).includes(channel)) refuse('该支付方式暂不可用', 'channel.disabled')
@@ -51,7 +51,7 @@ export const submit =
       orderNo: order.orderNo,
       orderType,
       needPay: charge.amount ? 1 : 0,
-      params: charge.amount ? channelParams[channel](order, origin) : null,
+      params: charge.amount ? channelParams[channel](order, origin) : undefined,
     }
   }
 

@@ -67,7 +67,7 @@ test('goods that were taken down return only through a review', async () => {
   expect(findGoods(world, ORANGES).status).toBe(5)
   await expect(shelve(ORANGES, 1)).rejects.toThrow('审核中')
   world.clock.advance(60_000)
-  expect(findGoods(world, ORANGES)).toMatchObject({ status: 1, currentAuditEventSub: null })
+  expect(findGoods(world, ORANGES)).toMatchObject({ status: 1, currentAuditEventSub: undefined })
 })
 
 test('a delegate sees and publishes drafts; a consumer and a banned branch are refused', async () => {

@@ -113,7 +113,7 @@ export const sourceOf = (world: World, row: GoodsRow, code: string): StoredSourc
     sourceType: isForAgents ? 'agent' : 'self_sell',
     typeCode: kind,
     addressType: PLACES[kind],
-    logistictempCode: template?.code ?? null,
+    logistictempCode: template?.code,
     autoFinishTime: kind === 'service' ? 7 : 0,
     startTime: world.now() - 200 * DAY,
     endTime: world.now() + 400 * DAY,
@@ -183,7 +183,9 @@ export const offerOf = (world: World, source: StoredSource, number: number, offe
     status: STATES[state],
     draft: state === 'draft' ? 1 : 0,
     currentAuditEventSub:
-      state === 'taken' ? { reasonName: '描述与实物不符', suggestion: '请补充检测报告后重新提交' } : null,
+      state === 'taken'
+        ? { reasonName: '描述与实物不符', suggestion: '请补充检测报告后重新提交' }
+        : undefined,
     startTime: world.now() - age * DAY,
     endTime: world.now() + (state === 'ended' ? -2 : between(60, 700, key)) * DAY,
     modifiedTime: world.now() - between(0, age, `${key}changed`) * DAY,

@@ -33,7 +33,7 @@ export const setGoodsStatus = (world: World, goods: StoredGoods, status: ShelfSt
 }
 
 const passReview = (world: World, goods: StoredGoods) => {
-  goods.currentAuditEventSub = null
+  goods.currentAuditEventSub = undefined
   setGoodsStatus(world, goods, ON_SHELF)
 }
 

@@ -57,7 +57,7 @@ export const showSource = (world: World, source: StoredSource): SourceRecord => 
     skus: source.sourceType === 'agent' ? skus.map(withYuan) : copied(skus),
     price: Math.min(...skus.map(sku => sku.price)),
     stock: skus.reduce((sum, sku) => sum + sku.stock, 0),
-    orderLogisticsTemple: freightTemplates(world).get(logistictempCode ?? '') ?? null,
+    orderLogisticsTemple: freightTemplates(world).get(logistictempCode ?? ''),
     typeCodeEnum: typeCode.toUpperCase() as Uppercase<GoodsKind>,
     store: withVisiblePhone(world, findEnterprise(world, storeCode), null),
     agentNum: agenciesOfSource(world, code, AGENCY_ACCEPTED).length,

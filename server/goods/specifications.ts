@@ -45,9 +45,9 @@ export const dimensionsOf = (text: string): Dimension[] =>
       return { name, choices }
     })
 
-export const attachedOf = (text: string): AttachedSpec[] | null => {
+export const attachedOf = (text: string): AttachedSpec[] | undefined => {
   const attached = text.split(';').filter(one => one.startsWith('~'))
-  if (!attached.length) return null
+  if (!attached.length) return
   return attached.map(one => {
     const { name, values } = namedValues(one.slice(1))
     return { text: name, values }

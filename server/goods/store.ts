@@ -22,9 +22,7 @@ export type StoredSource = Omit<
   | 'agented'
   | 'onshelfNum'
 > &
-  Required<
-    Pick<SourceRecord, FilledOfBoth | 'autoFinishTime' | 'returnAble' | 'delayHours' | 'logistictempCode'>
-  > & {
+  Required<Pick<SourceRecord, FilledOfBoth | 'autoFinishTime' | 'returnAble' | 'delayHours'>> & {
     skus: (SkuEntry & { properties: string })[]
   }
 

@@ -162,7 +162,7 @@ test('cards follow founding and dissolving, and ids are never used again', async
   const first = await found()
   expect([card.groupId, conversation(TEA_OWNER, first)?.count]).toEqual([first, 0])
   await as(TEA_OWNER, 'ImGroupDelete', { groupId: first })
-  expect([card.groupId, conversation(TEA_OWNER, first)]).toEqual([null, undefined])
+  expect([card.groupId, conversation(TEA_OWNER, first)]).toEqual([undefined, undefined])
   expect(await found()).not.toBe(first)
 })
 

@@ -29,7 +29,7 @@ export const wasEverInEnterpriseGroup = (world: World, owner: string, userId: st
 export const enterpriseGroupOf = (world: World, merchantCode: string): StoredGroup | undefined =>
   groups(world).get(enterpriseGroupIds(world).get(merchantCode) ?? '')
 
-const linkCards = (world: World, { type, merchantCode = '' }: StoredGroup, groupId: string | null) => {
+const linkCards = (world: World, { type, merchantCode = '' }: StoredGroup, groupId?: string) => {
   if (type !== ImGroupType.enterprise) return
   enterpriseGroupIds(world).set(merchantCode, groupId)
   for (const card of cards(world).values()) if (card.merchantCode === merchantCode) card.groupId = groupId
@@ -80,5 +80,5 @@ export const dissolve = (world: World, group: StoredGroup): void => {
     if (userId !== owner) tell(world, userId, 'groupDissolved', { name, merchantCode })
   }
   groups(world).delete(group.groupId)
-  linkCards(world, group, null)
+  linkCards(world, group)
 }

@@ -18,7 +18,7 @@ export const groupTable = table(
 /** The enterprise group of each enterprise, which its cards name. */
 export const enterpriseGroupIds = piece(
   () =>
-    new Map<string, string | null>(
+    new Map<string, string | undefined>(
       groupTable.filter(row => row.type === '1').map(row => [row.merchantCode, row.groupId]),
     ),
 )

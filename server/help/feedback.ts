@@ -36,7 +36,7 @@ export const feedbacks = piece((world): StoredFeedback[] =>
     ...row,
     id: String(place + 1),
     userId: '1001',
-    replyContent: reply || null,
+    replyContent: reply || undefined,
     createTime: world.now() - (9 - 4 * place) * DAY,
   })),
 )
@@ -65,7 +65,6 @@ export const feedbackEndpoints = answers(feedbackCalls, {
       phone,
       createTime: world.now(),
       result: '0',
-      replyContent: null,
     }
     all.push(feedback)
     const answerUnattended = () => {

@@ -41,7 +41,6 @@ export const emptyPost = (world: World, merchant?: Enterprise, id = nextNewsId(w
   status: 1,
   clerk: 0,
   level: 0,
-  syncId: null,
   syncBranchCodes: [],
   platform: 0,
   eventCodes: [],

@@ -56,7 +56,7 @@ export const occasionEndpoints = answers(occasionCalls, {
     return {
       situation: showOccasion(world, occasion, user),
       count: members.length,
-      relationId: cardIn(world, occasion, user.id) ? relationIdOf(occasion.id, user.id) : null,
+      relationId: cardIn(world, occasion, user.id) ? relationIdOf(occasion.id, user.id) : undefined,
       tags: industriesOf(members),
     }
   },

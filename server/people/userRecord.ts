@@ -66,6 +66,6 @@ export const showUser = (world: World, { id, user }: Person): User => {
     ...promoterFields(world, id),
     merchants,
     merchantPermissions: merchants.reduce((sum, { permission }) => sum + permission, 0),
-    stepInfo: stepInfoOf(world, id),
+    stepInfo: stepInfoOf(world, id) ?? undefined,
   }
 }

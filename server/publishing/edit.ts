@@ -108,7 +108,7 @@ export const editEndpoints = answers(editCalls, {
     const sent = knownSkusIn(source, skus)
     const stocks = sent.map(sku => ({ stock: stockIn(sku.stock) }))
     const weights = sent.map(sku => ({ weight: weightIn(sku.weight, template) }))
-    changeSourceTerms(world, source, { logistictempCode: template?.code ?? null }, weights)
+    changeSourceTerms(world, source, { logistictempCode: template?.code }, weights)
     changeSourceSkus(world, source, stocks)
     return null
   },

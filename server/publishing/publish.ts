@@ -63,11 +63,11 @@ const publishing =
       name: title,
       categoryCodes: categoriesIn(world, storeCode, SOURCE_CATEGORY, request.productCategoryCodes),
       skus,
-      attachSpecList: null,
+      attachSpecList: undefined,
       sourceType: 'self_sell',
       typeCode: kind,
       addressType,
-      logistictempCode: template?.code ?? null,
+      logistictempCode: template?.code,
       autoFinishTime: kind === 'service' ? writeOffDaysIn(request.autoFinishTime) : 0,
       startTime: world.now(),
       // The source outlasts its goods, so that they can be published again.

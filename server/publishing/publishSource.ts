@@ -44,7 +44,7 @@ const takeOwnFigures = (world: World, source: StoredSource, sent: ReceivedSku[],
   if (templateCode !== undefined) {
     const template = templateIn(world, source.storeCode, templateCode)
     const weights = sent.map(sku => ({ weight: weightIn(sku.weight, template) }))
-    changeSourceTerms(world, source, { logistictempCode: template?.code ?? null }, weights)
+    changeSourceTerms(world, source, { logistictempCode: template?.code }, weights)
   }
   changeSourceSkus(world, source, stocks)
 }

@@ -272,7 +272,7 @@ test('a source has a template only with the weights for it, and can drop it agai
   await update('F1001')
   await expect(chargeByWeight()).rejects.toThrow('有1个仓储')
   await update('')
-  expect(findSource(world, productCode).logistictempCode).toBeNull()
+  expect(findSource(world, productCode).logistictempCode).toBeUndefined()
   await chargeByWeight()
 })
 

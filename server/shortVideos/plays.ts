@@ -25,7 +25,7 @@ export const filmOrderOf = (
   goods: Pick<GoodsEvent, 'id' | 'code' | 'fileJson'>,
   userId: string,
 ): GoodsEvent['bizVideoOrderInfo'] => {
-  if (!FILM.test(goods.fileJson)) return null
+  if (!FILM.test(goods.fileJson)) return
   const id = GOODS_FILM_IDS + Number(goods.id)
   return { id, userId, playVolume: between(200, 9000, goods.code) + playsOf(world, id) }
 }

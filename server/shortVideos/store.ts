@@ -48,6 +48,6 @@ export const showVideo = (world: World, video: StoredVideo): ShortVideoRecord =>
             typeCode: goodsStore(world).sources.get(goods.productCode)!.typeCode,
             merchant: { code: merchantCode, name, bgUrls },
           }
-        : null,
+        : undefined,
   }
 }

@@ -68,11 +68,11 @@ export const supplyEndpoints = answers(supplyCalls, {
           ...commissionsIn(sent[i]),
         })),
         categoryCodes: sourceCategoriesIn(world, storeCode, request.categoryCodes),
-        attachSpecList: null,
+        attachSpecList: undefined,
         sourceType: isForAgents ? 'agent' : 'self_sell',
         typeCode,
         addressType,
-        logistictempCode: template?.code ?? null,
+        logistictempCode: template?.code,
         autoFinishTime: typeCode === 'service' ? writeOffDaysIn(request.autoFinishTime) : 0,
         startTime: world.now(),
         endTime: isDeposit ? deadlineIn(world, request.endTime) : world.now() + LIFETIME,
@@ -105,7 +105,7 @@ export const supplyEndpoints = answers(supplyCalls, {
       ...(request.categoryCodes && {
         categoryCodes: sourceCategoriesIn(world, storeCode, request.categoryCodes),
       }),
-      ...(isDelivered && { logistictempCode: template?.code ?? null }),
+      ...(isDelivered && { logistictempCode: template?.code }),
       ...(typeCode === 'service' && { autoFinishTime: writeOffDaysIn(request.autoFinishTime) }),
       ...(typeCode === 'deposit' && { endTime: deadlineIn(world, request.endTime) }),
     })

@@ -7,7 +7,7 @@ const terms: SaleTerms = {
   buyerId: 'buyer',
   limit: 39_600,
   staff: [
-    { userId: 'owner', role: 2, parentUserId: null },
+    { userId: 'owner', role: 2 },
     { userId: 'manager', role: 1, parentUserId: 'owner' },
     { userId: 'shared', role: 0, parentUserId: 'manager' },
     { userId: 'direct', role: 0, parentUserId: 'owner' },

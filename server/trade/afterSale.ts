@@ -153,12 +153,12 @@ const steps: Record<AfterSaleReply['typeCode'], { action: OrderActionName; step:
 export const replyAfterSale = (world: World, party: Party, reply: AfterSaleAnswer): Deal => {
   const claimed = findClaim(world, reply.afterSaleCode, party)
   const { deal, line, claim } = claimed
-  const { typeCode, content, url = null } = reply
+  const { typeCode, content, url } = reply
   const { action, step } = steps[typeCode] ?? refuse('售后操作无效')
   // The order may offer the action for the claim of another line.
   requireAction([{ ...deal, order: { ...deal.order, items: [line] } }], party, action)
   const others = claim.replys.filter(one => one.typeCode !== typeCode)
-  claim.replys = [...others, { typeCode, content, url, createdTime: world.now() }]
+  claim.replys = [...others, { typeCode, content, url: url ?? undefined, createdTime: world.now() }]
   step(claimed, world)
   changed(world, deal, 'aftersale', party, line)
   return deal

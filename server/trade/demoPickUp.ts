@@ -16,7 +16,7 @@ goodsStore.alsoSeed(({ sources, events }) => {
       code: productCode,
       name: title,
       addressType: 'merchant',
-      logistictempCode: null,
+      logistictempCode: undefined,
     })
     events.set(code, {
       ...structuredClone(goods),

@@ -45,8 +45,8 @@ export const exampleMarket = () => {
     }
     sources.set(code, {
       ...anySource,
-      attachSpecList: null,
-      logistictempCode: null,
+      attachSpecList: undefined,
+      logistictempCode: undefined,
       ...product,
       skus,
       ...source,

@@ -44,7 +44,7 @@ const single = (order: BatchOrder, line: OrderItem): BatchOrder & OrderItem => {
   return {
     ...order,
     ...line,
-    afterSale: line.afterSale ?? null,
+    afterSale: line.afterSale,
     id: line.code,
     items: [line],
     count: line.num,

@@ -38,7 +38,6 @@ const card: CertRecord = {
   url: '33010619900307001X',
   urls: '["front.jpg","back.jpg"]',
   validST: '2018-06-12',
-  validET: null,
 }
 
 test('a stored identity card comes back as it was sent', () => {

@@ -14,8 +14,8 @@ export interface HomeEnterprise extends Enterprise {
 export interface HomeRecord {
   merchant: HomeEnterprise
   /** What the viewer is in the enterprise; -1 for strangers. */
-  role: ClerkRole | -1 | null
-  mainStoreCode: string | null
+  role?: ClerkRole | -1
+  mainStoreCode?: string
   /** The user code of the owner. */
   userCode: string
 }

@@ -23,7 +23,7 @@ export interface PayOrder {
 }
 
 export interface BankAnswer {
-  params?: { ra_Status?: number | string; rb_Msg?: string } | null
+  params?: { ra_Status?: number | string; rb_Msg?: string }
 }
 
 export const payOrderCalls = {

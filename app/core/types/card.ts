@@ -18,10 +18,10 @@ export interface ClerkCard {
   merchantCode: string
   role?: ClerkRole
   /** Who recruited the owner. */
-  parentUserId?: string | null
+  parentUserId?: string
   /** 1 normal, 0 invalid, 2 in review, -1 void. */
   status?: 1 | 0 | 2 | -1
-  groupId?: string | null
+  groupId?: string
   tagCode?: string
   tagName?: string
 
@@ -64,7 +64,7 @@ export interface ClerkCard {
   merchantStatus?: Enterprise['status']
   merchantCertified?: Flag
   merchantUserId?: string
-  mainMerchantCode?: string | null
+  mainMerchantCode?: string
   live?: Flag
   lookEachOther?: boolean
   ultimate?: string

@@ -10,13 +10,13 @@ export interface CertRecord {
   url?: string
   /** JSON text of a list of picture addresses. */
   urls?: string
-  validST?: string | null
-  validET?: string | null
+  validST?: string
+  validET?: string
   corpName?: string
   corpIdCard?: string
   corpIdCardPic?: string
-  corpValidST?: string | null
-  corpValidET?: string | null
-  authorizationDate?: string | null
+  corpValidST?: string
+  corpValidET?: string
+  authorizationDate?: string
   bankCardData?: { name: string; idCard: string; bankCard: string; phone: string }
 }

@@ -43,7 +43,7 @@ export interface StoreCouponCalculation {
   couponPrice: number
   isVipStore: boolean
   userIsCurrentStoreVip: boolean
-  preChangeInfo?: { allowDeductionBalance?: number } | null
+  preChangeInfo?: { allowDeductionBalance?: number }
 }
 
 /** The lines of one enterprise as its coupons are worked out, and the coupons chosen for them. */

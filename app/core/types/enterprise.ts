@@ -31,7 +31,7 @@ export interface Enterprise {
   /** 0 hides the phone numbers and WeChat ids on its cards. */
   allowSee?: Flag
   /** The chain's main store, for its branches. */
-  mainStoreCode: string | null
+  mainStoreCode?: string
   /** 1: taken off the platform. */
   hidden: Flag
   tagCode: string
@@ -64,10 +64,10 @@ export interface Enterprise {
   /** Metres, in answers to questions with a position. */
   distance?: number
   isFavorites: Flag
-  chatroomId: string | null
+  chatroomId?: string
   isLive: Flag
   isPrivate: Flag
-  template: { templateCode: string } | null
+  template?: { templateCode: string }
   /** The user who referred it. */
   promoterId?: string
   /** Start and end of the paid period. */
@@ -96,7 +96,9 @@ export type AuditItem =
 type AuditResults = Record<`${AuditItem}Audit`, AuditState> & Partial<Record<`${AuditItem}Reason`, string>>
 
 /** The user's own enterprise with its papers and their review. */
-export interface AuditedEnterprise extends Enterprise, AuditResults {
+export interface AuditedEnterprise extends Omit<Enterprise, 'status'>, AuditResults {
+  /** Null while the platform looks it up. */
+  status: Enterprise['status'] | null
   merchantTypeStatus: Enterprise['status']
   /** 1 for an enterprise of public affairs. */
   official?: Flag

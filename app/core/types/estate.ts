@@ -23,7 +23,7 @@ export interface HouseType {
   unitTags?: { tag: string }[]
   medias?: { type: 'image' | 'video'; url: string }[]
   coverImg?: string
-  panoramicUrl?: string | null
+  panoramicUrl?: string
 }
 
 /** `title` lists categories of places, as in "[交通,餐饮]". */
@@ -49,7 +49,7 @@ export interface EstateAttachment {
   buildingArea?: number
   type?: string
   unitDesc?: string
-  panoramicUrl?: string | null
+  panoramicUrl?: string
   coverImg?: string
   address?: string
   lat?: string

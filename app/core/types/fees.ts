@@ -10,7 +10,7 @@ export interface MerchantServiceItem {
   fee?: number
   /** The price with an invite code. */
   feep?: number
-  timeText?: string | null
+  timeText?: string
   description?: string
   ticketCode?: string
   parent?: string
@@ -28,10 +28,10 @@ export interface BoughtServiceItem {
   timeCheck?: number
   timeST?: number
   timeET?: number
-  timeUnit?: string | null
-  timeSum?: number | null
-  timeUsed?: number | null
-  timeRest?: number | null
+  timeUnit?: string
+  timeSum?: number
+  timeUsed?: number
+  timeRest?: number
 }
 
 export interface FeeLine {
@@ -40,7 +40,7 @@ export interface FeeLine {
   /** The list price. */
   feeRaw?: number
   /** Stands after the amount: a period or a unit. */
-  text?: string | null
+  text?: string
 }
 
 /** 1 for each way in which a fee can be paid. */
@@ -54,8 +54,8 @@ export interface MerchantFeeInfo extends PayWayFlags {
   /** The first payment when paying in steps, and when paying a deposit. */
   stepFee: number
   depositFee?: number
-  text?: string | null
-  list?: FeeLine[] | null
+  text?: string
+  list?: FeeLine[]
   services?: MerchantServiceItem[]
   /** Address of the purchase contract. */
   protocol?: string
@@ -102,10 +102,10 @@ export interface PayStepInfo extends StepInfo {
   payType: FeeKind
   createdTime: number
   fee: number
-  text?: string | null
+  text?: string
   feePay: number
   feeUnpay: number
-  list?: FeeLine[] | null
+  list?: FeeLine[]
   steps: number
   stepIndex: number
   step?: FeeStep

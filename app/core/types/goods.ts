@@ -45,7 +45,7 @@ export interface GoodsEvent {
   status: ShelfStatus
   draft?: Flag
   /** Why the platform took it down. */
-  currentAuditEventSub?: { reasonName: string; suggestion: string } | null
+  currentAuditEventSub?: { reasonName: string; suggestion: string }
   memo?: string
   startTime?: Time
   endTime?: Time
@@ -71,7 +71,7 @@ export interface GoodsEvent {
   priceChanged?: Flag
 
   /** The goods' own place, when it has one. */
-  addressType?: 'user' | 'merchant' | 'none' | null
+  addressType?: 'user' | 'merchant' | 'none'
   address?: string
   lng?: number
   lat?: number
@@ -93,13 +93,13 @@ export interface GoodsEvent {
   onshelfCode: string
   onshelf: { code: string; onshelfSkus: OnshelfSku[] }
   /** Its short video, when it has one. */
-  bizVideoOrderInfo?: { id: number; userId: string; playVolume: number } | null
+  bizVideoOrderInfo?: { id: number; userId: string; playVolume: number }
 
   /** Only the list of the play type is there. */
   originalEventProducts?: PlaySku[]
   rebateEventProducts?: PlaySku[]
   inRewardEventProduct?: PlaySku[]
-  orderRealEstateAttach?: EstateAttachment | null
+  orderRealEstateAttach?: EstateAttachment
   /** The user through whom the goods came. */
   userCode?: string
 }

@@ -125,6 +125,6 @@ export interface RedEnvelopeMessage extends ImMessageEnvelope {
 export interface RedEnvelopeStatus {
   /** 1 open to the viewer, 2 claimed by him (with an amount) or used up, 3 expired. */
   status?: number
-  data?: { amount?: number } | null
+  data?: { amount?: number }
   relationCode?: string
 }

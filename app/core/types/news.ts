@@ -37,7 +37,7 @@ export interface NewsRecord {
   /** Shown on the enterprise's cards; pinned there. */
   clerk: Flag
   level: number
-  syncId: string | null
+  syncId?: string
   syncBranchCodes?: string[]
   /** Made in the back office on a PC. */
   platform: Flag

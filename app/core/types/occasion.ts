@@ -17,7 +17,7 @@ export interface OccasionInfo {
   situation?: Occasion
   count?: number
   /** The viewer's membership; null for a visitor. */
-  relationId?: string | null
+  relationId?: string
   /** The industries of the members. */
   tags?: { code: string; name: string }[]
 }

@@ -30,7 +30,7 @@ export type AfterSaleType = 'return_order' | 'refund_order'
 export interface AfterSaleReply {
   typeCode: 'store_agree' | 'store_refuse' | 'upload_return_info' | 'store_receive'
   content: string
-  url?: string | null
+  url?: string
   createdTime?: Time
 }
 
@@ -85,7 +85,7 @@ export interface OrderItem {
   eventLng?: number
   eventLat?: number
   trackingNumberExist?: boolean
-  afterSale?: AfterSale | null
+  afterSale?: AfterSale
 }
 
 export interface OrderVariable {
@@ -163,7 +163,7 @@ export interface BatchOrder {
   count?: number
   typeCode: GoodsKind
   productTypeCode: GoodsKind
-  afterSale?: AfterSale | null
+  afterSale?: AfterSale
 }
 
 /** An order of one line, whose fields stand on the order itself. */

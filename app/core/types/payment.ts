@@ -23,7 +23,7 @@ export interface PaySubmitResult {
    * names. WEIXIN_APP2: `app_id`, `prepay_id`. WEIXIN_APP3: `rc_Result`. Both may name the mini program in
    * `original_id`; WEIXIN_APP3 has to.
    */
-  params?: Record<string, string> | null
+  params?: Record<string, string>
 }
 
 export interface BankCardRecord {

@@ -34,7 +34,7 @@ export interface ShortVideoRecord {
   status: 1 | 0 | -1
   reason: string
   playVolume: number
-  orderEvent: VideoGoods | null
+  orderEvent?: VideoGoods
   typeCode: PlayType
   /** The player keeps the video's address here. */
   source?: string

@@ -35,7 +35,7 @@ export interface SkuEntry<Amount = number> {
   price: Amount
   stock: Amount
   /** Address of the SKU's picture. */
-  url?: string | null
+  url?: string
   weight?: Amount
   /** What other shops ask. */
   referencePrice?: Amount

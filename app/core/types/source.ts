@@ -48,16 +48,16 @@ export interface SourceRecord {
   /** Lowest price and total stock of the SKUs. */
   price?: number
   stock?: number
-  attachSpecList?: AttachedSpec[] | null
+  attachSpecList?: AttachedSpec[]
   /** `self_sell`: sold by its maker only; `agent`: offered to agents, with a suggested price. */
   sourceType: 'self_sell' | 'agent' | 'hide'
   typeCode: GoodsKind
   /** The kind in upper case. */
   typeCodeEnum?: Uppercase<GoodsKind>
-  addressType?: 'user' | 'merchant' | 'none' | null
+  addressType?: 'user' | 'merchant' | 'none'
   /** Null ships free everywhere. */
-  logistictempCode?: string | null
-  orderLogisticsTemple?: FreightTemplate | null
+  logistictempCode?: string
+  orderLogisticsTemple?: FreightTemplate
   /** Days after payment until an order for the store is written off by itself. */
   autoFinishTime?: number
   startTime?: Time
@@ -88,5 +88,5 @@ export interface SourceRecord {
   address?: string
   lng?: number
   lat?: number
-  orderRealEstateAttach?: EstateAttachment | null
+  orderRealEstateAttach?: EstateAttachment
 }

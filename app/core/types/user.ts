@@ -25,7 +25,7 @@ export interface User extends Partial<Omit<WorkbenchGrants, 'myMerchant'>> {
   /** "male" or "female". */
   sex?: string
   /** YYYY-MM-DD. */
-  birthday?: string | null
+  birthday?: string
   age?: number
   /** Where the user lives: province and city, then the rest. */
   locationName?: string
@@ -53,8 +53,8 @@ export interface User extends Partial<Omit<WorkbenchGrants, 'myMerchant'>> {
   merchantTagCode?: string
   merchantPermissions?: number
   merchants?: Workplace[]
-  stepInfo?: StepInfo | null
-  myMerchant?: WorkbenchGrants['myMerchant'] | null
+  stepInfo?: StepInfo
+  myMerchant?: WorkbenchGrants['myMerchant']
   assetMark?: string
   /** Set while the user may buy the smart card. */
   myBuy365?: any

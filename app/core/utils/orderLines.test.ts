@@ -45,7 +45,7 @@ test.each<[string, Claims, line: number]>([
   order.items = claims.map((claim, index) => ({
     ...order.items[0],
     code: String(index),
-    afterSale: claim && exampleClaim({ status: claim[0], createdTime: claim[1] }),
+    afterSale: claim ? exampleClaim({ status: claim[0], createdTime: claim[1] }) : undefined,
   }))
   expect(afterSaleLine(order)?.code).toBe(String(line))
 })

@@ -43,7 +43,7 @@ export const afterSaleLine = (order: AnyOrder): OrderItem | undefined => {
 }
 
 /** The after-sale at stake. */
-export const afterSaleOf = (order: AnyOrder): AfterSale | null => afterSaleLine(order)?.afterSale ?? null
+export const afterSaleOf = (order: AnyOrder): AfterSale | undefined => afterSaleLine(order)?.afterSale
 
 /** An after-sale by its code, whichever line it is about. */
 export const afterSaleWith = (order: AnyOrder, code?: string): AfterSale | null =>

@@ -22,7 +22,7 @@ const gradientColor = '#14A8A0'
 const { get_clerk_mine_info } = service(cardCalls)
 
 /** How the buyer's smart card will look. */
-export function CardPreview({ enterprise }: { enterprise: Enterprise | null }) {
+export function CardPreview({ enterprise }: { enterprise: Omit<Enterprise, 'status'> | null }) {
   const [card, setCard] = useState<ClerkCard | null>(null)
   const code = enterprise?.code
   useEffect(() => {

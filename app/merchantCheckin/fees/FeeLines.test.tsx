@@ -2,8 +2,8 @@ import { render, screen } from '@testing-library/react-native'
 import { FeeLines } from './FeeLines'
 
 test.each([
-  ['no periods', [{ name: '企业入驻', fee: 298_000, text: null }], ['企业入驻', '¥2980.00']],
-  ['no lines', null, []],
+  ['no periods', [{ name: '企业入驻', fee: 298_000 }], ['企业入驻', '¥2980.00']],
+  ['no lines', undefined, []],
 ])('a fee with %s still shows its total', (_, list, texts) => {
   const fee = {
     merchantType: 'merchant',
@@ -11,7 +11,6 @@ test.each([
     title: '',
     fee: 300_000,
     stepFee: 0,
-    text: null,
     list,
   }
   render(<FeeLines title="续费金额" fee={fee} isFailed={false} onReload={() => undefined} />)

@@ -53,7 +53,7 @@ export interface FeeState {
   services: MerchantServiceItem[]
   chosenWay?: PayWay
   isAgreed: boolean
-  enterprise: (Enterprise & Partial<AuditedEnterprise>) | null
+  enterprise: (Omit<Enterprise, 'status'> & Partial<AuditedEnterprise>) | null
   bought: BoughtServiceItem[]
   /** The types to choose from, and the functions of the chosen one. */
   options: TypeOption[]

@@ -30,7 +30,7 @@ import { RenewalOrder } from './RenewalOrder'
 
 const NAMED_TYPES = ['channel', 'ultimate']
 
-function EnterpriseCard({ enterprise, badge }: { enterprise: Enterprise; badge: string }) {
+function EnterpriseCard({ enterprise, badge }: { enterprise: Omit<Enterprise, 'status'>; badge: string }) {
   const { name, hot, lng, lat, hotRankLocal, tagRankLocal } = enterprise
   return (
     <Section>

@@ -32,7 +32,7 @@ const titleOf = (order: UpgradeOrder) => {
     )
   const isMaker =
     enterprise?.merchantType === 'channel' &&
-    [MERCHANT_STATUS_PSAA, MERCHANT_STATUS_PASTDUE].includes(enterprise.status)
+    [MERCHANT_STATUS_PSAA, MERCHANT_STATUS_PASTDUE].includes(Number(enterprise.status))
   return isMaker && tabs[0]?.key === 'ultimate' ? '厂家升级旗舰店' : (tabs[0]?.name ?? '')
 }
 

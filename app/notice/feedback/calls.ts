@@ -33,7 +33,7 @@ export interface FeedbackRecord {
   createTime: number
   /** "0" means open, "1" and "2" mean solved. */
   result: string
-  replyContent: string | null
+  replyContent?: string
 }
 
 export const feedbackCalls = {

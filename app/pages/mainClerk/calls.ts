@@ -15,13 +15,13 @@ import type { ClerkCard } from '../../core/types/card'
 import type { OccasionInfo, OccasionListEntry, OccasionMember } from '../../core/types/occasion'
 
 export interface Category {
-  code: string | null
+  code?: string
   name: string
 }
 
 /** What narrows and orders the user's cards. */
 export interface CardFilter {
-  tagCode: string | null
+  tagCode?: string
   orderBy: string
   role: string
   level: string
@@ -115,7 +115,7 @@ export const addressBookCalls = {
   getTagCodeByUserId: get(`${BOOK}/getTagCodeByUserId`, () => ({}), givesList<Category>),
   getClerkBook: get(
     `${BOOK}/getClerkBook`,
-    params<SortedPage & { tagCode: string | null }>,
+    params<SortedPage & { tagCode?: string }>,
     givesOrNull<Page<AddressBookEntry>>,
   ),
   /** Here pages count from 0. */

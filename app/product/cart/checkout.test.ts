@@ -34,7 +34,11 @@ const storesOf = (...lines: [code: string, num: number, weight?: number, templat
   const groups = cartGroups(
     lines.map(([code, num, weight, logistictempCode = 'T1']) => {
       const skus = [{ properties: 'color=白&size=L', price: 1900, stock: 99, weight }]
-      return exampleLine(code, { num }, { product: { code, logistictempCode, skus } })
+      return exampleLine(
+        code,
+        { num },
+        { product: { code, logistictempCode: logistictempCode ?? undefined, skus } },
+      )
     }),
   )
   return checkoutOf(groups, tick(new Set(), groups[0].lines, true))!.merchantData

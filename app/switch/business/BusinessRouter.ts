@@ -148,7 +148,7 @@ export class BusinessRouter extends Model<State> {
   navStartLive(): void {
     if (!this.auth()) return
     const { status, merchantType } = this.enterprise!
-    const refusal = NO_LIVE[Number(status)]
+    const refusal = NO_LIVE[status ?? NaN]
     if (refusal) return toast(refusal)
     if (merchantType === '365store' && !isSale365()) {
       const upgrade = () => merchantUpgradePage({ merchantData: this.enterprise! })

@@ -45,7 +45,7 @@ const openQuery = (path: string) => get(path, params<Params>, givesPage<unknown>
 export const personalTeamCalls = {
   getRelatedCompany: get(
     `${PERSONAL}/relatedCompany`,
-    params<Paged & Searched & { userCode: string; tagCode: string | null }>,
+    params<Paged & Searched & { userCode: string; tagCode?: string }>,
     givesPage<RelatedEnterprise>,
   ),
   getRelatedCompanyTag: get(

@@ -28,7 +28,7 @@ export interface RelatedEnterprise {
 export interface EnterpriseTag {
   id?: string
   tagName: string
-  tagCode: string | null
+  tagCode?: string
 }
 
 export interface Client {

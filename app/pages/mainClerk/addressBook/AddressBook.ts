@@ -14,8 +14,8 @@ export type SortKey = SortedPage['orderValue']
 interface State {
   paging: Paging<AddressBookEntry>
   categories: Category[]
-  /** Null stands for the first category. */
-  tagCode: string | null
+  /** Without one it is the first category. */
+  tagCode?: string
   sortKey: SortKey
   /** Each key remembers its direction. */
   directions: Record<SortKey, SortedPage['orderBy']>
@@ -34,7 +34,6 @@ export class AddressBook extends Model<State> {
     super({
       paging: begin(),
       categories: [],
-      tagCode: null,
       sortKey: 'time',
       directions: { name: 'desc', time: 'desc' },
     })
@@ -58,11 +57,11 @@ export class AddressBook extends Model<State> {
   }
 
   forget = (): void => {
-    this.set({ categories: [], tagCode: null })
+    this.set({ categories: [], tagCode: undefined })
     this.pager.setItems([])
   }
 
-  choose(tagCode: string | null): void {
+  choose(tagCode?: string): void {
     const isOther = tagCode !== (this.state.tagCode ?? this.state.categories[0]?.code)
     // A second tap on a slow line would drop the answer that is under way.
     if (!isOther && this.pager.paging.running === 'first') return
@@ -98,7 +97,7 @@ export class AddressBook extends Model<State> {
     this.set({ categories: answer.data })
     pagedCache.set(CATEGORIES, answer.data)?.catch(() => null)
     // The last card of the chosen category may have gone.
-    if (tagCode && !answer.data.some(one => one.code === tagCode)) this.choose(null)
+    if (tagCode && !answer.data.some(one => one.code === tagCode)) this.choose()
   }
 
   private ask(index: number, limit: number) {

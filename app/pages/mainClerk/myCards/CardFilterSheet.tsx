@@ -85,7 +85,7 @@ export function CardFilterSheet({ openHeader, filter, categories, onChange, onCl
           {openHeader === 2 &&
             categories.map(({ name, code }) => (
               <Choice
-                key={code}
+                key={code ?? name}
                 name={name}
                 isChosen={code === filter.tagCode}
                 onPress={() => onChange({ tagCode: code })}

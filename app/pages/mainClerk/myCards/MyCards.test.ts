@@ -13,7 +13,7 @@ test('a category that has lost its last card gives way to all cards', async () =
   cards.changeFilter({ tagCode: 'tea' })
   for (const [code, chosen] of [
     ['tea', 'tea'],
-    ['fruit', null],
+    ['fruit', undefined],
   ]) {
     named.mockResolvedValue(succeeded([{ name: '', code }], '', ''))
     await cards.reload()

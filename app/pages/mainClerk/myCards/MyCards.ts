@@ -21,8 +21,8 @@ interface State {
 }
 
 const OWN_CARD = '自己的企业名片'
-const ALL_CATEGORIES: Category = { name: '全部分类', code: null }
-const UNFILTERED: CardFilter = { ...NO_SCREENING, tagCode: null, orderBy: CARD_ORDERS[0].orderBy }
+const ALL_CATEGORIES: Category = { name: '全部分类' }
+const UNFILTERED: CardFilter = { ...NO_SCREENING, orderBy: CARD_ORDERS[0].orderBy }
 
 /** The card of the user's own enterprise, and the pages of his other cards. */
 export class MyCards extends Model<State> {
@@ -99,6 +99,7 @@ export class MyCards extends Model<State> {
     const categories = [ALL_CATEGORIES, ...answer.data]
     this.set({ categories })
     // The chosen category may have lost its last card.
-    if (!categories.some(one => one.code === this.state.filter.tagCode)) this.changeFilter({ tagCode: null })
+    if (!categories.some(one => one.code === this.state.filter.tagCode))
+      this.changeFilter({ tagCode: undefined })
   }
 }

@@ -11,7 +11,7 @@ export const useEnterpriseTags = () => {
   const load = async () => {
     const answer = await personalTeamApi.getRelatedCompanyTag({ userCode: d.user?.code ?? '' })
     if (!answer.success) return
-    const all = [{ tagName: '全部', tagCode: null }, ...answer.data]
+    const all = [{ tagName: '全部' }, ...answer.data]
     setTags(all)
     save('MenusBarList', all)
   }
@@ -26,7 +26,7 @@ interface Props {
 
 export function EnterpriseTagBar({ tags, onSelect }: Props) {
   // By its code: after another load the tag may stand elsewhere.
-  const [tagCode, setTagCode] = useState<string | null>(null)
+  const [tagCode, setTagCode] = useState<string>()
   const select = (index: number) => {
     setTagCode(tags[index].tagCode)
     onSelect(tags[index])

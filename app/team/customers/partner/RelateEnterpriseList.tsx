@@ -17,7 +17,7 @@ import { EnterpriseTagBar, useEnterpriseTags } from './EnterpriseTagBar'
 import { InviteCustomerEmptyView } from './InviteCustomerEmptyView'
 import { RelatedEnterpriseCard } from './RelatedEnterpriseCard'
 
-const ALL = { tagCode: null as string | null, searchKey: null as string | null }
+const ALL = { tagCode: undefined as string | undefined, searchKey: null as string | null }
 
 const renderEnterprise = (row: RelatedEnterprise) => (
   <RelatedEnterpriseCard

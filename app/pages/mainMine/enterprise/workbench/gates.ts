@@ -100,5 +100,5 @@ export const sourcesGate = behind(notTakenDown, ({ docsAudit }) =>
 )
 
 export const liveGate = behind(notTakenDown, ({ status }) =>
-  NO_LIVE[status] ? { toast: NO_LIVE[status] } : null,
+  NO_LIVE[status ?? NaN] ? { toast: NO_LIVE[status ?? NaN] } : null,
 )
