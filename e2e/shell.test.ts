@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Route } from 'playwright-core'
 import { findEnterprise } from '../server/enterprises/enterprises'
+import { DEVICES } from './desk'
 import { enterBusiness, signIn } from './login'
 import { comeBackNextDay } from './nextDay'
 import {
@@ -22,6 +23,7 @@ import {
   until,
   world,
 } from './person'
+import { holdAnswer } from './waiting'
 
 test('a new user sees the guide once', async () => {
   const page = await person({ guide: true })
@@ -44,6 +46,17 @@ test('a new user sees the guide once', async () => {
   await page.getByRole('tab', { name: '首页' }).waitFor()
   assert.equal(await page.getByTestId('guide').count(), 0)
 })
+
+for (const { desk, where } of DEVICES)
+  test(`a guide that comes late covers no page that is in use ${where}`, async () => {
+    const page = await person({ guide: true, desk })
+    const comes = await holdAnswer(page, '/*GuidePages*')
+    await restart(page)
+    await page.getByRole('tab', { name: '消息' }).click()
+    comes()
+    await until(() => page.evaluate(() => localStorage.getItem('guideEnded')), 'the end of the guide')
+    assert.equal(await page.getByTestId('guide').count(), 0)
+  })
 
 test('a name that is no route opens nothing and leaves the client usable', async () => {
   const page = await person()

@@ -26,6 +26,7 @@ import { PUSH_OPENINGS } from './pushOpenings'
 import { handleFailure } from './sessionFailure'
 import { openSharedPage } from './sharedPages'
 import { countTasks, TASK_EVENTS } from './tasks'
+import { wasTouched } from './touches'
 import { refreshData } from './userData'
 import { makeVersionCheck } from './versionCheck'
 
@@ -143,7 +144,9 @@ export function AppContainer() {
     if (await load('guideEnded')) return
     await sharedCode()
     const { GuidePages } = await import('./GuidePages')
-    setGuide(() => GuidePages)
+    // On a slow line the code comes when the page is long in use, and the guide would cover that.
+    if (wasTouched()) save('guideEnded', true)
+    else setGuide(() => GuidePages)
   })
 
   // An enterprise expires, and a right may end, without a push.

@@ -102,6 +102,7 @@ function Area({ children }: { children: ReactNode }) {
         { marginBottom: iphoneBottomHeight(), marginRight: width > height ? insets.right : 0 },
       ]}
       onLayout={keepSize}
+      onPointerDown={noteTouch}
       onTouchStart={noteTouch}
       onTouchMove={noteTouch}
       onTouchEnd={noteTouch}

@@ -8,6 +8,9 @@ export const noteTouch = (): void => {
   lastTouch = Date.now()
 }
 
+/** Whether the client is in use: somebody has touched it since it started. */
+export const wasTouched = (): boolean => lastTouch > 0
+
 /** Resolves once nobody has touched the screen for a second. */
 export const untouched = async (): Promise<void> => {
   for (let rest = REST; rest > 0; rest = lastTouch + REST - Date.now()) {
