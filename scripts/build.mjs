@@ -3,6 +3,7 @@ import './envFiles.mjs'
 import { existsSync, mkdirSync, renameSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { bin, digest, install, isStarted, root, runQuietly, step, unlessDone } from './run.mjs'
+import { takeMaps } from './sourceMaps.mjs'
 import { splitSharedCode } from './splitSharedCode.mjs'
 
 const SOURCES = [
@@ -15,6 +16,7 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'scripts/inlinedTexts.cjs',
+  'scripts/sourceMaps.mjs',
   'scripts/splitSharedCode.mjs',
 ]
 
@@ -27,7 +29,12 @@ if (payments === 'test' && server !== 'test') {
   process.exit(1)
 }
 
-const exportTo = folder => ['export', '--output-dir', folder]
+/** Only a release needs maps: a test build can be started anew to look closer. */
+const exportTo = folder => [
+  'export',
+  ...['--output-dir', folder],
+  ...(server === 'test' ? [] : ['--source-maps']),
+]
 
 /** Laid out like the folder `src/main` of an Android application. */
 const embedIn = folder => {
@@ -36,6 +43,7 @@ const embedIn = folder => {
     'export:embed',
     ...['--entry-file', 'index.ts', '--dev', 'false', '--bytecode'],
     ...['--bundle-output', join(folder, 'assets/index.android.bundle')],
+    ...['--sourcemap-output', join(folder, 'assets/index.android.bundle.map')],
     ...['--assets-dest', join(folder, 'res')],
   ]
 }
@@ -79,6 +87,7 @@ export const build = async target => {
       )
       if (code) process.exit(code)
       if (platform === 'web') splitSharedCode(draft)
+      takeMaps(draft, `${folder}-maps`)
       rmSync(folder, { recursive: true, force: true })
       renameSync(draft, folder)
     }),

@@ -4,6 +4,7 @@
 import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
+import { joinMaps, readMap, readScript } from './sourceMaps.mjs'
 
 export const SCRIPTS = '/_expo/static/js/web'
 
@@ -13,18 +14,26 @@ const WIDELY_USED = 1 / 20
 /** How Metro ends a module: its id, then the ids that it imports, with the addresses of the lazy ones. */
 const MODULE_END = /\},(\d+),(\[[\w,]*\]|\{(?:"\d+":\w+,)*"paths":\{[^{}]*\}\})\);$/m
 
-/** The modules of a script. `code` is all of a module's text; `imports` leaves out those with an address. */
-const modulesOf = script =>
-  script
-    .split(/^(?=__d\()/m)
-    .filter(code => code.startsWith('__d('))
-    .map(code => {
-      const [, id, map] = code.match(MODULE_END) ?? []
+/**
+ * The modules of a script. `code` is all of a module's text, which began at line `from` of the script, for its `map`;
+ * `imports` leaves out those with an address.
+ */
+const modulesOf = file => {
+  const map = readMap(file)
+  const modules = []
+  let from = 0
+  for (const code of readScript(file).split(/^(?=__d\()/m)) {
+    if (code.startsWith('__d(')) {
+      const [, id, imported] = code.match(MODULE_END) ?? []
       if (!id) throw new Error(`Metro has written a module in an unknown form: …${code.slice(-200)}`)
-      const { paths = {}, ...ids } = JSON.parse(map)
+      const { paths = {}, ...ids } = JSON.parse(imported)
       const imports = Object.values(ids).filter(other => other !== null && !(other in paths))
-      return { id: Number(id), code: `${code.trimEnd()}\n`, ids, paths, imports }
-    })
+      modules.push({ id: Number(id), code: `${code.trimEnd()}\n`, ids, paths, imports, map, from })
+    }
+    from += code.split('\n').length - 1
+  }
+  return modules
+}
 
 /** The ids of a lazy module and of all that it imports, without those of the first script. */
 const needsOf = (id, lazyModules) => {
@@ -41,12 +50,12 @@ export const splitSharedCode = folder => {
   const [sharedTag, shared] = page.match(/<script src="([^"]*__common[^"]*)" defer><\/script>/) ?? []
   if (!shared) return
   const [, main] = page.match(/<script src="([^"]*\/index-[^"]*)"/)
-  const read = address => readFileSync(join(folder, address), 'utf8')
+  const modulesAt = address => modulesOf(join(folder, address))
   const addresses = readdirSync(join(folder, SCRIPTS))
     .map(name => `${SCRIPTS}/${name}`)
     .filter(address => address.endsWith('.js') && !address.includes('metro-runtime'))
-  const mainModules = modulesOf(read(main))
-  const lazy = addresses.filter(address => address !== main).flatMap(address => modulesOf(read(address)))
+  const mainModules = modulesAt(main)
+  const lazy = addresses.filter(address => address !== main).flatMap(address => modulesAt(address))
   const lazyModules = new Map(lazy.map(module => [module.id, module]))
 
   // A screen that another one embeds lay in the shared file and had no address. Now it needs one.
@@ -63,12 +72,12 @@ export const splitSharedCode = folder => {
   const users = new Map()
   for (const id of files.flatMap(file => file.needs)) users.set(id, (users.get(id) ?? 0) + 1)
   const isShared = id => users.get(id) >= Math.max(2, files.length * WIDELY_USED)
-  const codeOf = ids => ids.map(id => lazyModules.get(id).code).join('')
+  const modulesFor = ids => ids.map(id => lazyModules.get(id))
   const scripts = [
-    [main, mainModules.map(module => module.code).join('')],
-    [shared, codeOf([...users.keys()].filter(isShared))],
-    ...files.map(({ address, needs }) => [address, codeOf(needs.filter(id => !isShared(id)))]),
-  ]
+    [main, mainModules],
+    [shared, modulesFor([...users.keys()].filter(isShared))],
+    ...files.map(({ address, needs }) => [address, modulesFor(needs.filter(id => !isShared(id)))]),
+  ].map(([address, modules]) => [address, modules.map(module => module.code).join(''), modules])
 
   // Browsers keep a script for good, so its name must change with its content. One hash serves for all.
   const hash = createHash('md5')
@@ -81,8 +90,16 @@ export const splitSharedCode = folder => {
     ]),
   )
   const rename = text => text.replace(/\/_expo\/static\/js\/web\/[^"]+/g, old => renamed.get(old) ?? old)
-  for (const address of addresses) rmSync(join(folder, address))
-  for (const [address, code] of scripts) writeFileSync(join(folder, renamed.get(address)), rename(code))
+  for (const address of addresses) {
+    rmSync(join(folder, address))
+    rmSync(join(folder, `${address}.map`), { force: true })
+  }
+  const hasMaps = mainModules[0].map
+  for (const [address, code, modules] of scripts) {
+    const file = join(folder, renamed.get(address))
+    writeFileSync(file, rename(code))
+    if (hasMaps) writeFileSync(`${file}.map`, joinMaps(modules))
+  }
   const named = page.replace(sharedTag, `<meta name="shared-code" content="${shared}" />`)
   writeFileSync(join(folder, 'index.html'), rename(named))
 }
