@@ -158,6 +158,14 @@ test('a copy leads back to the list that it was made from, and its deadline can 
   await button(page, /^原价商品/).click()
   await button(page, '发布商品').click()
   await onScreen(page, 'EndedGoodsList')
+
+  await row(page, '哈密瓜').getByRole('button', { name: '复制再发布' }).click()
+  await button(page, /^全民赚佣/).click()
+  await button(page, '发布商品').click()
+  await toastShown(page, '佣金金额未填写，请编辑商品规格及价格')
+  const prices = button(page, /^规格及库存/)
+  await until(async () => (await prices.boundingBox())!.y < 500, 'the form to go to the prices')
+  await picture(page, 'goods-copy-refused')
 })
 
 test('a template is changed and reopens with its figures; another is created, and one deleted', async () => {

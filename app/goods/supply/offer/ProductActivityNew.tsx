@@ -11,6 +11,7 @@ import { CarroSelect, CSwitch } from '../../publish/form/controls'
 import { goodsFormTitleBar } from '../../publish/form/goodsFormTitleBar'
 import { PickupAddressSection } from '../../publish/form/PickupAddressSection'
 import { PublishNote } from '../../publish/form/PublishNote'
+import { Refusable } from '../../publish/form/Refusable'
 import { SkuSection } from '../../publish/form/SkuSection'
 import {
   AutoVerifyDaysInput,
@@ -103,12 +104,14 @@ export default function ProductActivityNew(params: OfferParams) {
         showImageAdd={!isForAgents || source?.store?.userId === d.user?.id}
         link={restore}
       />
-      <SkuSection
-        skuArr={values.skus}
-        link="编辑价格和佣金"
-        summaryOf={sku => offerSummary(sku, isForAgents, offer.terms)}
-        onPress={offer.openSkuEditor}
-      />
+      <Refusable fault={section.fault} fields={['price', 'universalRebate_bonus', 'weight']}>
+        <SkuSection
+          skuArr={values.skus}
+          link="编辑价格和佣金"
+          summaryOf={sku => offerSummary(sku, isForAgents, offer.terms)}
+          onPress={offer.openSkuEditor}
+        />
+      </Refusable>
       <OfferTermsCard offer={offer} />
       {values.kind === 'service' && <PickupAddressSection {...section} />}
     </FormPage>
