@@ -4,6 +4,7 @@ import type {
   FeeStep,
   MerchantFeeInfo,
   MerchantServiceItem,
+  PayStepInfo,
   PayWay,
   PayWayFlags,
 } from '../../core/types/fees'
@@ -137,8 +138,8 @@ export const computeTimeDiff = (end: number, now = Date.now()): string => {
 }
 
 /** Until when an open order can be paid, and what happens then. */
-export const deadlineText = (createdTime: number): string =>
-  `请在${format(getPayStepEndTime(createdTime), 'MM月DD日 HH:mm')}前付清，逾期订单取消并退款`
+export const deadlineText = ({ createdTime, feePay }: Pick<PayStepInfo, 'createdTime' | 'feePay'>): string =>
+  `请在${format(getPayStepEndTime(createdTime), 'MM月DD日 HH:mm')}前付清，逾期订单取消${feePay ? '并退款' : ''}`
 
 /** How a step of a payment in parts is drawn; null for a step that is not. */
 export const stepState = ({ status, step }: Pick<FeeStep, 'status' | 'step'>, stepIndex: number) => {

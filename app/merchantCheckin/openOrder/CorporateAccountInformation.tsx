@@ -145,7 +145,7 @@ export default gated(function CorporateAccountInformation({
           <AmountLine name="总计" fee={order.fee} text={order.text} />
           <AmountLine name="已缴纳" fee={order.feePay} />
           <AmountLine name="对公转账需缴纳" fee={order.feeUnpay} />
-          <Note>{deadlineText(order.createdTime)}</Note>
+          <Note>{deadlineText(order)}</Note>
         </Section>
       )}
       <View style={styles.buttons}>

@@ -92,7 +92,7 @@ function OpenOrder({ order, payment }: { order: PayStepInfo; payment: StepPaymen
       <Section>
         <StepList order={order} />
         <AppText style={styles.sums}>{sums}</AppText>
-        <Note>{deadlineText(order.createdTime)}</Note>
+        <Note>{deadlineText(order)}</Note>
         <PayTypeCashier cashier={payment.cashier} showText />
       </Section>
       <BigButton label="继续支付" onPress={payment.pay} />
