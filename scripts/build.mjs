@@ -3,8 +3,6 @@ import './envFiles.mjs'
 import { existsSync, mkdirSync, renameSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { bin, digest, install, isStarted, root, runQuietly, step, unlessDone } from './run.mjs'
-import { takeMaps } from './sourceMaps.mjs'
-import { splitSharedCode } from './splitSharedCode.mjs'
 
 const SOURCES = [
   'app',
@@ -86,6 +84,9 @@ export const build = async target => {
         flags,
       )
       if (code) process.exit(code)
+      // Imported late, because these need packages.
+      const { takeMaps } = await import('./sourceMaps.mjs')
+      const { splitSharedCode } = await import('./splitSharedCode.mjs')
       if (platform === 'web') splitSharedCode(draft)
       takeMaps(draft, `${folder}-maps`)
       rmSync(folder, { recursive: true, force: true })
