@@ -1,4 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native'
+import { w1 } from './screenScale'
 
 /** The colours of the client. Screens take them from here. */
 export const colors = {
@@ -65,6 +66,9 @@ export const type = {
 
 /** Corners: tags, inputs and pictures, cards and dialogs, pills. */
 export const radius = { tag: 4, control: 8, card: 12, pill: 999 } as const
+
+/** The free space between the edge of the screen and what lies on a page: cards, headings, the main button. */
+export const pageMargin = w1(16)
 
 /** A card lies on the page, a float hangs over the content. */
 export const shadow = {

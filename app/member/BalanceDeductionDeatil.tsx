@@ -5,7 +5,7 @@ import { NetImage } from '../component/media/NetImage'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
-import { colors, radius, type } from '../component/theme'
+import { colors, pageMargin, radius, type } from '../component/theme'
 import { useScreen } from '../core/hooks/useScreen'
 import { openView } from '../core/routing/open'
 import type { Enterprise } from '../core/types/enterprise'
@@ -56,7 +56,7 @@ export default function BalanceDeductionDeatil({ deductions }: BalanceDeductionD
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: w1(12), paddingBottom: w1(24) },
+  content: { paddingHorizontal: pageMargin, paddingBottom: w1(24) },
   total: { alignItems: 'center', paddingVertical: w1(24), gap: w1(4) },
   note: { ...type.note, color: colors.muted },
   card: { paddingHorizontal: w1(14), borderRadius: radius.card, backgroundColor: colors.surface },

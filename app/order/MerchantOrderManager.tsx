@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { ListCell } from '../component/lists/ListCell'
 import { w1 } from '../component/screenScale'
-import { colors, radius } from '../component/theme'
+import { colors, pageMargin, radius } from '../component/theme'
 import { openView } from '../core/routing/open'
 import type { MessageCounters } from '../core/types/counters'
 import { OrderBook } from './list/OrderBook'
@@ -28,7 +28,12 @@ const COUNTERS: Partial<Record<StorePageKey, keyof MessageCounters>> = {
 
 const completedLink = (
   <View
-    style={{ marginTop: w1(10), marginHorizontal: w1(12), overflow: 'hidden', borderRadius: radius.control }}
+    style={{
+      marginTop: w1(10),
+      marginHorizontal: pageMargin,
+      overflow: 'hidden',
+      borderRadius: radius.control,
+    }}
   >
     <ListCell
       title="完成订单"

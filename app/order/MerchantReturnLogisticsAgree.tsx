@@ -5,6 +5,7 @@ import { Field } from '../component/form/Field'
 import { Card } from '../component/form/FormPage'
 import { Page, PageFoot } from '../component/layout/Page'
 import { w1 } from '../component/screenScale'
+import { pageMargin } from '../component/theme'
 import { whyFailed } from '../core/answer'
 import { emit } from '../core/events'
 import { useFields } from '../core/hooks/useFields'
@@ -79,7 +80,7 @@ export default function MerchantReturnLogisticsAgree({ data: order }: MerchantRe
           <OrderLineRow order={order} line={line} />
         </DetailCard>
       )}
-      <View style={{ marginHorizontal: w1(12) }}>
+      <View style={{ marginHorizontal: pageMargin }}>
         <Card>
           <Field
             label="收货人"

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
-import { colors, radius, shadow, type } from '../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../component/theme'
 
 /** The right end of the blue banners, which begin in the main colour. */
 export const bannerEndColor = '#5AA7FF'
@@ -67,7 +67,7 @@ export const common = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(8) },
   /** A row of a list. */
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginBottom: w1(10),
     padding: w1(14),
     gap: w1(10),
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   },
   count: {
     alignSelf: 'flex-start',
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginVertical: w1(10),
     paddingHorizontal: w1(12),
     paddingVertical: w1(4),

@@ -4,7 +4,7 @@ import { Press } from '../../component/buttons/Press'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { fen2yuan } from '../../core/utils/money'
 import { OrderPageCard } from '../../product/order/OrderPage'
 
@@ -61,14 +61,14 @@ export function EstateBuyerForm({ name, phone, onName, onPhone, price, isGrey, o
 }
 
 const styles = StyleSheet.create({
-  form: { gap: w1(12), paddingTop: w1(12), paddingHorizontal: w1(4), paddingBottom: w1(32) },
+  form: { gap: w1(12), paddingTop: w1(12), paddingBottom: w1(32) },
   title: { ...type.title, marginTop: w1(10) },
   row: { height: w1(44), flexDirection: 'row', alignItems: 'center', gap: w1(12) },
   label: { ...type.body, color: colors.muted },
   input: { flex: 1, minWidth: 0, height: '100%', fontSize: 14, textAlign: 'right', color: colors.title },
   pay: {
     height: w1(46),
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.pill,

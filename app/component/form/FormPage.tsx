@@ -10,7 +10,7 @@ import {
 import { type ScrollView, StyleSheet, View } from 'react-native'
 import { Page } from '../layout/Page'
 import { w1 } from '../screenScale'
-import { colors, radius, shadow } from '../theme'
+import { colors, pageMargin, radius, shadow } from '../theme'
 
 /** React Native's types leave out the view around all that scrolls. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null }
@@ -43,7 +43,7 @@ export function Card({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: w1(16), gap: w1(12) },
+  content: { padding: pageMargin, gap: w1(12) },
   card: { borderRadius: radius.card, backgroundColor: colors.surface, overflow: 'hidden', ...shadow.card },
   line: { height: StyleSheet.hairlineWidth, marginLeft: w1(16), backgroundColor: colors.line },
 })

@@ -6,7 +6,7 @@ import { format } from '../../core/utils/dates'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
-import { colors, radius, type } from '../theme'
+import { colors, pageMargin, radius, type } from '../theme'
 
 interface Props {
   /** The first and the last day at first. */
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     gap: w1(8),
     height: w1(40),
     marginTop: w1(10),
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     borderRadius: radius.control,
     backgroundColor: colors.surface,
   },

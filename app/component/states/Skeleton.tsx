@@ -3,7 +3,7 @@ import { Animated, type DimensionValue, StyleSheet, View } from 'react-native'
 import { times } from '../../core/utils/lists'
 import { thereAndBack, usePhase } from '../motion/usePhase'
 import { cellWidth, w1 } from '../screenScale'
-import { colors, radius } from '../theme'
+import { colors, pageMargin, radius } from '../theme'
 
 interface BoneProps {
   width?: DimensionValue
@@ -77,7 +77,7 @@ export function SkeletonCards({ count = 6, columns = 2 }: { count?: number; colu
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(12), padding: w1(16) },
   rowCard: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginTop: w1(10),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

@@ -8,7 +8,7 @@ import { BigButton } from '../buttons/BigButton'
 import { Press } from '../buttons/Press'
 import { w1 } from '../screenScale'
 import { AppText } from '../text/AppText'
-import { colors, radius, type } from '../theme'
+import { colors, pageMargin, radius, type } from '../theme'
 import { capDay, dateColumns, dateOf, dateTexts } from './dateWheels'
 import { Wheel } from './Wheel'
 
@@ -87,7 +87,13 @@ export default function TimeSelectView({ startTime, endTime }: TimeSelectViewPar
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },
-  card: { margin: w1(12), padding: w1(14), borderRadius: radius.card, backgroundColor: colors.surface },
+  card: {
+    marginVertical: w1(12),
+    marginHorizontal: pageMargin,
+    padding: w1(14),
+    borderRadius: radius.card,
+    backgroundColor: colors.surface,
+  },
   days: { flexDirection: 'row', gap: w1(12) },
   day: {
     flex: 1,

@@ -4,7 +4,7 @@ import { Press } from '../../component/buttons/Press'
 import { AppTextInput, type AppTextInputHandle } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { OWN_AMOUNT, rechargePresets } from './rechargeRules'
 
 const frameColor = '#D8D8D8'
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     rowGap: w1(10),
     marginTop: -w1(56),
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     padding: w1(16),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

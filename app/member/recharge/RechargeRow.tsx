@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 
 interface Props {
   icon?: ReactNode
@@ -38,7 +38,7 @@ export const RechargeRows = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   card: {
     marginTop: w1(12),
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     borderRadius: radius.card,
     backgroundColor: colors.surface,
   },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { format } from '../../core/utils/dates'
 import type { FeedbackRecord } from './calls'
 import { feedbackState } from './feedbackFacts'
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: w1(8),
     marginTop: w1(10),
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     paddingHorizontal: w1(14),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { toSource } from '../../core/utils/mediaAddress'
 
 interface LineProps {
@@ -30,9 +30,10 @@ export function Thumb({ address, size, isRound }: { address?: string; size: numb
 export const rowStyles = StyleSheet.create({
   card: {
     gap: w1(10),
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginTop: w1(10),
-    padding: w1(12),
+    paddingVertical: w1(12),
+    paddingHorizontal: w1(10),
     borderRadius: radius.card,
     backgroundColor: colors.surface,
   },

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 
 interface Props {
   title?: string
@@ -25,7 +25,7 @@ export function DetailCard({ title, onPress, row = false, children }: Props) {
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     padding: w1(14),
     gap: w1(12),
     borderRadius: radius.card,

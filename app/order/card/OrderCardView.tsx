@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 import type { OrderItem, OrderRole } from '../../core/types/order'
 import { fen2yuan } from '../../core/utils/money'
 import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
@@ -96,9 +96,10 @@ export function OrderCardView({
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginBottom: w1(10),
-    padding: w1(12),
+    paddingVertical: w1(12),
+    paddingHorizontal: w1(10),
     gap: w1(12),
     borderRadius: radius.card,
     backgroundColor: colors.surface,
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: w1(12),
+    gap: w1(10),
   },
   state: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
   dot: { width: w1(6), height: w1(6), borderRadius: w1(3), backgroundColor: colors.badge },

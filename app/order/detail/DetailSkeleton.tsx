@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { Bone, Skeleton } from '../../component/states/Skeleton'
-import { colors, radius } from '../../component/theme'
+import { colors, pageMargin, radius } from '../../component/theme'
 
 const HEIGHTS = [90, 260, 130]
 
@@ -26,7 +26,7 @@ export function DetailSkeleton() {
 const styles = StyleSheet.create({
   banner: { height: w1(96), marginBottom: -w1(22), backgroundColor: colors.main },
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginBottom: w1(12),
     padding: w1(14),
     gap: w1(14),

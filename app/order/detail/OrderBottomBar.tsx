@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { colors, pageMargin, type } from '../../component/theme'
 import type { OrderRole } from '../../core/types/order'
 import type { AnyOrder } from '../../core/utils/orderLines'
 import { OrderButton } from '../OrderButton'
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: w1(8),
-    paddingHorizontal: w1(14),
+    paddingHorizontal: pageMargin,
     paddingVertical: w1(10),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colors.line,

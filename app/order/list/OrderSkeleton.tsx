@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { Bone, Skeleton } from '../../component/states/Skeleton'
-import { colors, radius } from '../../component/theme'
+import { colors, pageMargin, radius } from '../../component/theme'
 
 /** Stands in for the first orders of a list. */
 export function OrderSkeleton() {
@@ -32,7 +32,7 @@ export function OrderSkeleton() {
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginBottom: w1(10),
     padding: w1(12),
     gap: w1(14),

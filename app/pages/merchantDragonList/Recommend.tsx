@@ -89,5 +89,5 @@ export default function Recommend() {
 
 const styles = StyleSheet.create({
   categories: { backgroundColor: colors.page },
-  kinds: { paddingHorizontal: w1(12), paddingVertical: w1(10) },
+  kinds: { paddingHorizontal: w1(15), paddingVertical: w1(10) },
 })

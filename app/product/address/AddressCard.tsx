@@ -4,7 +4,7 @@ import { Press } from '../../component/buttons/Press'
 import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius } from '../../component/theme'
+import { colors, pageMargin, radius } from '../../component/theme'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { shortName } from '../../core/utils/texts'
 
@@ -45,8 +45,8 @@ const styles = StyleSheet.create({
     minHeight: w1(72),
     flexDirection: 'row',
     alignItems: 'center',
-    gap: w1(12),
-    marginHorizontal: w1(12),
+    gap: w1(8),
+    marginHorizontal: pageMargin,
     paddingHorizontal: w1(14),
     paddingVertical: w1(14),
     borderRadius: radius.card,

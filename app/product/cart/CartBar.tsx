@@ -3,7 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { fen2yuan } from '../../core/utils/money'
 import { TickBox } from './TickBox'
 
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     height: w1(48),
     flexDirection: 'row',
     alignItems: 'center',
-    paddingRight: w1(12),
+    paddingRight: pageMargin,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colors.line,
     backgroundColor: colors.surface,

@@ -4,7 +4,7 @@ import { Divider } from '../../component/layout/Divider'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 import type { StoreCouponCalculation } from '../../core/types/coupon'
 import { fen2yuan } from '../../core/utils/money'
 import { CheckoutGoods } from './CheckoutGoods'
@@ -106,7 +106,7 @@ export function StoreOrderCard({ store, hasAddress, calculation, onGoods, onPlac
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     paddingHorizontal: w1(14),
     paddingBottom: w1(12),
     borderRadius: radius.card,

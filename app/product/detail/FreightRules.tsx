@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { BY_PIECE, type FreightArea, type FreightTemplate } from '../../core/types/freight'
 import { priceLines } from './freightTexts'
 
@@ -93,7 +93,7 @@ export function FreightRules({ template }: { template: FreightTemplate }) {
 const styles = StyleSheet.create({
   card: {
     marginTop: w1(12),
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     padding: w1(16),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

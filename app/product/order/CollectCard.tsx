@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { openView } from '../../core/routing/open'
 import type { GoodsEvent } from '../../core/types/goods'
 
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: w1(12),
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     padding: w1(14),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

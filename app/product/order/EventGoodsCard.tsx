@@ -3,7 +3,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { fen2yuan } from '../../core/utils/money'
@@ -61,7 +61,7 @@ export function EventGoodsCard({ data, sku, chosen, isReduced, buyNum, onStep }:
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     padding: w1(14),
     gap: w1(14),
     borderRadius: radius.card,

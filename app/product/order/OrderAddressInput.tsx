@@ -7,7 +7,7 @@ import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
 import { useUser } from '../../core/hooks/useData'
 import { service } from '../../core/service'
@@ -85,14 +85,14 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
   if (!draft) {
     return (
       <Skeleton>
-        <View style={{ marginHorizontal: w1(12) }}>
+        <View style={{ marginHorizontal: pageMargin }}>
           <Bone height={w1(72)} round={radius.card} />
         </View>
       </Skeleton>
     )
   }
   return (
-    <View style={{ marginHorizontal: w1(12) }}>
+    <View style={{ marginHorizontal: pageMargin }}>
       <View style={styles.head}>
         <AppText style={type.strong}>收货地址</AppText>
         <Press onPress={pick} hitSlop={w1(10)} style={styles.book}>

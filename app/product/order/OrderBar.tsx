@@ -3,7 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { fen2yuan, knownYuan } from '../../core/utils/money'
 
 interface Props {
@@ -38,8 +38,7 @@ const styles = StyleSheet.create({
     minHeight: w1(60),
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: w1(16),
-    paddingRight: w1(12),
+    paddingHorizontal: pageMargin,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colors.line,
     backgroundColor: colors.surface,

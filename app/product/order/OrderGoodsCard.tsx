@@ -3,7 +3,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { PriceText } from '../../component/text/PriceText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
 import type { SkuSelection } from '../../core/types/sku'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
@@ -71,7 +71,7 @@ export function OrderGoodsCard(props: Props) {
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     padding: w1(14),
     gap: w1(12),
     borderRadius: radius.card,

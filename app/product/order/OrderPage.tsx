@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import type { PageState } from '../../component/states/multiStateConfig'
-import { colors, radius, shadow } from '../../component/theme'
+import { colors, pageMargin, radius, shadow } from '../../component/theme'
 
 interface Props {
   status: PageState
@@ -29,7 +29,7 @@ export const OrderPageCard = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   content: { paddingVertical: w1(12), gap: w1(12) },
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     paddingHorizontal: w1(14),
     paddingVertical: w1(4),
     borderRadius: radius.card,

@@ -15,7 +15,7 @@ import { GradientGround } from '../../component/layout/GradientGround'
 import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { name } from '../../core/merchantTypes'
 import { openView } from '../../core/routing/open'
@@ -115,7 +115,7 @@ export function CentreCards({ agentData, relationAble, hasNewTeamIncome, onInvit
 }
 
 const styles = StyleSheet.create({
-  cards: { padding: w1(12), gap: w1(10) },
+  cards: { paddingVertical: w1(12), paddingHorizontal: pageMargin, gap: w1(10) },
   top: { borderRadius: radius.card, overflow: 'hidden' },
   person: { ...common.row, gap: w1(12), padding: w1(14) },
   white: { color: colors.onMain },

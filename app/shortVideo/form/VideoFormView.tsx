@@ -5,7 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { AppTextInput } from '../../component/inputs/AppTextInput'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { radius, type } from '../../component/theme'
+import { pageMargin, radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
 import { darkColors } from '../look'
 import { CaptionedPicture } from './CaptionedPicture'
@@ -78,7 +78,7 @@ export function VideoFormFoot({ onDraft, onSubmit }: { onDraft: Handler; onSubmi
 }
 
 const styles = StyleSheet.create({
-  form: { padding: w1(12), gap: w1(12) },
+  form: { paddingVertical: w1(12), paddingHorizontal: pageMargin, gap: w1(12) },
   box: { padding: w1(12), borderRadius: radius.card, overflow: 'hidden', backgroundColor: darkColors.panel },
   row: { flexDirection: 'row', alignItems: 'center', gap: w1(12) },
   input: {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 
 /** A white card of labelled values. */
 export function FactLines({
@@ -27,7 +27,7 @@ export function FactLines({
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginTop: w1(12),
     padding: w1(16),
     gap: w1(14),

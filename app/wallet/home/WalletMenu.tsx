@@ -13,7 +13,7 @@ import { certStatus } from '../../account/certification/certStatus'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { wallet_money } from '../../core/appConstants'
 import type { SettlementSum } from '../../core/calls/enterprise'
 import { openView } from '../../core/routing/open'
@@ -76,7 +76,7 @@ export function WalletMenu({
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     paddingVertical: w1(4),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

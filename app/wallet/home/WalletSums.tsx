@@ -8,7 +8,7 @@ import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { CountBadge } from '../../component/text/CountBadge'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import type { SettlementSum } from '../../core/calls/enterprise'
 import { openView } from '../../core/routing/open'
 import type { State } from '../../core/store'
@@ -68,7 +68,7 @@ export function WalletSums({ unreadBills }: { unreadBills: number }) {
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     padding: w1(20),
     gap: w1(22),
     overflow: 'hidden',

@@ -7,7 +7,7 @@ import { SelectedMark } from '../../../component/inputs/SelectedMark'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   tile: {
     minHeight: w1(100),
     justifyContent: 'center',
-    marginHorizontal: w1(14),
+    marginHorizontal: pageMargin,
     marginBottom: w1(12),
     padding: w1(14),
     borderWidth: 1,

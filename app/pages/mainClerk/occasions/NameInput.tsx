@@ -2,7 +2,7 @@ import { StyleSheet, type TextInputProps, View } from 'react-native'
 import { AppTextInput } from '../../../component/inputs/AppTextInput'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 
 type Props = Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'maxLength'>
 
@@ -21,12 +21,12 @@ export function Heading({ children }: { children: string }) {
 
 const styles = StyleSheet.create({
   frame: {
-    marginHorizontal: w1(14),
+    marginHorizontal: pageMargin,
     borderWidth: 1,
     borderColor: colors.line,
     borderRadius: radius.control,
     backgroundColor: colors.surface,
   },
   input: { ...type.label, height: w1(44), paddingHorizontal: w1(12) },
-  heading: { ...type.strong, marginHorizontal: w1(16), marginTop: w1(16), marginBottom: w1(10) },
+  heading: { ...type.strong, marginHorizontal: pageMargin, marginTop: w1(16), marginBottom: w1(10) },
 })

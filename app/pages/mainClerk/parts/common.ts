@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { w1 } from '../../../component/screenScale'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 
 /** Styles that the rows of cards share. */
 export const common = StyleSheet.create({
@@ -14,7 +14,7 @@ export const common = StyleSheet.create({
   name: { ...type.title, flexShrink: 1 },
   grey: { ...type.note, flexShrink: 1, color: colors.muted },
   card: {
-    marginHorizontal: w1(12),
+    marginHorizontal: pageMargin,
     marginTop: w1(12),
     padding: w1(12),
     borderRadius: radius.card,

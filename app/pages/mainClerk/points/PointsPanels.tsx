@@ -10,7 +10,7 @@ import { Portrait } from '../../../component/media/Portrait'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { Tag } from '../../../component/text/Tag'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import type { BranchStatistics, BranchStore } from '../../../core/calls/branches'
 import { touchRouterWechat } from '../../../core/routing/wechatRoute'
 import { UNKNOWN } from '../../../core/utils/money'
@@ -95,7 +95,7 @@ export function StoreRow({ store }: { store: BranchStore }) {
 }
 
 const styles = StyleSheet.create({
-  panel: { marginHorizontal: w1(12), borderRadius: radius.card, overflow: 'hidden' },
+  panel: { marginHorizontal: pageMargin, borderRadius: radius.card, overflow: 'hidden' },
   title: { marginHorizontal: w1(14), marginTop: w1(14) },
   tiles: { flexDirection: 'row', gap: w1(6), padding: w1(10) },
   tile: {
@@ -114,7 +114,12 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: w1(16),
   },
-  store: { marginHorizontal: w1(12), marginBottom: w1(10), borderRadius: radius.card, overflow: 'hidden' },
+  store: {
+    marginHorizontal: pageMargin,
+    marginBottom: w1(10),
+    borderRadius: radius.card,
+    overflow: 'hidden',
+  },
   storeTop: { padding: w1(12), backgroundColor: colors.surface },
   storeFoot: { paddingHorizontal: w1(12), paddingVertical: w1(8), backgroundColor: pointsColors.storeFoot },
 })

@@ -20,7 +20,7 @@ interface Props {
   onToggle: () => void
 }
 
-const WIDTH = w1(170)
+const WIDTH = w1(167)
 
 export function RecruitAdTile({ advert, isOpen, onToggle }: Props) {
   return (

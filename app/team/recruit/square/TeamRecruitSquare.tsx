@@ -142,7 +142,7 @@ export default function TeamRecruitSquare() {
         paging={paging}
         header={header}
         columns={2}
-        sides={w1(8)}
+        sides={w1(12)}
         extraData={openId}
         emptyText={EMPTY_LIST}
         footerTexts={buttonFooter('点击加载更多')}
