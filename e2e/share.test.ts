@@ -167,16 +167,8 @@ test('links that the client shares open their screens when they are scanned, on 
 test('the codes of a live room and of the write-off open when they are scanned', async () => {
   const page = await buyer()
   const linkOf = async (scene: string, target: string) => {
-    const { data } = await callService(
-      page,
-      shareCalls.wxmlQrcodeMapWithId,
-      '1001',
-      'M1001',
-      500,
-      scene,
-      target,
-      'wx',
-    )
+    const record = { userId: '1001', merchantCode: 'M1001', width: 500, scene, page: target, appId: 'wx' }
+    const { data } = await callService(page, shareCalls.wxmlQrcodeMapWithId, record)
     return Buffer.from(/\/codes\/([\w-]+)/.exec(data)![1], 'base64url').toString()
   }
   const room = await callService(page, shareCalls.getBatchId, { merchantCode: 'M1001', key: 'liveRoom' })

@@ -69,20 +69,28 @@ export const givesPage = <Item>(payload: Page<Item> | Item[] | null, sent: Param
 /** For rows whose callers hand over the whole record of parameters. */
 export const params = <In>(record: In): In => record
 
+/** Three texts in a row are easily swapped, and no type would notice: such a row takes a record, `params<{ … }>`. */
+type Named<Args extends any[]> =
+  Required<Args> extends [infer A, infer B, infer C, ...infer More]
+    ? [A, B, C] extends (string | null | undefined)[]
+      ? { takes: 'a record, because three texts in a row are easily swapped' }
+      : Named<[B, C, ...More]>
+    : unknown
+
 /**
  * `pack` must not use default values: its number of arguments tells where the callbacks begin. A GET reads and a
  * POST writes, unless the row says otherwise.
  */
 export const get = <Args extends any[], In, Out>(
   path: string,
-  pack: (...args: Args) => In,
+  pack: ((...args: Args) => In) & Named<Args>,
   answer: Call<Args, In, Out>['answer'],
   effect: Effect = 'reads',
 ): Call<Args, In, Out> => ({ verb: 'GET', path, pack, answer, effect })
 
 export const post = <Args extends any[], In, Out>(
   path: string,
-  pack: (...args: Args) => In,
+  pack: ((...args: Args) => In) & Named<Args>,
   answer: Call<Args, In, Out>['answer'],
   effect: Effect = 'writes',
 ): Call<Args, In, Out> => ({ verb: 'POST', path, pack, answer, effect })

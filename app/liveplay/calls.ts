@@ -158,7 +158,7 @@ export const recordingCalls = {
   recordingHistoryCount: get(`${IM_URL}/recording/history/count`, room, givesOrNull<number | string>),
   recordingHistorySetPlay: post(
     `${IM_URL}/recording/history/setPlay`,
-    (chatroomId: string, fileId: string, recordingUrl: string) => ({ chatroomId, fileId, recordingUrl }),
+    params<{ chatroomId: string; fileId: string; recordingUrl: string }>,
     givesNothing,
   ),
   recordingHistoryStopPlay: post(`${IM_URL}/recording/history/stopPlay`, room, givesNothing),
@@ -169,7 +169,7 @@ export const recordingCalls = {
   ),
   recordingHistoryUpdateFile: post(
     `${IM_URL}/recording/history/updateFile`,
-    (fileId: string, fileName: string, fileBg: string) => ({ fileId, fileName, fileBg }),
+    params<{ fileId: string; fileName: string; fileBg: string }>,
     givesNothing,
   ),
   recordingPrecastPage: get(`${IM_URL}/recording/precast/page`, roomPage, givesPage<LivePrecast>),

@@ -31,12 +31,7 @@ export const applicationCalls = {
   ),
   biz_user_agent_partner_apply: post(
     `${REMOTE_URL}/biz/user/agent/partner/apply`,
-    (name: string, idCard: string, idCardFront: string, idCardBack: string) => ({
-      name,
-      idCard,
-      idCardFront,
-      idCardBack,
-    }),
+    params<{ name: string; idCard: string; idCardFront: string; idCardBack: string }>,
     givesOrNull<AgentPartnerStatus>,
   ),
 }
@@ -46,15 +41,15 @@ export const relationCalls = {
   /** Days are written YYYYMMDD. */
   biz_promoter_relation_user_merchant_list: get(
     `${RELATION}/user/merchant/list`,
-    (
-      userId: string,
-      skip: number,
-      limit: number,
-      startDay: Text,
-      endDay: Text,
-      cityId: Text,
-      tagCode: Text,
-    ) => ({ userId, skip, limit, startDay, endDay, cityId, tagCode }),
+    params<{
+      userId: string
+      skip: number
+      limit: number
+      startDay: Text
+      endDay: Text
+      cityId: Text
+      tagCode: Text
+    }>,
     givesOrNull<PromotedMerchant[]>,
   ),
   /** The asker's enterprises whose period has ended. */

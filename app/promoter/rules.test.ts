@@ -69,15 +69,16 @@ test.each([
 })
 
 test('the list query sends whole days, and swaps a first day after the last', () => {
-  expect([isFiltered({}), listQuery({})]).toEqual([false, [null, null, null, null]])
+  const all = { startDay: null, endDay: null, cityId: null, tagCode: null }
+  expect([isFiltered({}), listQuery({})]).toEqual([false, all])
   const first = changeFilters({ cityId: '510100' }, { startTime: new Date(2026, 2, 9) })
-  expect(listQuery(first)).toEqual(['20260309', null, '510100', null])
-  expect(listQuery(changeFilters(first, { endTime: new Date(2026, 0, 5) }))).toEqual([
-    '20260105',
-    '20260309',
-    '510100',
-    null,
-  ])
+  expect(listQuery(first)).toEqual({ ...all, startDay: '20260309', cityId: '510100' })
+  expect(listQuery(changeFilters(first, { endTime: new Date(2026, 0, 5) }))).toEqual({
+    ...all,
+    startDay: '20260105',
+    endDay: '20260309',
+    cityId: '510100',
+  })
 })
 
 test.each([

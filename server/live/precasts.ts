@@ -1,11 +1,9 @@
 import type { LivePrecast } from '../../app/core/types/live'
+import { DAY, epochSeconds } from '../../app/core/utils/dates'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
 import { goodsPhoto } from '../pictures/address'
 import { precastTable } from './table'
-
-/** In seconds, as `beginTime` is. */
-const DAY = 86_400
 
 /** The announced broadcasts of all rooms. */
 export const precasts = piece(world =>
@@ -15,7 +13,7 @@ export const precasts = piece(world =>
       chatroomId: room,
       title,
       bgUrl: goodsPhoto(words(icons), 1),
-      beginTime: new Date(world.now()).setHours(20, 0, 0, 0) / 1000 + Number(days) * DAY,
+      beginTime: epochSeconds(new Date(world.now()).setHours(20, 0, 0, 0) + Number(days) * DAY),
     }),
   ),
 )

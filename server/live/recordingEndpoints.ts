@@ -1,3 +1,4 @@
+import type { EpochSeconds } from '../../app/core/types/basics'
 import type { LivePrecast, RecordingService } from '../../app/core/types/live'
 import { recordingCalls } from '../../app/liveplay/calls'
 import { boughtServices, servicesInForce } from '../checkin/membership'
@@ -45,7 +46,7 @@ const announcementIn = (
   { title, bgUrl, beginTime }: Received<LivePrecast>,
   { world, user, origin }: Context,
 ) => {
-  const seconds = Number(beginTime)
+  const seconds = Number(beginTime) as EpochSeconds
   if (!Number.isSafeInteger(seconds) || seconds * 1000 <= world.now()) refuse('开播时间必须大于当前时间')
   return {
     title: chosenTitle(world, user.id, titleIn(title)),

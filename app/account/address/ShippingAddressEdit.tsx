@@ -18,7 +18,7 @@ import type { Region, ShippingAddressRecord } from '../../core/types/address'
 import { Edits } from '../../core/utils/edits'
 import { NO_REGION } from '../../core/utils/region'
 import { AddressEditor, isComplete } from './AddressEditor'
-import { type AddressDraft, EMPTY_DRAFT } from './addressDraft'
+import { type AddressDraft, EMPTY_DRAFT, savedFields } from './addressDraft'
 
 export interface ShippingAddressEditParams {
   /** The saved address to change; a new one without it. */
@@ -66,10 +66,7 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
     if (list && !list.success) return list
     const fresh = list?.data.find(({ id }) => id === address?.id)
     const present = edits && fresh ? edits.over(draft, entriesOf(fresh)) : draft
-    const { provinceName, provinceCode, cityName, cityCode, areaName, areaCode } = present
-    const region = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
-    const { linkman, phone, street, isDefault } = present
-    return saveAddress(address?.id ?? '', linkman, phone, ...region, street, isDefault)
+    return saveAddress({ ...savedFields(present), id: address?.id ?? '', isDefault: present.isDefault })
   }
 
   const save = () => {

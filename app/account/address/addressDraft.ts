@@ -15,6 +15,29 @@ export interface AddressDraft extends Region {
 
 export const EMPTY_DRAFT: AddressDraft = { ...NO_REGION, linkman: '', phone: '', street: '', lat: 0, lng: 0 }
 
+/** What is saved of a draft. */
+export const savedFields = ({
+  linkman,
+  phone,
+  provinceName,
+  provinceCode,
+  cityName,
+  cityCode,
+  areaName,
+  areaCode,
+  street: address,
+}: AddressDraft) => ({
+  linkman,
+  phone,
+  provinceName,
+  provinceCode,
+  cityName,
+  cityCode,
+  areaName,
+  areaCode,
+  address,
+})
+
 const LONGEST_NAME = 20
 const hasBlank = (text: string) => !text || text.includes(' ')
 

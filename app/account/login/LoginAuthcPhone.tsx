@@ -30,7 +30,7 @@ export default function LoginAuthcPhone({ data, appleId }: PhoneBinding) {
 
   const check = (phone: string, captcha: string, keyNumber: number) =>
     appleId
-      ? captchas.applePhoneCaptcha(phone, keyNumber, captcha, appleId)
+      ? captchas.applePhoneCaptcha({ phone, keyNumber, captcha, appleId })
       : captchas.validatePhoneWechatCaptcha(phone, keyNumber, captcha)
 
   const signIn = (phone: string) => {

@@ -11,7 +11,7 @@ export const deleteCard = async (card: ClerkCard): Promise<boolean> => {
   const isPaper = merchantCode === TEMPORARY
   if (isPaper && !isOwnCard(card)) return false
   const request = isPaper
-    ? cardService.clerk_temporary_delete(id, userId, merchantCode)
+    ? cardService.clerk_temporary_delete({ id, userId, merchantCode })
     : cardService.clerk_apply_merchant_del(id, merchantCode)
   const { success, message } = await deletionOf(id, request)
   toast(success ? '删除成功' : message)

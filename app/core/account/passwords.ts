@@ -18,7 +18,11 @@ export const passwords = {
     tell(await sealed(() => calls.changePassword(encryPt(old), encryPt(chosen))), success, failure),
 
   resetPassword: async (phone: string, captcha: string, chosen: string, success?: Done, failure?: Failed) =>
-    tell(await sealed(() => calls.resetPassword(phone, captcha, encryPt(chosen))), success, failure),
+    tell(
+      await sealed(() => calls.resetPassword({ phone, captcha, password: encryPt(chosen) })),
+      success,
+      failure,
+    ),
 
   resetPayPassword: async (captcha: string, chosen: string, success?: Done, failure?: Failed) =>
     tell(await sealed(() => calls.resetPayPassword(captcha, encryPt(chosen))), success, failure),

@@ -1,4 +1,4 @@
-import { givesNothing, post, REMOTE_URL } from '../call'
+import { givesNothing, params, post, REMOTE_URL } from '../call'
 
 const toPhone = (phone: string, keyNumber: number) => ({ phone, keyNumber })
 const check = (phone: string, keyNumber: number, captcha: string) => ({ phone, keyNumber, captcha })
@@ -20,12 +20,7 @@ export const captchaCalls = {
   /** `keyNumber` is the same as in the request for the code. */
   applePhoneCaptcha: post(
     `${REMOTE_URL}/apple/captcha/check`,
-    (phone: string, keyNumber: number, captcha: string, appleId: string) => ({
-      phone,
-      keyNumber,
-      captcha,
-      appleId,
-    }),
+    params<{ phone: string; keyNumber: number; captcha: string; appleId: string }>,
     givesNothing,
     'reads',
   ),

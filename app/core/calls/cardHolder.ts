@@ -81,7 +81,7 @@ export const cardEditCalls = {
   ),
   clerk_temporary_delete: post(
     `${CLOUD_URL}/temporary/delete`,
-    (id: string, userId: string, merchantCode: string) => ({ id, userId, merchantCode }),
+    params<{ id: string; userId: string; merchantCode: string }>,
     givesNothing,
   ),
   getstyleall: get(`${CLOUD_URL}/style/all`, () => ({}), givesOrNull<CardStyleRecord[]>),

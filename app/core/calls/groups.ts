@@ -111,7 +111,7 @@ export const groupManageCalls = {
   ImGroupAddmember: post(`${IM_URL}/group/members/add`, people, givesNothing),
   ImGroupJsonAddmember: post(
     `${IM_URL}/group/members/addWithCards`,
-    (groupId: string, ids: string, cards: string) => ({ groupId, ids, cards }),
+    params<{ groupId: string; ids: string; cards: string }>,
     givesNothing,
   ),
   /** `users` maps user ids to their card's id, or in an agent group to their enterprise's code. */

@@ -29,12 +29,7 @@ export const messageCalls = {
   /** Binds a number over which two people can call without seeing each other's. */
   dyplsInfo: post(
     `${REMOTE_URL}/privacy/call`,
-    (caller: string, callee: string, passed: string, expires: string) => ({
-      caller,
-      callee,
-      passed,
-      expires,
-    }),
+    params<{ caller: string; callee: string; passed: string; expires: string }>,
     gives<string>,
     'reads',
   ),

@@ -1,4 +1,4 @@
-import { givesNothing, post, REMOTE_URL } from '../call'
+import { givesNothing, params, post, REMOTE_URL } from '../call'
 
 /** Passwords travel encrypted with the server's key. */
 export const passwordCalls = {
@@ -15,7 +15,7 @@ export const passwordCalls = {
   ),
   resetPassword: post(
     `${REMOTE_URL}/personal/password/reset`,
-    (phone: string, captcha: string, password: string) => ({ phone, captcha, password }),
+    params<{ phone: string; captcha: string; password: string }>,
     givesNothing,
   ),
   /** Sends a code to the signed-in user's phone. */

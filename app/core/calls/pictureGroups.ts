@@ -25,7 +25,7 @@ export const pictureGroupCalls = {
   ),
   bizUserMerchantAlbumEdit: post(
     `${ROOT}/album/edit`,
-    (id: string, type: AlbumKind, fileUrls: string) => ({ id, type, fileUrls }),
+    params<{ id: string; type: AlbumKind; fileUrls: string }>,
     givesNothing,
   ),
   /** Visitors name the enterprise in `code`, its editor in `merchantCode`. */

@@ -81,14 +81,14 @@ export const shareCalls = {
   /** Makes the code of a page in a mini program; answers the address of its picture. */
   wxmlQrcodeMapWithId: get(
     `${REMOTE_URL}/wxml/qrcode`,
-    (
-      userId: string,
-      merchantCode: string | null,
-      width: number,
-      scene: string,
-      page: string,
-      appId: string,
-    ) => ({ userId, merchantCode, width, scene, page, appId }),
+    params<{
+      userId: string
+      merchantCode: string | null
+      width: number
+      scene: string
+      page: string
+      appId: string
+    }>,
     gives<string>,
   ),
   /** The code by which others accept a user's invitation; answers the address of its picture. */

@@ -36,11 +36,11 @@ const FORMS = {
   partners: {
     needs: 'userId',
     send: (groupId: string, members: GroupMember[]) =>
-      api.ImGroupJsonAddmember(
+      api.ImGroupJsonAddmember({
         groupId,
-        JSON.stringify(idsOf(members)),
-        JSON.stringify(members.map(member => cardOf(groupId, member))),
-      ),
+        ids: JSON.stringify(idsOf(members)),
+        cards: JSON.stringify(members.map(member => cardOf(groupId, member))),
+      }),
   },
   clerks: { needs: 'id', send: (groupId: string, members: GroupMember[]) => sendMap(groupId, members, 'id') },
   agents: {

@@ -96,11 +96,21 @@ const client = hostModule<ImClient>('OpenNativeModule', lazyStandIn)
 /** Milliseconds after which a call without an answer has failed. */
 const PATIENCE = 30_000
 
+/** A method of the host application. Its name is part of the type, so that none stands for another of the same form. */
+type Method<Name extends keyof ImClient> = ImClient[Name] & { hostName?: Name }
+
+/** The members of `imNative`, each with the host's method that belongs to its name. */
+type Members = {
+  [Name in keyof ImClient as Name extends `im${string}` | `recall${string}`
+    ? Name
+    : `im${Capitalize<Name>}`]: Method<Name>
+}
+
 /**
  * A method that answers once, even if the host application never does. Its last callback is told of the failure, so
  * that nothing waits for ever. An answer that comes later is dropped.
  */
-const answered = <Name extends keyof ImClient>(name: Name): ImClient[Name] => {
+const answered = <Name extends keyof ImClient>(name: Name): Method<Name> => {
   const call = client[name] as (...args: unknown[]) => void
   return ((...args: unknown[]) => {
     let isOpen = true
@@ -114,7 +124,7 @@ const answered = <Name extends keyof ImClient>(name: Name): ImClient[Name] => {
     const fail = guarded.at(-1) as (code: string) => void
     const timer = setTimeout(() => fail(IM_CODES.unreachable), PATIENCE)
     call(...guarded)
-  }) as ImClient[Name]
+  }) as Method<Name>
 }
 
 export const imNative = {
@@ -137,7 +147,7 @@ export const imNative = {
   imLeaveGroup: answered('leaveGroup'),
   imJoinChatRoom: answered('joinChatRoom'),
   imLeaveChatRoom: answered('leaveChatRoom'),
-}
+} satisfies Members
 
 /** Whether somebody is signed in. A host application that cannot tell is taken for one where nobody is. */
 export const isSignedIn = (): Promise<boolean> =>

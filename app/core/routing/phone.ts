@@ -26,7 +26,7 @@ export const TellCall = async (
   until: number,
 ): Promise<void> => {
   if (caller?.length !== 11 || callee?.length !== 11) return toast('无效的手机号码！')
-  const answer = await dyplsInfo(caller, callee, passed, format(until, 'YYYY-MM-DD HH:mm:ss'))
+  const answer = await dyplsInfo({ caller, callee, passed, expires: format(until, 'YYYY-MM-DD HH:mm:ss') })
   const number = answer.success ? String(answer.data) : ''
   if (number.length === 11) await dial(number)
   else toast('服务忙，请稍后再拨...')

@@ -61,6 +61,6 @@ export const miniProgramCode = async (order: CodeOrder): Promise<{ image: string
   const scene = await sceneOf(order)
   if (!scene || !d.user) return { image: '', message: '' }
   const { merchantCode, width = 500, page, appId } = order
-  const answer = await wxmlQrcodeMapWithId(d.user.id, merchantCode, width, scene, page, appId)
+  const answer = await wxmlQrcodeMapWithId({ userId: d.user.id, merchantCode, width, scene, page, appId })
   return answer.success ? { image: answer.data ?? '', message: '' } : { image: '', message: answer.message }
 }

@@ -1,5 +1,5 @@
 import type { LibraryFile } from '../calls/library'
-import type { Flag } from './basics'
+import type { EpochSeconds, Flag } from './basics'
 import type { Enterprise, EnterpriseType } from './enterprise'
 
 /** The live room of one enterprise; every owner has one. */
@@ -108,7 +108,7 @@ export interface LivePrecast {
   title: string
   bgUrl: string
   /** Epoch seconds. */
-  beginTime: number
+  beginTime: EpochSeconds
 }
 
 export interface RecordingTemplate {

@@ -1,3 +1,5 @@
+import type { EpochSeconds } from '../types/basics'
+
 /** Times are epoch milliseconds, formatted in the phone's time zone, unless a name says otherwise. */
 const SECOND = 1000
 export const MINUTE = 60 * SECOND
@@ -33,6 +35,9 @@ export const dayDate = (day: string): Date => new Date(`${day}T00:00`)
 
 /** Month and day of a formatted date. */
 export const simpleDay = (text: string): string => text.replace(/^\d{4}[-年/.]/, '')
+
+/** For the few services that take their times in seconds. */
+export const epochSeconds = (time: number): EpochSeconds => Math.floor(time / 1000) as EpochSeconds
 
 export const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0)
 

@@ -65,7 +65,7 @@ export default function LiveRecordedList(params: RecordedListParams) {
     setLoadingHint('正在为您切换，请稍候...')
     const stopped = await recordingApi.recordingHistoryStopPlay(chatroomId)
     const { success, message } = stopped.success
-      ? await recordingApi.recordingHistorySetPlay(chatroomId, file_id, video_url)
+      ? await recordingApi.recordingHistorySetPlay({ chatroomId, fileId: file_id, recordingUrl: video_url })
       : stopped
     if (success && file_bg && file_name)
       await liveApi.updateChatroomInfo({ chatroomId, bgUrl: file_bg, description: file_name })

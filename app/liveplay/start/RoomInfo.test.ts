@@ -1,9 +1,10 @@
 import { succeeded } from '../../core/answer'
 import { Screen } from '../../core/hooks/useScreen'
 import { httpClient } from '../../core/httpClient'
+import { DAY, epochSeconds } from '../../core/utils/dates'
 import { type LiveInfoParams, RoomInfo } from './RoomInfo'
 
-const LATER = Math.floor(Date.now() / 1000) + 86_400
+const LATER = epochSeconds(Date.now() + DAY)
 
 test.each<[string, LiveInfoParams, object, object]>([
   [

@@ -2,8 +2,10 @@ import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
+import type { EpochSeconds } from '../../core/types/basics'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
+import { epochSeconds } from '../../core/utils/dates'
 import { Edits } from '../../core/utils/edits'
 import { findInPages } from '../../core/wholeList'
 import { recordingApi } from '../api'
@@ -12,7 +14,7 @@ import { type Draft, isComplete, StartLock, saveRoom } from './roomDraft'
 
 export interface LiveInfoParams {
   /** A room, a recording (with `file_id`) or a pre-broadcast (with `beginTime`). */
-  data: Partial<LiveChatroom> & { beginTime?: number; file_id?: string }
+  data: Partial<LiveChatroom> & { beginTime?: EpochSeconds; file_id?: string }
   /** The enterprise whose name and picture are the defaults. With it the host's room opens after saving. */
   infodata?: Enterprise | null
   chatroomId?: string
@@ -21,8 +23,8 @@ export interface LiveInfoParams {
 }
 
 interface State extends Draft {
-  /** Epoch seconds of the announced beginning. */
-  beginTime: number
+  /** When the broadcast is announced to begin. */
+  beginTime: EpochSeconds
   status: 'content' | 'loading'
   /** The record as the platform has it, and the title and cover that the form began with. */
   data: LiveInfoParams['data']
@@ -30,7 +32,7 @@ interface State extends Draft {
 }
 
 const TOO_EARLY = '开播时间必须大于当前时间'
-const now = () => Math.floor(Date.now() / 1000)
+const now = () => epochSeconds(Date.now())
 
 const entriesOf = (data: LiveInfoParams['data'], enterprise?: Enterprise | null) => {
   const { title, cover } = firstValues(data, enterprise)
@@ -59,7 +61,7 @@ export class RoomInfo extends Model<State> {
 
   pickTime = (time: Date): void => {
     if (time.getTime() <= Date.now()) toast(TOO_EARLY)
-    else this.set({ beginTime: Math.floor(time.getTime() / 1000) })
+    else this.set({ beginTime: epochSeconds(time.getTime()) })
   }
 
   save = async (): Promise<void> => {
@@ -107,7 +109,7 @@ export class RoomInfo extends Model<State> {
     if (!fresh.success) return fresh
     const file = fresh.data
     const { title, cover } = this.over(file && { description: file.file_name, bgUrl: file.file_bg })
-    return recordingApi.recordingHistoryUpdateFile(fileId, title, cover)
+    return recordingApi.recordingHistoryUpdateFile({ fileId, fileName: title, fileBg: cover })
   }
 
   private async saveRecording(chatroomId: string, fileId: string) {

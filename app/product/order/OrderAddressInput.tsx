@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AddressEditor, isComplete } from '../../account/address/AddressEditor'
-import { type AddressDraft, EMPTY_DRAFT } from '../../account/address/addressDraft'
+import { type AddressDraft, EMPTY_DRAFT, savedFields } from '../../account/address/addressDraft'
 import { Press } from '../../component/buttons/Press'
 import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
@@ -53,10 +53,7 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
   /** Saves the typed address, which becomes the buyer's default one. */
   const saveTyped = async (draft: AddressDraft) => {
     if (!isComplete(draft, typedAddressFault)) return null
-    const { linkman, phone, provinceName, provinceCode, cityName, cityCode, areaName, areaCode, street } =
-      draft
-    const region = [provinceName, provinceCode, cityName, cityCode, areaName, areaCode] as const
-    const { success, message } = await saveAddress('', linkman, phone, ...region, street, 1)
+    const { success, message } = await saveAddress({ ...savedFields(draft), id: '', isDefault: 1 })
     if (success) {
       setDraft(null)
       return loadSaved()

@@ -45,7 +45,12 @@ export default gated(function MineAgent({ data }: AgentParams) {
     if (!front) return toast('请上传身份证正面照！')
     if (!back) return toast('请上传身份证反面照！')
     setStatus('loading')
-    const answer = await promoterApi.biz_user_agent_partner_apply('', '', front, back)
+    const answer = await promoterApi.biz_user_agent_partner_apply({
+      name: '',
+      idCard: '',
+      idCardFront: front,
+      idCardBack: back,
+    })
     setStatus('content')
     if (!answer.success) {
       // Only the answer may have been lost.

@@ -8,12 +8,7 @@ export interface Filters {
   tagCode?: string
 }
 
-export type ListQuery = [
-  startDay: string | null,
-  endDay: string | null,
-  cityId: string | null,
-  tagCode: string | null,
-]
+export type ListQuery = Record<'startDay' | 'endDay' | 'cityId' | 'tagCode', string | null>
 
 /** A day as the programme's services take it. */
 export const wireDay = (day?: Date): string | null => (day ? format(day, 'YYYYMMDD') : null)
@@ -27,14 +22,14 @@ export const changeFilters = (filters: Filters, change: Filters): Filters => {
     : changed
 }
 
-export const listQuery = ({ startTime, endTime, cityId, tagCode }: Filters): ListQuery => [
-  wireDay(startTime),
-  wireDay(endTime),
-  cityId ?? null,
-  tagCode ?? null,
-]
+export const listQuery = ({ startTime, endTime, cityId, tagCode }: Filters): ListQuery => ({
+  startDay: wireDay(startTime),
+  endDay: wireDay(endTime),
+  cityId: cityId ?? null,
+  tagCode: tagCode ?? null,
+})
 
-export const isFiltered = (filters: Filters): boolean => listQuery(filters).some(Boolean)
+export const isFiltered = (filters: Filters): boolean => Object.values(listQuery(filters)).some(Boolean)
 
 export const dayLabels = ({ startTime, endTime }: Filters): [string, string] => [
   startTime ? format(startTime) : '起始日期',

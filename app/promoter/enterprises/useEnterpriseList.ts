@@ -23,7 +23,12 @@ export function useEnterpriseList(personId: string) {
     if (isFirst) query.current = listQuery(filters)
     const skip = (page - 1) * LIMIT
     return loadedRows(
-      await promoterApi.biz_promoter_relation_user_merchant_list(personId, skip, LIMIT, ...query.current),
+      await promoterApi.biz_promoter_relation_user_merchant_list({
+        userId: personId,
+        skip,
+        limit: LIMIT,
+        ...query.current,
+      }),
       LIMIT,
     )
   })

@@ -63,13 +63,7 @@ export const advertCalls = {
   /** Makes the mini-program code of an advert; answers the address of its picture. */
   wxmlQrcodeMapOther: get(
     `${REMOTE_URL}/wxml/qrcodeOther`,
-    (userId: string, merchantCode: string, width: number, scene: string, page: string) => ({
-      userId,
-      merchantCode,
-      width,
-      scene,
-      page,
-    }),
+    params<{ userId: string; merchantCode: string; width: number; scene: string; page: string }>,
     givesOrNull<string>,
   ),
 }

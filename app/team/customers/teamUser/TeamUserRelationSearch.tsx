@@ -38,7 +38,7 @@ const renderCustomer = (customer: FoundCustomer, reload: () => void) => {
             name={partner.nickname || partner.name}
             note={dayText(partner.createdTime)}
             isBound={partner.isBound === 1}
-            onBind={() => updateShareRelation(userCode, partner.userCode, reload)}
+            onBind={() => updateShareRelation({ customer: userCode, partner: partner.userCode }, reload)}
           />
         </View>
       ))}

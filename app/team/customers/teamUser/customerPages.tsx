@@ -44,7 +44,7 @@ export function TeamUserMerchantCuBuy({ userCode }: { userCode: string }) {
                 }
                 note={`${isBound === 1 ? '绑定时间' : '关联时间'}：${dayText(createdTime)}`}
                 isBound={isBound === 1}
-                onBind={() => updateShareRelation(userCode, code, reload)}
+                onBind={() => updateShareRelation({ customer: userCode, partner: code }, reload)}
               />
             ))}
           </View>
@@ -72,7 +72,7 @@ export function TeamUserMerchantCuRelation({ userCode }: { userCode: string }) {
         name={relation.name || '名称'}
         note={`关联时间：${dayText(relation.createdTime)}`}
         isBound={relation.isBound === 1}
-        onBind={() => updateShareRelation(userCode, relation.userCode, reload)}
+        onBind={() => updateShareRelation({ customer: userCode, partner: relation.userCode }, reload)}
       />
       {relation.products?.map(({ productName, orderNum = 0, orderAmount }, place) => (
         <View key={place} style={[look.row, styles.product]}>

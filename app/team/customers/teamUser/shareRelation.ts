@@ -5,12 +5,11 @@ import type { RelatedUser, Relations } from '../types'
 
 /** Binds a customer to a partner and says how it went. */
 export const updateShareRelation = async (
-  customerCode: string | undefined,
-  shareUserCode: string | undefined,
+  { customer, partner: shareUserCode }: { customer?: string; partner?: string },
   onBound: () => void,
 ): Promise<void> => {
-  if (!customerCode || !shareUserCode) return toast('操作失败')
-  const targetUserCode = JSON.stringify([customerCode])
+  if (!customer || !shareUserCode) return toast('操作失败')
+  const targetUserCode = JSON.stringify([customer])
   const { success } = await teamUserApi.user_upadte_share({
     targetUserCode,
     shareUserCode,

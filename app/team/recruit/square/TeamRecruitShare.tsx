@@ -42,7 +42,13 @@ export default function TeamRecruitShare({ data }: { data: StaffingAd }) {
     if (!merchant?.code || !d.user?.code) return
     const scene = `${d.user.code}$${id}`
     const answer = await latest(
-      advertApi.wxmlQrcodeMapOther(d.user.id, merchant.code, 256, scene, ADVERT_PAGE),
+      advertApi.wxmlQrcodeMapOther({
+        userId: d.user.id,
+        merchantCode: merchant.code,
+        width: 256,
+        scene,
+        page: ADVERT_PAGE,
+      }),
     )
     if (answer?.success) setCode(answer.data ?? '')
     else if (answer) toast('获取二维码失败！')

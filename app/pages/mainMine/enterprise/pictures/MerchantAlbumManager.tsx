@@ -28,7 +28,7 @@ const GROUPS: GroupService<AlbumKind> = {
   kinds: ['bg', 'env', 'other'],
   list: api.bizUserMerchantAlbumList,
   add: api.bizUserMerchantAlbumAdd,
-  edit: api.bizUserMerchantAlbumEdit,
+  edit: (id, type, fileUrls) => api.bizUserMerchantAlbumEdit({ id, type, fileUrls }),
 }
 
 /** The wall of pictures behind the enterprise's home page, and its cover. */
