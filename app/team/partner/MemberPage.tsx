@@ -125,7 +125,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     ) : (
       <BarButton
         onPress={() =>
-          AlertDialog('提示', `删除后${clerk.name ?? ''}的客户将全部解除绑定，确定删除合伙人吗？`, () =>
+          AlertDialog('提示', `删除后${clerk.name ?? 'TA'}的客户将全部解除绑定，确定删除合伙人吗？`, () =>
             remove(clerk),
           )
         }
