@@ -37,7 +37,7 @@ export function SinglePrices({
   return (
     <Refusable
       fault={fault}
-      fields={[wrongField ?? 'universalRebate_bonus']}
+      fields={['universalRebate_bonus', ...columns.map(({ field }) => field)]}
       style={[formStyles.block, styles.unframed]}
     >
       {hasSharerCommission && (
