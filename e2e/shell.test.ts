@@ -99,6 +99,21 @@ test('a client whose code is gone from the server offers the new release, and lo
   assert.equal(await page.evaluate('performance.getEntriesByType("navigation")[0].type'), 'reload')
 })
 
+test('while the code of a screen loads, a person reads so, uses the one below, and can go back', async () => {
+  const page = await person()
+  const comes = await holdAnswer(page, '/*KitGallery*')
+  await page.evaluate(() => (globalThis as any).openView('KitGallery'))
+  await page.getByText('加载中...').waitFor()
+  await picture(page, 'slow-screen', { atOnce: true })
+  await page.getByRole('tab', { name: '直播' }).click()
+  await page.getByRole('tab', { name: '直播', selected: true }).waitFor()
+  await pressEscape(page)
+  await page.getByText('加载中...').waitFor({ state: 'detached' })
+  comes()
+  await openView(page, 'Help')
+  assert.deepEqual(await routesOf(page), ['Main', 'Help'])
+})
+
 test('the main tabs are there when the platform does not answer the start-up', async () => {
   await control('next', { path: '/remote/init/data', status: 503, times: 5 })
   const page = await person()

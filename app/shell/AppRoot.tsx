@@ -26,7 +26,8 @@ import { whenIdle } from '../core/whenIdle'
 import { checkDisplay, followDisplay } from './displayCheck'
 import { LazyScreen } from './LazyScreen'
 import { MainTabHost } from './MainTabHost'
-import { atRest, MAIN, mirrorStack, stack } from './navigator'
+import { atRest, MAIN, mirrorStack, slowOpening, stack } from './navigator'
+import { OpeningSign } from './OpeningSign'
 import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
 import { noteTouch } from './touches'
@@ -73,7 +74,7 @@ function Screens() {
 const makeGoBack = () => {
   let lastPressed = 0
   return (): boolean => {
-    if (d.scenes.length > 1) {
+    if (d.scenes.length > 1 || slowOpening.state.giveUp) {
       // The phone's stack closes its top screen by itself.
       if (!hasTransitions) exit()
       return !hasTransitions
@@ -152,6 +153,7 @@ function Client() {
               <Screens />
             </LoginContext>
           </NavigationContainer>
+          <OpeningSign />
           {Layers && <Layers />}
           <ToastHost />
         </Area>

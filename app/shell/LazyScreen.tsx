@@ -1,7 +1,11 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EmptyView } from '../component/states/EmptyView'
+import { LoadingStateView } from '../component/states/LoadingStateView'
 import { colors } from '../component/theme'
+import { useMount } from '../core/hooks/lifetime'
+import { useScreen } from '../core/hooks/useScreen'
+import { SILENCE } from './navigator'
 import { offerNewRelease } from './newRelease'
 import { loadScreen, screenOf } from './screens'
 
@@ -15,7 +19,12 @@ interface Props {
 export function LazyScreen({ name, screenProps }: Props) {
   const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading')
 
+  const [isSlow, setSlow] = useState(false)
+  const { after } = useScreen()
+  useMount(() => after(SILENCE, () => setSlow(true)))
+
   const load = () => {
+    setState('loading')
     loadScreen(name).then(
       () => setState('there'),
       error => {
@@ -30,6 +39,7 @@ export function LazyScreen({ name, screenProps }: Props) {
   if (Screen) return <Screen {...screenProps} />
   return (
     <View style={styles.page}>
+      {state === 'loading' && isSlow && <LoadingStateView />}
       {state === 'failed' && <EmptyView emptyType="error_netWork" callBack={load} />}
     </View>
   )

@@ -4,6 +4,7 @@ import {
   StackActions,
   TabActions,
 } from '@react-navigation/native'
+import { Model } from '../core/hooks/Model'
 import { hasTransitions } from '../core/native/stack'
 import { reportError } from '../core/reportError'
 import { d } from '../core/state'
@@ -62,14 +63,26 @@ const dispatch = (action: Parameters<typeof stack.dispatch>[0]) => {
   if (!mirrorStack()) next()
 }
 
-/** Loads the code of a screen. Answers false, and tells the user, when it cannot be had. */
+/** Milliseconds after which a user who waits for a screen reads that it loads. */
+export const SILENCE = 400
+
+/** The screen whose code takes longer than that: `giveUp` ends the wait. */
+export const slowOpening = new Model<{ giveUp: (() => void) | null }>({ giveUp: null })
+
+/** Loads the code of a screen. Answers false when the user has gone back, or is told that it cannot be had. */
 const loadOrTell = async (name: string): Promise<boolean> => {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const givenUp = new Promise<false>(done => {
+    timer = setTimeout(() => slowOpening.set({ giveUp: () => done(false) }), SILENCE)
+  })
   try {
-    await loadScreen(name)
-    return true
+    return await Promise.race([loadScreen(name).then(() => true), givenUp])
   } catch (error) {
     if (!(await offerNewRelease(error))) toast('页面加载失败，请检查网络后重试')
     return false
+  } finally {
+    clearTimeout(timer)
+    slowOpening.set({ giveUp: null })
   }
 }
 
@@ -132,6 +145,7 @@ export const navigate = ({ func, name = '', options }: NavView): void => {
     case 'replaceAuto':
       return enqueue(name, options, true)
     case 'pop':
+      slowOpening.state.giveUp?.()
       if (d.scenes.length > 1) dispatch(StackActions.pop())
       return
     case 'popFrom':
