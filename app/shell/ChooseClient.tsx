@@ -5,7 +5,7 @@ import { NavBar } from '../component/bars/NavBar'
 import { Press } from '../component/buttons/Press'
 import { w1 } from '../component/screenScale'
 import { AppText } from '../component/text/AppText'
-import { colors, radius, shadow, type } from '../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../component/theme'
 import { BUSINESS, SHOPPING } from '../core/config'
 import { emit } from '../core/events'
 import { useUnmount } from '../core/hooks/lifetime'
@@ -56,7 +56,7 @@ export default function ChooseClient() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.page },
-  roles: { padding: w1(16), gap: w1(12) },
+  roles: { padding: pageMargin, gap: w1(12) },
   role: {
     padding: w1(16),
     flexDirection: 'row',

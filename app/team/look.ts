@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native'
 import { w1 } from '../component/screenScale'
-import { colors, radius, shadow, type } from '../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../component/theme'
 
 /** Styles that the team's screens share. */
 export const look = StyleSheet.create({
-  page: { padding: w1(16), gap: w1(12) },
+  page: { padding: pageMargin, gap: w1(12) },
   /** Keeps the end of a page clear of its floating button. */
-  pageWithButton: { padding: w1(16), paddingBottom: w1(160), gap: w1(12) },
+  pageWithButton: { padding: pageMargin, paddingBottom: w1(160), gap: w1(12) },
   card: {
     padding: w1(14),
     gap: w1(12),

@@ -7,7 +7,7 @@ import { ChevronRightIcon } from '../../component/icons'
 import { GradientGround } from '../../component/layout/GradientGround'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 
 const supplyColors = { left: '#DCE7FF', right: '#F1F5FF' }
 
@@ -53,7 +53,7 @@ export const SupplyAgentCard = ({ onPress }: Props) => (
 )
 
 const card = {
-  marginHorizontal: w1(16),
+  marginHorizontal: pageMargin,
   padding: w1(14),
   alignItems: 'center',
   borderRadius: radius.card,

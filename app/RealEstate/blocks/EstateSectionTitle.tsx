@@ -4,7 +4,7 @@ import { Press } from '../../component/buttons/Press'
 import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 
 interface Props {
   title?: string
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: w1(4) },
   more: { fontSize: 11, color: colors.muted },
   card: {
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     padding: w1(14),
     gap: w1(12),
     borderRadius: radius.card,

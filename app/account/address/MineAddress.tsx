@@ -6,6 +6,7 @@ import { gated } from '../../component/states/LoginGate'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { SkeletonRows } from '../../component/states/Skeleton'
+import { pageMargin } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
 import { useMount } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
@@ -87,7 +88,7 @@ export default gated(function MineAddress({ isPicker }: MineAddressParams) {
                 <AddressRow data={item} onPress={isPicker ? reply : edit} onEdit={edit} />
               </View>
             )}
-            sides={w1(16)}
+            sides={pageMargin}
             contentStyle={styles.list}
           />
         )}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Page } from '../layout/Page'
 import { w1 } from '../screenScale'
-import { colors, radius } from '../theme'
+import { colors, pageMargin, radius } from '../theme'
 import { ErrorStateView } from './ErrorStateView'
 import { Bone, Skeleton } from './Skeleton'
 
@@ -34,4 +34,4 @@ export function PageCover({ failure, back, onRetry }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ bones: { gap: w1(14), padding: w1(16) } })
+const styles = StyleSheet.create({ bones: { gap: w1(14), padding: pageMargin } })

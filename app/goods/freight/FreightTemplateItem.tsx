@@ -3,7 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 import { openView } from '../../core/routing/open'
 import { BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
 import { OptionButtonView } from '../row/OptionButtonView'
@@ -55,7 +55,7 @@ export function FreightTemplateItem({ data, provinceCount, onPress, onEdit, onCo
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     marginBottom: w1(12),
     paddingHorizontal: w1(12),
     borderRadius: radius.card,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 import { type MenuEntry, RowMenu, type RowMenuState } from './RowMenu'
 
 /** Design units. */
@@ -89,7 +89,7 @@ export function GoodsRow({
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     marginBottom: w1(12),
     paddingHorizontal: w1(12),
     borderRadius: radius.card,

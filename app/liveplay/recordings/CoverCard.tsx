@@ -8,7 +8,7 @@ import { NetImage } from '../../component/media/NetImage'
 import { PlayMark } from '../../component/media/PlayMark'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 import type { LivePrecast, LiveRecordingFile } from '../../core/types/live'
 import { format } from '../../core/utils/dates'
 import { look } from '../room/look'
@@ -99,7 +99,7 @@ export function RecordingItem({ data, ...actions }: Actions & { data: LiveRecord
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     marginTop: w1(12),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

@@ -10,7 +10,7 @@ import { w1 } from '../../component/screenScale'
 import { SharePanel } from '../../component/shareModule/SharePanel'
 import { PastDueRenewPrompt } from '../../component/states/PastDueRenewPrompt'
 import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { colors, pageMargin, type } from '../../component/theme'
 import { useBackKey, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -157,4 +157,6 @@ export default function LiveForDetails(params: LiveDetailsParams) {
   )
 }
 
-const styles = StyleSheet.create({ heading: { ...type.title, marginTop: w1(20), marginHorizontal: w1(16) } })
+const styles = StyleSheet.create({
+  heading: { ...type.title, marginTop: w1(20), marginHorizontal: pageMargin },
+})

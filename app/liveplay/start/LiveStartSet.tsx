@@ -10,7 +10,7 @@ import { Page } from '../../component/layout/Page'
 import { fittedFont, w1 } from '../../component/screenScale'
 import { EmptyView } from '../../component/states/EmptyView'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius } from '../../component/theme'
+import { colors, pageMargin, radius } from '../../component/theme'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   card: {
     gap: w1(12),
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     marginBottom: w1(12),
     padding: w1(14),
     borderRadius: radius.card,

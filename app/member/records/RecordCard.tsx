@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { RecordIcon } from './RecordIcon'
 import type { RecordFacts } from './recordRows'
 
@@ -28,7 +28,7 @@ export function RecordCard({ facts }: { facts: RecordFacts }) {
 const styles = StyleSheet.create({
   card: {
     minHeight: w1(235),
-    margin: w1(16),
+    margin: pageMargin,
     paddingTop: w1(32),
     paddingHorizontal: w1(10),
     alignItems: 'center',

@@ -7,7 +7,7 @@ import { Page } from '../../component/layout/Page'
 import { NetImage } from '../../component/media/NetImage'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { checkinServices, checkinServicesTest } from '../../core/appConstants'
 import { SERVER_NAME } from '../../core/config'
 import { openView } from '../../core/routing/open'
@@ -121,7 +121,7 @@ export function TypePage({ merchantType, title, status, onBack, onQuick, childre
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   picture: { height: w1(240), backgroundColor: colors.main },
-  cards: { marginTop: -w1(66), padding: w1(16), paddingTop: 0, gap: w1(12) },
+  cards: { marginTop: -w1(66), padding: pageMargin, paddingTop: 0, gap: w1(12) },
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
   function: { height: w1(40), flexDirection: 'row', alignItems: 'center', gap: w1(8) },
   more: { ...type.title, width: w1(24), textAlign: 'center', color: colors.main },

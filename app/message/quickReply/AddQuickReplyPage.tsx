@@ -3,7 +3,7 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { ServiceIntroInput } from '../../component/inputs/ServiceIntroInput'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
-import { colors } from '../../component/theme'
+import { colors, pageMargin } from '../../component/theme'
 import { templateCalls } from '../../core/calls/templates'
 import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useLoading } from '../../core/hooks/useLoading'
@@ -34,7 +34,7 @@ export default function AddQuickReplyPage() {
       title="添加快捷回复"
       status={status}
       backgroundColor={colors.surface}
-      contentStyle={{ padding: w1(16) }}
+      contentStyle={{ padding: pageMargin }}
       foot={
         <PageFoot>
           <BigButton label="保存" onPress={save} />

@@ -9,7 +9,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { envelopeRefusal, LONGEST_GREETING } from '../../core/calls/redEnvelopes'
 import { userDataCalls } from '../../core/calls/userData'
 import { useMount } from '../../core/hooks/lifetime'
@@ -173,7 +173,7 @@ export default function IMSendRedEnvelopePage({
 const box = { paddingHorizontal: w1(14), borderRadius: radius.control, backgroundColor: colors.surface }
 
 const styles = StyleSheet.create({
-  content: { gap: w1(12), padding: w1(16) },
+  content: { gap: w1(12), padding: pageMargin },
   box: { ...box, paddingVertical: w1(12) },
   row: { ...box, flexDirection: 'row', alignItems: 'center', gap: w1(8), height: w1(52) },
   input: { flex: 1, minWidth: 0, height: '100%', fontSize: 16, textAlign: 'right' },

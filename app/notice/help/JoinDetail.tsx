@@ -5,7 +5,7 @@ import { TextButton } from '../../component/buttons/TextButton'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { SharePanel } from '../../component/shareModule/SharePanel'
-import { colors } from '../../component/theme'
+import { colors, pageMargin } from '../../component/theme'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { screenSize } from '../../core/native/screenSize'
@@ -62,7 +62,7 @@ export default function JoinDetail({ data, type = 0, title = '查看解决方案
     <PageFoot>
       <TextButton
         label="找不到解决方法？意见反馈"
-        margin={w1(16)}
+        margin={pageMargin}
         labelStyle={{ textAlign: 'center', color: colors.main }}
         onPress={() => openView('FeedbackAdd', { type })}
       />

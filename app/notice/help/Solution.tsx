@@ -7,7 +7,7 @@ import { AutoSizeImage } from '../../component/media/AutoSizeImage'
 import { MediaSlider } from '../../component/media/MediaSlider'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { screenSize } from '../../core/native/screenSize'
 import { toSource } from '../../core/utils/mediaAddress'
 import type { HelpSource, Verdict } from './calls'
@@ -112,10 +112,10 @@ export function VerdictButtons({
 
 const styles = StyleSheet.create({
   image: { alignSelf: 'center', marginTop: w1(12), overflow: 'hidden', borderRadius: radius.control },
-  title: { ...type.heading, margin: w1(16), marginBottom: w1(12) },
+  title: { ...type.heading, margin: pageMargin, marginBottom: w1(12) },
   card: {
     gap: w1(10),
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     padding: w1(16),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

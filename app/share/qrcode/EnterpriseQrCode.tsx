@@ -10,7 +10,7 @@ import { w1, w2 } from '../../component/screenScale'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import type { Capturable } from '../../core/native/types'
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     gap: w1(6),
     marginTop: w1(24),
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
   },
   button: {
     flex: 1,

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { look } from '../look'
 
 /** Styles that the customers' lists share. */
 export const listLook = StyleSheet.create({
-  card: { ...look.card, marginTop: w1(8), marginHorizontal: w1(16) },
+  card: { ...look.card, marginTop: w1(8), marginHorizontal: pageMargin },
   /** A white box that holds a list and takes the height that is left. */
   panel: {
     flex: 1,
-    margin: w1(16),
+    margin: pageMargin,
     marginTop: w1(12),
     overflow: 'hidden',
     borderRadius: radius.card,

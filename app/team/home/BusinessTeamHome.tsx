@@ -9,7 +9,7 @@ import { RecruitLayer } from '../../component/shareModule/RecruitLayer'
 import { gated } from '../../component/states/LoginGate'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { colors, pageMargin, type } from '../../component/theme'
 import { cardCalls } from '../../core/calls/cards'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -145,7 +145,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
 })
 
 const styles = StyleSheet.create({
-  functions: { marginHorizontal: w1(16), marginVertical: w1(10), gap: w1(4) },
+  functions: { marginHorizontal: pageMargin, marginVertical: w1(10), gap: w1(4) },
   tabs: { height: w1(54) },
   banner: { paddingHorizontal: w1(15), paddingVertical: w1(8) },
 })

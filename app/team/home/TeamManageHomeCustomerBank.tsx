@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { w1 } from '../../component/screenScale'
+import { pageMargin } from '../../component/theme'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { UNKNOWN } from '../../core/utils/money'
@@ -56,7 +56,7 @@ export function TeamManageHomeCustomerBank() {
       />
       <PagerList
         {...list}
-        sides={w1(16)}
+        sides={pageMargin}
         emptyText={EMPTY_LIST}
         footerTexts={buttonFooter('')}
         renderItem={renderCustomer}

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { w1 } from '../../component/screenScale'
+import { pageMargin } from '../../component/theme'
 import { PagerList } from '../../large_list/PagerList'
 import { buttonFooter } from '../../large_list/PagingFooter'
 import { useQueryPager } from '../../large_list/useQueryPager'
@@ -23,7 +23,7 @@ export function TeamManageHomeSalesBank({ onRecruit }: { onRecruit: () => void }
       <RankingHeader onPeriod={setBounds} />
       <PagerList
         {...list}
-        sides={w1(16)}
+        sides={pageMargin}
         emptyText="你还没有任何共享合伙人，去邀请吧"
         onEmptyPress={onRecruit}
         footerTexts={buttonFooter('')}

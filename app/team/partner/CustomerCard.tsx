@@ -3,7 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, type } from '../../component/theme'
+import { colors, pageMargin, radius, type } from '../../component/theme'
 import { rowWindow } from '../../core/pressGuard'
 import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
@@ -52,6 +52,6 @@ export function CustomerCard({
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: w1(10), marginHorizontal: w1(16) },
+  card: { marginTop: w1(10), marginHorizontal: pageMargin },
   button: { paddingHorizontal: w1(14), paddingVertical: w1(5), borderWidth: 1, borderRadius: radius.pill },
 })

@@ -3,7 +3,7 @@ import { Press } from '../../component/buttons/Press'
 import { Portrait } from '../../component/media/Portrait'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, type } from '../../component/theme'
+import { colors, pageMargin, type } from '../../component/theme'
 import { look } from '../look'
 import { RankBadge } from './RankBadge'
 
@@ -56,7 +56,7 @@ export function RankedRow({ headimg, name, notes = [], facts, index, flat, ...pr
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: w1(10), marginHorizontal: w1(16) },
+  card: { marginTop: w1(10), marginHorizontal: pageMargin },
   line: { paddingVertical: w1(10), borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.line },
   person: { flexDirection: 'row', alignItems: 'center', gap: w1(10) },
   texts: { flex: 1, gap: w1(2) },

@@ -7,7 +7,7 @@ import { Field } from '../../component/form/Field'
 import { Card } from '../../component/form/FormPage'
 import { SwitchRow } from '../../component/form/SwitchRow'
 import { w1 } from '../../component/screenScale'
-import { colors } from '../../component/theme'
+import { colors, pageMargin } from '../../component/theme'
 import type { Flag } from '../../core/types/basics'
 import type { BankCardForm, BankCardText } from './bankCardForm'
 
@@ -60,6 +60,6 @@ export function BankCardFields({ rows, form, onChange, onDefault, onSubmit }: Pr
 }
 
 const styles = StyleSheet.create({
-  content: { padding: w1(16), gap: w1(12) },
+  content: { padding: pageMargin, gap: w1(12) },
   scan: { height: '100%', paddingHorizontal: w1(8), marginRight: -w1(8), justifyContent: 'center' },
 })

@@ -4,7 +4,7 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 import type { Cashier } from './Cashier'
 import { PayTypeCashier } from './PayTypeCashier'
 
@@ -48,7 +48,7 @@ export function PayPage({ status, amount, cashier, onPay, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: w1(16), paddingBottom: w1(24), gap: w1(12) },
+  content: { paddingHorizontal: pageMargin, paddingBottom: w1(24), gap: w1(12) },
   amount: { alignItems: 'center', paddingTop: w1(24), paddingBottom: w1(12) },
   note: { ...type.body, color: colors.muted },
   sum: { fontSize: 36, lineHeight: 46, fontWeight: '700', color: colors.title },

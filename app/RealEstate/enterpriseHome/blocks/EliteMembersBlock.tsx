@@ -2,7 +2,7 @@ import FlagIcon from 'lucide-react-native/icons/flag'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import type { HomeEnterprise } from '../../../core/calls/merchantHome'
 import { useChange } from '../../../core/hooks/lifetime'
 import { useAnswer } from '../../../core/hooks/useAnswer'
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: w1(8),
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     paddingHorizontal: w1(14),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

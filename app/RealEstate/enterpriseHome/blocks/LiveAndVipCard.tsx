@@ -4,7 +4,7 @@ import { Press } from '../../../component/buttons/Press'
 import { ChevronRightIcon } from '../../../component/icons'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import type { HomeEnterprise } from '../../../core/calls/merchantHome'
 import type { MerchantStatus } from '../../../core/calls/merchants'
 import { QueryEnterpriseLiveBroadcastList } from '../../../core/routing/liveRoom'
@@ -43,7 +43,7 @@ export function LiveAndVipCard({ data, merchantStatus, hasMembers, pulls, return
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     paddingHorizontal: w1(14),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

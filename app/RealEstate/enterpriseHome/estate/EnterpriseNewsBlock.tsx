@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../../component/screenScale'
+import { pageMargin } from '../../../component/theme'
 import { useChange, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { screenSize } from '../../../core/native/screenSize'
@@ -100,4 +101,4 @@ export function EnterpriseNewsBlock({ ref, code, children, onScroll, onRefresh }
   )
 }
 
-const styles = StyleSheet.create({ title: { marginTop: w1(16), marginHorizontal: w1(16) } })
+const styles = StyleSheet.create({ title: { marginTop: w1(16), marginHorizontal: pageMargin } })

@@ -3,7 +3,7 @@ import { Press } from '../../../component/buttons/Press'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import type { LibraryFile } from '../../../core/calls/library'
 import { FILE_TYPE } from '../../../core/calls/library'
 import { useChange } from '../../../core/hooks/lifetime'
@@ -70,7 +70,7 @@ export function EstateDocumentsBlock({ merchantCode, pulls }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: w1(10), marginHorizontal: w1(16), marginTop: w1(4) },
+  block: { gap: w1(10), marginHorizontal: pageMargin, marginTop: w1(4) },
   row: { flexDirection: 'row', gap: w1(8) },
   card: {
     width: w1(109),

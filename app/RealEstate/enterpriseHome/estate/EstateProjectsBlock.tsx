@@ -4,7 +4,7 @@ import { Press } from '../../../component/buttons/Press'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import { useChange, useMount } from '../../../core/hooks/lifetime'
 import { openView } from '../../../core/routing/open'
 import { EstateCard, EstateSectionTitle } from '../../blocks/EstateSectionTitle'
@@ -124,5 +124,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.mask,
   },
   name: { ...type.tiny, textAlign: 'center', color: colors.onMain },
-  button: { marginHorizontal: w1(16) },
+  button: { marginHorizontal: pageMargin },
 })

@@ -13,7 +13,7 @@ import { Page } from '../../../component/layout/Page'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { gated } from '../../../component/states/LoginGate'
-import { colors, radius } from '../../../component/theme'
+import { colors, pageMargin, radius } from '../../../component/theme'
 import { useAppState, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { playMusic } from '../../../core/native/music'
@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.glass,
   },
   buttons: {
-    margin: w1(16),
+    margin: pageMargin,
     marginTop: 0,
     borderRadius: radius.card,
     backgroundColor: greetingColors.buttons,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../../component/theme'
 import type { ClerkCard } from '../../../core/types/card'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { cardColors } from '../cardTemplateColors'
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: w1(12),
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     marginTop: w1(6),
     marginBottom: w1(12),
     paddingLeft: w1(14),

@@ -7,7 +7,7 @@ import { Press } from '../../../component/buttons/Press'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import type { PaperCard } from '../../../core/calls/paperCards'
 import { ask } from '../../../core/dialog'
 import { useListen } from '../../../core/hooks/lifetime'
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     height: w1(91),
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     marginBottom: w1(12),
     paddingLeft: w1(12),
     borderRadius: radius.card,

@@ -7,7 +7,7 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { SharePanel, type SharePanelHandle } from '../../../component/shareModule/SharePanel'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../../component/theme'
 import type { PaperCard } from '../../../core/calls/paperCards'
 import { useListen } from '../../../core/hooks/lifetime'
 import { openView } from '../../../core/routing/open'
@@ -76,7 +76,7 @@ export default function TemporaryDetail(opened: PaperCard) {
 const styles = StyleSheet.create({
   band: { height: w1(90), marginBottom: -w1(78), backgroundColor: colors.main },
   card: {
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     marginBottom: w1(12),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
-import { w1 } from '../../../component/screenScale'
-import { colors } from '../../../component/theme'
+import { colors, pageMargin } from '../../../component/theme'
 import type { MessageTemplate } from '../../../core/calls/templates'
 import { emit } from '../../../core/events'
 import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
@@ -46,7 +45,7 @@ export default function MerchantClertNoteEdit({
       right={<BarButton onPress={submit}>保存</BarButton>}
       status={isSaving ? 'loading' : 'content'}
       backgroundColor={colors.surface}
-      contentStyle={{ padding: w1(16) }}
+      contentStyle={{ padding: pageMargin }}
     >
       <WordLimitTextArea value={content} maxLength={80} onPressChangeText={setContent} />
     </Page>

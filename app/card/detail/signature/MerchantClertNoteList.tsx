@@ -6,7 +6,7 @@ import { QuickReplyTemplateRow } from '../../../component/chat/QuickReplyTemplat
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import type { MessageTemplate } from '../../../core/calls/templates'
 import { emit } from '../../../core/events'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
@@ -148,7 +148,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
 }
 
 const styles = StyleSheet.create({
-  content: { padding: w1(16), gap: w1(12) },
+  content: { padding: pageMargin, gap: w1(12) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   placeholder: { height: w1(64), borderRadius: radius.control, backgroundColor: colors.sunken },
 })

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import type { AppTextInputHandle } from '../../../component/inputs/AppTextInput'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../../component/theme'
 import { SkuFields, skuFieldsHeight } from '../../publish/form/SkuFields'
 import type { SkuFailure } from '../../publish/rules/skuChecks'
 import { skuName, type TypedSku } from '../../publish/rules/typedSku'
@@ -104,7 +104,7 @@ export const SkuCard = memo(function SkuCard({ setup, sku, index, commission, fa
 const styles = StyleSheet.create({
   card: {
     gap: GAP,
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     padding: PADDING,
     borderRadius: radius.card,
     backgroundColor: colors.surface,

@@ -5,7 +5,7 @@ import { Page } from '../../../component/layout/Page'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import { PagedRows } from '../../list/PagedRows'
 import { OptionButtonView } from '../../row/OptionButtonView'
 import { useLessonPages } from './useLessonPages'
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   bar: { height: w1(44), flexDirection: 'row', backgroundColor: colors.surface },
   sort: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: w1(2) },
-  item: { paddingHorizontal: w1(16), paddingBottom: w1(12) },
+  item: { paddingHorizontal: pageMargin, paddingBottom: w1(12) },
   body: { gap: w1(8), padding: w1(12) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: w1(8) },
   note: { ...type.note, color: colors.hint },

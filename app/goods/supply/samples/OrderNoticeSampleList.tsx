@@ -3,7 +3,7 @@ import { Card } from '../../../component/form/FormPage'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, type } from '../../../component/theme'
+import { colors, pageMargin, type } from '../../../component/theme'
 import { PagerList } from '../../../large_list/PagerList'
 import { useLessonPages } from './useLessonPages'
 
@@ -43,7 +43,7 @@ export default function OrderNoticeSampleList() {
 }
 
 const styles = StyleSheet.create({
-  item: { paddingHorizontal: w1(16), paddingTop: w1(12) },
+  item: { paddingHorizontal: pageMargin, paddingTop: w1(12) },
   body: { gap: w1(8), padding: w1(16) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   note: { ...type.note, color: colors.muted },

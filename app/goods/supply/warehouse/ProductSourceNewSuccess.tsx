@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, type } from '../../../component/theme'
+import { colors, pageMargin, type } from '../../../component/theme'
 import { useUnmount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { isChannelStatus } from '../../../core/merchantTypes'
@@ -46,7 +46,7 @@ export default function ProductSourceNewSuccess({ productCode, go_back_key }: Ne
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: w1(12), padding: w1(16), paddingTop: w1(64) },
+  content: { alignItems: 'center', gap: w1(12), padding: pageMargin, paddingTop: w1(64) },
   hint: { ...type.body, color: colors.main },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: w1(12), marginTop: w1(32) },
 })

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { w1 } from '../../../component/screenScale'
-import { colors, radius, shadow, type } from '../../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../../component/theme'
 
 /** Styles of a row that looks like a card. */
 export const cardRow = StyleSheet.create({
@@ -9,7 +9,7 @@ export const cardRow = StyleSheet.create({
     alignItems: 'center',
     gap: w1(12),
     marginTop: w1(12),
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     padding: w1(14),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

@@ -5,7 +5,7 @@ import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { RoundDot } from '../../../component/text/RoundDot'
-import { colors, type } from '../../../component/theme'
+import { colors, pageMargin, type } from '../../../component/theme'
 import { openView } from '../../../core/routing/open'
 import type { ClerkCard } from '../../../core/types/card'
 import { UNKNOWN } from '../../../core/utils/money'
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     marginTop: w1(18),
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
   },
   link: { flexDirection: 'row', alignItems: 'center' },
   more: { alignItems: 'center', padding: w1(16) },

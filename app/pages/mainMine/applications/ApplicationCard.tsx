@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, shadow, type } from '../../../component/theme'
+import { colors, pageMargin, radius, shadow, type } from '../../../component/theme'
 import { rowWindow } from '../../../core/pressGuard'
 
 const rows = rowWindow()
@@ -43,7 +43,7 @@ export function ApplicationCard({ accept, refuse, onPress, children }: Props) {
 const styles = StyleSheet.create({
   card: {
     marginTop: w1(10),
-    marginHorizontal: w1(16),
+    marginHorizontal: pageMargin,
     paddingHorizontal: w1(12),
     borderRadius: radius.card,
     backgroundColor: colors.surface,

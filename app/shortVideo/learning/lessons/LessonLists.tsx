@@ -3,7 +3,7 @@ import { Press } from '../../../component/buttons/Press'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, radius, type } from '../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../component/theme'
 import type { LessonRecord } from '../../../core/calls/documents'
 import { isAudio, isVideo, toUrl, videoShotImg } from '../../../core/utils/mediaAddress'
 import { MediaMark } from '../MediaMark'
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.sunken,
   },
-  row: { flexDirection: 'row', gap: w1(12), marginHorizontal: w1(16), marginBottom: w1(16) },
+  row: { flexDirection: 'row', gap: w1(12), marginHorizontal: pageMargin, marginBottom: w1(16) },
   mark: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   duration: { ...type.note, marginTop: w1(8), color: colors.hint },
 })

@@ -4,7 +4,7 @@ import { DateRangeBar } from '../../../component/inputs/DateRangeBar'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, type } from '../../../component/theme'
+import { colors, pageMargin, type } from '../../../component/theme'
 import { format } from '../../../core/utils/dates'
 import { fen2yuan } from '../../../core/utils/money'
 import { PagerList } from '../../../large_list/PagerList'
@@ -85,6 +85,6 @@ export default function ClientDetail(client: ClientDetailParams) {
 }
 
 const styles = StyleSheet.create({
-  heading: { ...type.heading, marginTop: w1(14), marginHorizontal: w1(16) },
+  heading: { ...type.heading, marginTop: w1(14), marginHorizontal: pageMargin },
   time: { ...type.tiny, color: colors.hint },
 })

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
-import { colors, type } from '../../../component/theme'
+import { colors, pageMargin, type } from '../../../component/theme'
 import { openView } from '../../../core/routing/open'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { loadedOf, PagerList } from '../../../large_list/PagerList'
@@ -45,6 +45,6 @@ export default function MerchantClerkSearch() {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingTop: w1(10), paddingHorizontal: w1(16) },
+  row: { paddingTop: w1(10), paddingHorizontal: pageMargin },
   action: { ...type.body, color: colors.main },
 })

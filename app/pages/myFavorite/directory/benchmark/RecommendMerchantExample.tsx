@@ -8,7 +8,7 @@ import { Press } from '../../../../component/buttons/Press'
 import { Page } from '../../../../component/layout/Page'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
-import { colors, radius, type } from '../../../../component/theme'
+import { colors, pageMargin, radius, type } from '../../../../component/theme'
 import { BENCHMARK_OFFER } from '../../../../core/appConstants'
 import { openView } from '../../../../core/routing/open'
 import { programmeColors } from './BenchmarkBanner'
@@ -56,7 +56,7 @@ export default function RecommendMerchantExample() {
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: w1(12), padding: w1(16) },
+  content: { alignItems: 'center', gap: w1(12), padding: pageMargin },
   title: { ...type.display, color: gold },
   text: { ...type.body, color: programmeColors.text },
   button: {
