@@ -39,7 +39,6 @@ export default function AgencyApplyManage({ agentCode }: { agentCode?: string })
   /** Codes of the ticked applications. */
   const [selected, setSelected] = useRowState<string[]>(pages.paging, [])
   const codes = pages.paging.items.map(({ code }) => code)
-  const isAllSelected = codes.length > 0 && codes.every(code => selected.includes(code))
 
   const toggleEdit = () => {
     setEditing(!isEditing)
@@ -86,7 +85,7 @@ export default function AgencyApplyManage({ agentCode }: { agentCode?: string })
       scroll={false}
       foot={
         isEditing && (
-          <SelectAllBar isAll={isAllSelected} onToggle={() => setSelected(isAllSelected ? [] : codes)}>
+          <SelectAllBar codes={codes} selected={selected} onSelect={setSelected}>
             <DecisionButtons onDecide={decideSelected} />
           </SelectAllBar>
         )

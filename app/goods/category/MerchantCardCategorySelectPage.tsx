@@ -116,8 +116,9 @@ export default function MerchantCardCategorySelectPage(params: CategoryPickerPar
       foot={
         bSelects && (
           <SelectAllBar
-            isAll={typeList.length > 0 && typeList.every(isChosen)}
-            onToggle={() => setSelection(selection.length === typeList.length ? [] : typeList)}
+            codes={typeList.map(({ code }) => code)}
+            selected={selection.map(({ code }) => code)}
+            onSelect={codes => setSelection(typeList.filter(({ code }) => codes.includes(code)))}
           >
             <AppText style={styles.count}>
               {selection.some(({ code }) => code) && `已选${selection.length}个`}

@@ -6,19 +6,29 @@ import { PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { type } from '../../component/theme'
+import { areAllChosen } from '../../core/utils/lists'
 
-interface Props {
-  isAll: boolean
-  onToggle: () => void
+interface Props<Code> {
+  /** The codes of all rows that can be ticked, and of those that are. */
+  codes: Code[]
+  selected: Code[]
+  onSelect: (codes: Code[]) => void
   /** The buttons that act on the selection. */
   children: ReactNode
 }
 
 /** The `foot` of a page whose rows can be ticked. */
-export function SelectAllBar({ isAll, onToggle, children }: Props) {
+export function SelectAllBar<Code>({ codes, selected, onSelect, children }: Props<Code>) {
+  const isAll = areAllChosen(codes, code => selected.includes(code))
   return (
     <PageFoot style={styles.bar}>
-      <Press guard={0} role="checkbox" aria-checked={isAll} onPress={onToggle} style={styles.all}>
+      <Press
+        guard={0}
+        role="checkbox"
+        aria-checked={isAll}
+        onPress={() => onSelect(isAll ? [] : codes)}
+        style={styles.all}
+      >
         <SelectedMark size={w1(20)} selected={isAll} />
         <AppText style={type.body}>全选</AppText>
       </Press>

@@ -14,7 +14,7 @@ import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
 import type { LiveChatroom, RoomMember } from '../../core/types/live'
-import { toggledIn } from '../../core/utils/lists'
+import { areAllChosen, toggledIn } from '../../core/utils/lists'
 import type { Loaded } from '../../large_list/paging'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import { liveApi } from '../api'
@@ -95,7 +95,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
   }
 
   const all = paging.items.map(row => row.userId)
-  const hasAll = chosen.length === all.length
+  const hasAll = areAllChosen(all, id => chosen.includes(id))
   const editFoot = (
     <PageFoot style={styles.bar}>
       <BigButton

@@ -62,17 +62,16 @@ export class Cart extends Model<State> {
     return this.state.isEditing ? this.state.toRemove : this.state.toBuy
   }
 
-  get isAllTicked(): boolean {
-    return isAllTicked(this.allChoosable, this.ticked)
-  }
-
   /** Only what can be bought can be ticked for buying; anything can be removed. */
-  choosable = (lines: CartLine[]): CartLine[] =>
+  private choosable = (lines: CartLine[]): CartLine[] =>
     this.state.isEditing ? lines : lines.filter(line => isBuyable(line))
 
-  private get allChoosable(): CartLine[] {
-    return this.choosable(this.groups.flatMap(({ lines }) => lines))
+  get lines(): CartLine[] {
+    return this.groups.flatMap(({ lines }) => lines)
   }
+
+  /** Whether all of these lines are ticked that can be. */
+  areAllTicked = (lines: CartLine[]): boolean => isAllTicked(this.choosable(lines), this.ticked)
 
   /** Asks for the lines, and once more when the user has changed a number meanwhile. */
   private async ask(): ReturnType<typeof cart_list> {
@@ -111,9 +110,10 @@ export class Cart extends Model<State> {
     this.set(this.state.isEditing ? { toRemove: ticked } : { toBuy: ticked })
   }
 
-  selectAll = (): void => {
-    const lines = this.allChoosable
-    if (lines.length) this.select(lines, !isAllTicked(lines, this.ticked))
+  /** Ticks all of these lines that can be, or none if they are. */
+  toggleAll = (lines: CartLine[]): void => {
+    const choosable = this.choosable(lines)
+    if (choosable.length) this.select(choosable, !isAllTicked(choosable, this.ticked))
   }
 
   switchMode = (): void => this.set({ isEditing: !this.state.isEditing })

@@ -59,7 +59,8 @@ export default function ShoppingCart() {
           <ShoppingCartItem
             data={group}
             ticked={ticked}
-            choosable={cart.choosable}
+            areAllTicked={cart.areAllTicked}
+            onAll={cart.toggleAll}
             onTick={cart.select}
             onNumber={cart.changeNumber}
           />
@@ -92,8 +93,8 @@ export default function ShoppingCart() {
       </View>
       {hasGoods && (
         <CartBar
-          allSelected={cart.isAllTicked}
-          onAll={cart.selectAll}
+          allSelected={cart.areAllTicked(cart.lines)}
+          onAll={() => cart.toggleAll(cart.lines)}
           isEditing={isEditing}
           total={cartTotal(tickedLines(groups!, toBuy)).totalPrice}
           onRemove={cart.remove}

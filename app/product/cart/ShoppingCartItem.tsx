@@ -11,7 +11,7 @@ import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import type { CartLine } from '../../core/types/cart'
 import { getMerchantInfoHeadimg } from '../../core/utils/enterpriseLabels'
 import { CartLineRow } from './CartLineRow'
-import { type CartGroup, isAllTicked, type Ticked } from './cartGroups'
+import type { CartGroup, Ticked } from './cartGroups'
 import { lineKey } from './cartLine'
 import { TickBox } from './TickBox'
 
@@ -20,18 +20,18 @@ const PERSONAL_SHOP = '365'
 interface Props {
   data: CartGroup
   ticked: Ticked
-  /** The lines that a tap on the store's box ticks. */
-  choosable: (lines: CartLine[]) => CartLine[]
+  areAllTicked: (lines: CartLine[]) => boolean
+  /** A tap on the store's box. */
+  onAll: (lines: CartLine[]) => void
   onTick: (lines: CartLine[], on: boolean) => void
   onNumber: (line: CartLine, num: number) => void
 }
 
 /** What one store sells of the cart. */
-export function ShoppingCartItem({ data, ticked, choosable, onTick, onNumber }: Props) {
+export function ShoppingCartItem({ data, ticked, areAllTicked, onAll, onTick, onNumber }: Props) {
   const { lines } = data
   const merchant = lines.findLast(({ event }) => event.merchant)?.event.merchant
   const name = merchant?.name || '商家名称'
-  const isAll = isAllTicked(choosable(lines), ticked)
   const openStore = () => {
     if (merchant && merchant.merchantType !== PERSONAL_SHOP)
       touchRouterWechat(merchant.code, 'home', { code: merchant.code })
@@ -39,7 +39,7 @@ export function ShoppingCartItem({ data, ticked, choosable, onTick, onNumber }: 
   return (
     <View style={styles.card}>
       <View style={styles.header}>
-        <TickBox label={name} ticked={isAll} onPress={() => onTick(choosable(lines), !isAll)} />
+        <TickBox label={name} ticked={areAllTicked(lines)} onPress={() => onAll(lines)} />
         <Press onPress={openStore} style={styles.store}>
           <NetImage
             source={{ uri: getMerchantInfoHeadimg(merchant) }}

@@ -1,4 +1,5 @@
 import type { CartLine } from '../../core/types/cart'
+import { areAllChosen } from '../../core/utils/lists'
 import { lineKey, linePrice, skuOfLine } from './cartLine'
 
 /** The lines that one store sells. */
@@ -39,9 +40,8 @@ export const tick = (ticked: Ticked, lines: CartLine[], on: boolean): Ticked => 
 export const tickedLines = (groups: CartGroup[], ticked: Ticked): CartLine[] =>
   groups.flatMap(({ lines }) => lines.filter(line => ticked.has(lineKey(line))))
 
-/** Whether there is something to tick, and all of it is. */
 export const isAllTicked = (lines: CartLine[], ticked: Ticked): boolean =>
-  lines.length > 0 && lines.every(line => ticked.has(lineKey(line)))
+  areAllChosen(lines, line => ticked.has(lineKey(line)))
 
 /** What lines cost together after their share discounts, and those discounts. */
 export const cartTotal = (lines: CartLine[]): { totalPrice: number; totalDiscount: number } => {

@@ -63,7 +63,6 @@ export default function WarehouseManage(params: WarehouseParams) {
   /** Codes of the ticked sources. */
   const [selected, setSelected] = useRowState<string[]>(paging, [])
   const codes = paging.items.map(({ code }) => code)
-  const isAllSelected = codes.length > 0 && codes.every(code => selected.includes(code))
 
   const loadEnterprise = async () => {
     if (!storeCode) return
@@ -112,7 +111,7 @@ export default function WarehouseManage(params: WarehouseParams) {
   }
 
   const foot = isEditing ? (
-    <SelectAllBar isAll={isAllSelected} onToggle={() => setSelected(isAllSelected ? [] : codes)}>
+    <SelectAllBar codes={codes} selected={selected} onSelect={setSelected}>
       <OptionButtonView status="删除" pas="main" optionHandle={deleteSelected} />
     </SelectAllBar>
   ) : (

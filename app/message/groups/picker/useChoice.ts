@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react'
+import { areAllChosen } from '../../../core/utils/lists'
 import type { Candidate } from './candidates'
 import type { Mark } from './PickMark'
 
@@ -10,7 +11,7 @@ export function useChoice(entries: readonly Candidate[]) {
   const [ids, setIds] = useState<ReadonlySet<string>>(new Set())
   const choosable = entries.filter(({ isBlocked }) => !isBlocked)
   const chosen = choosable.filter(({ id }) => ids.has(id))
-  const isAllChosen = chosen.length > 0 && chosen.length === choosable.length
+  const isAllChosen = areAllChosen(choosable, ({ id }) => ids.has(id))
 
   /** Chooses exactly these people. */
   const choose = useCallback(
