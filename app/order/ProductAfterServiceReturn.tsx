@@ -8,7 +8,7 @@ import { w1 } from '../component/screenScale'
 import { LoginGate } from '../component/states/LoginGate'
 import { AppText } from '../component/text/AppText'
 import { PriceText } from '../component/text/PriceText'
-import { type } from '../component/theme'
+import { pageMargin, type } from '../component/theme'
 import { isLost, whyFailed } from '../core/answer'
 import { emit } from '../core/events'
 import { useAskBeforeLeaving } from '../core/hooks/useAskBeforeLeaving'
@@ -116,7 +116,7 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
             <MediaGridEditor
               data={photos}
               size={PHOTOS}
-              off={w1(52)}
+              off={2 * (pageMargin + w1(14))}
               mediaType="image"
               onSave={list => change({ photos: list })}
             />

@@ -7,7 +7,7 @@ import { AppTextInput } from '../component/inputs/AppTextInput'
 import { Page } from '../component/layout/Page'
 import { MediaGridEditor } from '../component/media/MediaGridEditor'
 import { w1 } from '../component/screenScale'
-import { colors, radius } from '../component/theme'
+import { colors, pageMargin, radius } from '../component/theme'
 import { whyFailed } from '../core/answer'
 import type { Answer } from '../core/call'
 import { emit } from '../core/events'
@@ -135,7 +135,13 @@ export default function SubmitLogisticsNumber({
       </DetailCard>
       {claim && (
         <DetailCard title="寄回凭证">
-          <MediaGridEditor data={photos} size={3} off={w1(52)} mediaType="image" onSave={setPhotos} />
+          <MediaGridEditor
+            data={photos}
+            size={3}
+            off={2 * (pageMargin + w1(14))}
+            mediaType="image"
+            onSave={setPhotos}
+          />
         </DetailCard>
       )}
       <BigButton label="提交" onPress={submit} />
