@@ -16,6 +16,7 @@ import {
   userOf,
   world,
 } from '../person'
+import { assertOutlivesRefusal } from './refusedSends'
 import type { Visitor } from './samples'
 import { assertAtRest, assertNoMissingValue, assertTakesText, leave, settle } from './screenChecks'
 import { beginTrouble, endTrouble, TROUBLES } from './troubles'
@@ -119,7 +120,10 @@ const checkRoute = async (page: Page, visit: Visit) => {
     await settle(page)
     await picture(page, `route-${name}${form}`)
     await assertNoMissingValue(page)
-    if (!form) await assertTakesText(page)
+    if (!form) {
+      await assertTakesText(page)
+      await assertOutlivesRefusal(page, name)
+    }
     await openView(page, 'Main')
     await until(async () => (await routesOf(page)).length === 1, 'the main tabs')
   }

@@ -57,14 +57,19 @@ export const assertTakesText = async (page: Page): Promise<void> => {
     // The digits of a password are typed outside of the screen, into a field that has the focus from the start.
     if ((await field.boundingBox())!.x >= 0) await field.tap()
     // A field that marks its text does so a moment after it has got the focus, and no person types sooner.
-    await field.evaluate(() => new Promise(done => setTimeout(done)))
-    await page.keyboard.press('ControlOrMeta+a')
-    await page.keyboard.type('12')
-    const fault = await field.evaluate(one => {
-      const { value, placeholder, ariaLabel } = one as HTMLInputElement
-      const isTyped = document.activeElement === one && value.includes('12')
-      return isTyped ? '' : `the field "${placeholder || ariaLabel}" shows "${value}" after typing 12`
+    const typed = await field.evaluate(async one => {
+      await new Promise(done => setTimeout(done))
+      return /手机|电话|\d{11}/.test((one as HTMLInputElement).placeholder + one.ariaLabel)
+        ? '13800000002'
+        : '12'
     })
+    await page.keyboard.press('ControlOrMeta+a')
+    await page.keyboard.type(typed)
+    const fault = await field.evaluate((one, typed) => {
+      const { value, placeholder, ariaLabel } = one as HTMLInputElement
+      const isTyped = document.activeElement === one && value.includes(typed)
+      return isTyped ? '' : `the field "${placeholder || ariaLabel}" shows "${value}" after typing ${typed}`
+    }, typed)
     assert.ok(!fault, fault)
   }
 }

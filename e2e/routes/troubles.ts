@@ -8,13 +8,31 @@ export const TROUBLES = {
   unreachable: null,
 }
 
+/** What comes back for all that a form sends. Calls that only ask reach the platform. */
+export const SENDING_TROUBLES = {
+  refused: {
+    verb: 'POST',
+    status: 400,
+    body: { resultCode: 'form.refused', message: '平台没有接受', data: null },
+  },
+  lost: { verb: 'POST', status: 502, body: {} },
+}
+
+interface Trouble {
+  /** Calls of another verb reach the platform. */
+  verb?: string
+  status: number
+  body: object
+}
+
 /** Runs in the page: answers its service calls in the platform's place, and counts them. Its code still loads. */
-export const beginTrouble = (answer: (typeof TROUBLES)[keyof typeof TROUBLES]): void => {
+export const beginTrouble = (answer: Trouble | null): void => {
   const scope = globalThis as any
   scope.realFetch ??= fetch.bind(scope)
   scope.troubledCalls = 0
-  scope.fetch = async (address: unknown, init: unknown) => {
-    if (!String(address).includes('/brightloom/')) return scope.realFetch(address, init)
+  scope.fetch = async (address: unknown, init?: { method?: string }) => {
+    const isOther = answer?.verb && answer.verb !== init?.method
+    if (isOther || !String(address).includes('/brightloom/')) return scope.realFetch(address, init)
     scope.troubledCalls++
     await new Promise(done => setTimeout(done))
     if (!answer) throw new TypeError('Failed to fetch')
