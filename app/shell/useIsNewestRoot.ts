@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { useChange, useMount, useUnmount } from '../core/hooks/lifetime'
 
-type Root = (isDrawn: boolean) => void
+/** Null draws a root. A new object ends that, also where React was told to draw it but has not done so yet. */
+type Root = (rest: object | null) => void
 
 /** One for each activity, the newest last. Android may open an activity before it has ended the former one. */
 const roots: Root[] = []
@@ -12,9 +13,9 @@ let drawn: Root | undefined
 const drawNewest = () => {
   const newest = roots.at(-1)
   if (drawn === newest) return
-  if (drawn) return drawn(false)
+  if (drawn) return drawn({})
   drawn = newest
-  newest?.(true)
+  newest?.(null)
 }
 
 /** Ends the turn of a root. The next one waits until all components of the former client have cleaned up. */
@@ -27,15 +28,15 @@ const release = (root: Root) => {
 /** Whether the root that calls this draws the client: of several, only the newest does. */
 export const useIsNewestRoot = (): boolean => {
   // The only root draws at once, so that no start waits for a second render.
-  const [isDrawn, setDrawn] = useState(() => !drawn)
+  const [rest, setRest] = useState<object | null>(() => (drawn ? {} : null))
   useMount(() => {
-    roots.push(setDrawn)
+    roots.push(setRest)
     drawNewest()
   })
-  useChange(isDrawn, () => isDrawn || release(setDrawn))
+  useChange(rest, () => rest && release(setRest))
   useUnmount(() => {
-    roots.splice(roots.indexOf(setDrawn), 1)
-    release(setDrawn)
+    roots.splice(roots.indexOf(setRest), 1)
+    release(setRest)
   })
-  return isDrawn
+  return !rest
 }
