@@ -46,3 +46,13 @@ test('a long text goes whole, and nothing else with it', async () => {
   await restarted().removeWhere(key => key === 'partners')
   expect(await AsyncStorage.getAllKeys()).toEqual(['partnersOfMine'])
 })
+
+test('a long text counts as missing where a full browser has kept a part of it', async () => {
+  const fake = jest.mocked(AsyncStorage.multiSet)
+  fake.mockImplementationOnce(async rows => {
+    await fake(rows.slice(0, -1))
+    throw new Error('QuotaExceededError')
+  })
+  await save('merchant7', '张伟'.repeat(400_000))
+  expect(await restarted().get('merchant7')).toBe(null)
+})

@@ -51,7 +51,8 @@ const getText = async (key: string): Promise<string | null> => {
   if (!text?.startsWith(MARK)) return text
   const rows = Array.from({ length: Number(text.slice(1)) }, (_, i) => rowOf(key, i))
   const pieces = await afterPause(() => AsyncStorage.multiGet(rows))
-  return pieces.map(([, piece]) => piece).join('')
+  // A browser whose store is full keeps some pieces of a text and refuses the others.
+  return pieces.every(([, piece]) => piece) ? pieces.map(([, piece]) => piece).join('') : null
 }
 
 const read = async (key: string) => {
