@@ -129,7 +129,8 @@ function Client() {
       const loaded = await import('./AppLayers')
       setLayers(() => loaded.AppLayers)
     } catch (error) {
-      renewKeptPage(error)
+      // A form on another screen would lose its content.
+      if (d.scenes.length < 2) renewKeptPage(error)
       after(RETRY, loadRest)
     }
   }

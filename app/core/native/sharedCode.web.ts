@@ -42,8 +42,8 @@ export const isCodeGone = async (error: unknown): Promise<boolean> => {
 }
 
 /**
- * A browser may open a page that it has kept, of a release whose further code is gone. Nothing was done in it yet, so it
- * is loaded anew by itself, but only once: the new one may lack its code too.
+ * A browser may open a page that it has kept, of a release whose further code is gone. It is loaded anew by itself, but
+ * only once: the new one may lack its code too.
  */
 export const renewKeptPage = async (error: unknown): Promise<void> => {
   const [page] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
