@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useContext, useLayoutEffect, useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { DEFAULT_PICTURE } from '../../core/config'
 import { useNetworkBack } from '../../core/hooks/useNetworkBack'
@@ -7,6 +7,7 @@ import { colors } from '../theme'
 import { ImageSurface } from './ImageSurface'
 import type { ImageCorners } from './imageSurfaceProps'
 import { mediaHoc } from './mediaHoc'
+import { PageLoading } from './pageLoading'
 
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
@@ -65,7 +66,10 @@ export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
   const wanted = addressOf(props)
   const [failed, setFailed] = useState('')
   const [attempt, setAttempt] = useState(0)
+  const tellPage = useContext(PageLoading)
 
+  // The event of a picture that the browser has kept comes before other effects.
+  useLayoutEffect(() => tellPage?.(true), [tellPage])
   useNetworkBack(failed === wanted, () => {
     setFailed('')
     setAttempt(attempt + 1)
@@ -85,7 +89,10 @@ export const NetImage = mediaHoc(function NetImage(props: NetImageProps) {
       isOptional={props.isOptional}
       onLoad={props.onFinish}
       onError={() => setFailed(wanted)}
-      onLoadEnd={props.onLoadEnd}
+      onLoadEnd={() => {
+        tellPage?.(false)
+        props.onLoadEnd?.()
+      }}
     />
   )
 })

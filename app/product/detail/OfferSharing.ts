@@ -14,8 +14,14 @@ import { loadShares } from './loadChoice'
 
 const { rewardEvent_attend } = service({ rewardEvent_attend: productCalls.rewardEvent_attend })
 
+interface State {
+  isOpen: boolean
+  /** The page has its own picture, so that of a share can load too. */
+  isPrepared: boolean
+}
+
 /** Sharing the goods of a product page, and what that earns. */
-export class OfferSharing extends Model<{ isOpen: boolean }> {
+export class OfferSharing extends Model<State> {
   /** Whether the share was counted. The panel may report one share twice. */
   private isCounted = false
 
@@ -24,7 +30,11 @@ export class OfferSharing extends Model<{ isOpen: boolean }> {
     /** The card holder who is credited with an order. */
     private clerk_code?: string,
   ) {
-    super({ isOpen: false })
+    super({ isOpen: false, isPrepared: false })
+  }
+
+  prepare = (): void => {
+    if (!this.state.isPrepared) this.set({ isPrepared: true })
   }
 
   /** Opens the panel. Whoever may earn a commission is told so first. */

@@ -42,7 +42,7 @@ export function ProductContent({ page, event, onTop }: Props) {
   const hasRows = isSent || place || (selection && chosenText(selection))
   return (
     <>
-      <ProductMediaHeader ref={media} data={event} />
+      <ProductMediaHeader ref={media} data={event} onLoaded={page.sharing.prepare} />
       <View style={styles.offer}>
         <ProductPriceCountdown data={event} onEnd={page.hearEnd} />
         <GoodsHeading

@@ -36,9 +36,12 @@ function Shade({ width }: { width: number }) {
 /** The pictures of goods, and first their video. */
 export function ProductMediaHeader({
   data,
+  onLoaded,
   ref,
 }: {
   data?: Pick<GoodsEvent, 'fileJson'> | null
+  /** Called when the picture on show has come. */
+  onLoaded?: () => void
   ref?: Ref<Pausable>
 }) {
   const player = useRef<Pausable>(null)
@@ -78,7 +81,12 @@ export function ProductMediaHeader({
           timeLineBottom={w1(50)}
         />
       ) : (
-        <SquarePictures pictures={pictures} side={width} onTurn={index => setPage(index + 1)} />
+        <SquarePictures
+          pictures={pictures}
+          side={width}
+          onTurn={index => setPage(index + 1)}
+          onLoaded={onLoaded}
+        />
       )}
       <Shade width={width} />
       {video && pictures.length > 0 && (

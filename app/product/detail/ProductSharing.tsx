@@ -23,7 +23,7 @@ interface Props {
 
 /** The panel that shares the goods of a product page. */
 export function ProductSharing({ sharing, event, isMineClerk }: Props) {
-  const [{ isOpen }] = useModel(sharing)
+  const [{ isOpen, isPrepared }] = useModel(sharing)
   const role = useSelector((state: State) => roleIn(state, event))
   const { code, typeCode, title, description, fileJson, merchant } = event
 
@@ -59,7 +59,9 @@ export function ProductSharing({ sharing, event, isMineClerk }: Props) {
         // Only the commissions of card goods are for the enterprise's people alone.
         sendMessage={credited => worker.shareByText(typeCode === 'inreward' ? credited : ownCode())}
       />
-      <ShareCover view={worker.cover} withRange content={{ type: 'shopProduct', data: event }} />
+      {(isOpen || isPrepared) && (
+        <ShareCover view={worker.cover} withRange content={{ type: 'shopProduct', data: event }} />
+      )}
     </>
   )
 }
