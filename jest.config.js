@@ -7,6 +7,7 @@ module.exports = {
   setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
   // A busy machine needs long for the first test of a file.
   testTimeout: 90_000,
+  moduleNameMapper: { '^stacktrace-js$': '<rootDir>/scripts/test/stackTrace.cjs' },
   // The icons come as modules.
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [

@@ -11,6 +11,7 @@ export const exceptions = {
   ],
   "Expo's configuration names it, although the client has no updates over the air.": ['expo-updates'],
   'The local platform reads its files into the panorama page.': ['pannellum'],
+  'It comes with jest-expo, and a test asks for what stands in its place.': ['stacktrace-js'],
 
   // What the client offers although none of its screens needs it today
   'The test switch, for code that asks for the kind of build.': ['app/core/config.ts ISDEBUG'],
