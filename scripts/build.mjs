@@ -86,8 +86,8 @@ export const build = async target => {
       if (code) process.exit(code)
       // Imported late, because these need packages.
       const { takeMaps } = await import('./sourceMaps.mjs')
-      const { splitSharedCode } = await import('./splitSharedCode.mjs')
-      if (platform === 'web') splitSharedCode(draft)
+      const { splitIfKnown, splitSharedCode } = await import('./splitSharedCode.mjs')
+      if (platform === 'web') (target === 'quick' ? splitIfKnown : splitSharedCode)(draft)
       takeMaps(draft, `${folder}-maps`)
       rmSync(folder, { recursive: true, force: true })
       renameSync(draft, folder)

@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { encode } from '@jridgewell/sourcemap-codec'
 
 const { takeMaps } = require('./sourceMaps.mjs')
-const { SCRIPTS, splitSharedCode } = require('./splitSharedCode.mjs')
+const { SCRIPTS, splitIfKnown, splitSharedCode } = require('./splitSharedCode.mjs')
 
 const folder = mkdtempSync(join(tmpdir(), 'maps-'))
 const build = join(folder, 'web')
@@ -27,13 +27,18 @@ const write = (name: string, modules: Record<number, string>) => {
   writeFileSync(join(build, SCRIPTS, `${name}.map`), JSON.stringify(map))
 }
 
-test('a stack of a browser release leads to the sources, with maps that are not shipped', () => {
+const bundle = () => {
+  rmSync(build, { recursive: true, force: true })
   mkdirSync(join(build, SCRIPTS), { recursive: true })
   const tags = ['__common-0.js', 'index-0.js'].map(name => `<script src="${SCRIPTS}/${name}" defer></script>`)
   writeFileSync(join(build, 'index.html'), tags.join('\n'))
   write('index-0.js', { 7: `{"0":8,"paths":{"8":"${SCRIPTS}/Screen-0.js"}}` })
   write('Screen-0.js', { 8: '[10]' })
   write('__common-0.js', { 9: '[]', 10: '[]' })
+}
+
+test('a stack of a browser release leads to the sources, with maps that are not shipped', () => {
+  bundle()
   splitSharedCode(build)
   takeMaps(build, maps)
 
@@ -48,3 +53,26 @@ test('a stack of a browser release leads to the sources, with maps that are not 
   expect(files.filter(name => name.endsWith('.map'))).toEqual([])
   expect(lines.join()).not.toContain('sourceMappingURL')
 })
+
+test.each([
+  [`${SCRIPTS}/index-0.js`, '__d(', 'define('],
+  [`${SCRIPTS}/Screen-0.js`, '[10]', 'new Set([10])'],
+  ['index.html', '__common', 'shared'],
+])(
+  'a developer keeps what the bundler has written to %s in a new form; a release is refused',
+  (name, old, now) => {
+    bundle()
+    const file = join(build, name)
+    writeFileSync(file, readFileSync(file, 'utf8').replace(old, now))
+    const written = () =>
+      readdirSync(build, { recursive: true, withFileTypes: true })
+        .filter(one => one.isFile())
+        .map(one => [one.name, readFileSync(join(one.parentPath, one.name), 'utf8')])
+    const before = written()
+    expect(() => splitSharedCode(build)).toThrow('unknown form')
+    const said = jest.spyOn(console, 'warn').mockReturnValue()
+    splitIfKnown(build)
+    expect(said.mock.lastCall![0]).toMatch(/^The client keeps .* unknown form.*$/)
+    expect(written()).toEqual(before)
+  },
+)

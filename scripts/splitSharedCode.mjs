@@ -48,13 +48,14 @@ const needsOf = (id, lazyModules) => {
 export const splitSharedCode = folder => {
   const page = readFileSync(join(folder, 'index.html'), 'utf8')
   const [sharedTag, shared] = page.match(/<script src="([^"]*__common[^"]*)" defer><\/script>/) ?? []
-  if (!shared) return
-  const [, main] = page.match(/<script src="([^"]*\/index-[^"]*)"/)
+  const [, main] = page.match(/<script src="([^"]*\/index-[^"]*)"/) ?? []
+  if (!shared || !main) throw new Error('The page names its scripts in an unknown form.')
   const modulesAt = address => modulesOf(join(folder, address))
   const addresses = readdirSync(join(folder, SCRIPTS))
     .map(name => `${SCRIPTS}/${name}`)
     .filter(address => address.endsWith('.js') && !address.includes('metro-runtime'))
   const mainModules = modulesAt(main)
+  if (!mainModules.length) throw new Error('Metro has written modules in an unknown form.')
   const lazy = addresses.filter(address => address !== main).flatMap(address => modulesAt(address))
   const lazyModules = new Map(lazy.map(module => [module.id, module]))
 
@@ -102,4 +103,13 @@ export const splitSharedCode = folder => {
   }
   const named = page.replace(sharedTag, `<meta name="shared-code" content="${shared}" />`)
   writeFileSync(join(folder, 'index.html'), rename(named))
+}
+
+/** For a client that only developers open: where Metro's files have got another form, they stay as they are. */
+export const splitIfKnown = folder => {
+  try {
+    splitSharedCode(folder)
+  } catch ({ message }) {
+    console.warn(`The client keeps the bundler's own files, and starts slower. ${message.split(/[:.]/)[0]}.`)
+  }
 }
