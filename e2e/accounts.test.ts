@@ -131,12 +131,14 @@ test('a pending invitation code is bound by a login with the password, and only 
 
 test('a logout in business leads to the login, and behind it the shopping tabs wait', async () => {
   const page = await signedIn('13800000002', { business: true })
+  await page.getByRole('tab', { name: /^消息.*[1-9]/ }).waitFor()
   await openView(page, 'Setting')
   await press(page, '退出登录')
   await loginShows(page)
   assert.equal(await userOf(page), null)
   await press(page, '返回')
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
+  await page.getByRole('tab', { name: '消息', exact: true }).waitFor()
 })
 
 test('a changed password ends the session, and opens the account from then on', async () => {

@@ -175,24 +175,31 @@ test('the first address that a buyer saves is that of his order, and of the next
   await checkOut(page)
   await text(page, '填写地址后计算').first().waitFor()
   await picture(page, 'checkout-no-address')
-  await button(page, /^收货地址/).click()
-  await text(page, '新增收货地址').click()
-  await page.getByPlaceholder('收货人').fill('许愿')
-  await page.getByPlaceholder('手机号码').fill('13700000099')
-  await button(page, '所在地区').click()
-  for (const area of ['浙江', '杭州', '西湖区']) await button(page, area).click()
-  await page.getByPlaceholder('详细地址').fill('文三路1号')
-  await text(page, '保存').click()
-
-  const isKnown = async () => {
+  const addAddress = async (street: string) => {
+    await button(page, /^收货地址/).click()
+    await text(page, '新增收货地址').click()
+    await page.getByPlaceholder('收货人').fill('许愿')
+    await page.getByPlaceholder('手机号码').fill('13700000099')
+    await button(page, '所在地区').click()
+    for (const area of ['浙江', '杭州', '西湖区']) await button(page, area).click()
+    await page.getByPlaceholder('详细地址').fill(street)
+    await text(page, '保存').click()
+  }
+  const isKnown = async (street: string) => {
     await text(page, '提交订单').waitFor()
-    await top(page).getByText('文三路1号').waitFor()
+    await top(page).getByText(street).waitFor()
     await text(page, '填写地址后计算').first().waitFor({ state: 'detached' })
   }
-  await isKnown()
+  await addAddress('文三路1号')
+  await isKnown('文三路1号')
   await button(page, '返回').click()
   await checkOut(page)
-  await isKnown()
+  await isKnown('文三路1号')
+
+  // Now there is a choice, so a saved address waits for a tap.
+  await addAddress('文三路2号')
+  await page.getByTestId('address').filter({ hasText: '文三路2号' }).click()
+  await isKnown('文三路2号')
 })
 
 test('an address that the buyer changes or deletes in his book is not the old one in the checkout', async () => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Request } from 'playwright-core'
 import { control, onScreen, openView, picture, signedIn, toastShown, top, until } from './person'
-import { sees, tap } from './steps'
+import { bindCard, sees, tap } from './steps'
 
 const MEMBER = '1008'
 
@@ -52,12 +52,7 @@ test('without WeChat, a card that is bound from the panel pays, and Alipay stays
   const page = await signedIn('1006')
   await openView(page, 'MemberBalanceRecharge', { merchantCode: 'M1001' })
   await tap(page, '添加银行卡')
-  await page.getByPlaceholder('请输入持卡人姓名').fill('程一诺')
-  await page.getByPlaceholder('请输入持卡人身份证号').fill('11010519491231002X')
-  await page.getByPlaceholder('请输入银行卡卡号').fill('6217001003456000001')
-  await page.getByPlaceholder('请输入银行预留手机号').fill('13800000006')
-  await tap(page, '确认绑定')
-  await page.locator('input[type=password]').fill('123456')
+  await bindCard(page, '程一诺', '13800000006')
   await sees(page, '中国建设银行(0001)')
   await sees(page, '青禾鲜果')
   await tap(page, '充值')

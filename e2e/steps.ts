@@ -122,3 +122,13 @@ export const gallery = async (section: string, phone?: Page) => {
   await page.getByText(section, { exact: true }).click()
   return page
 }
+
+/** Binds a card of the 中国建设银行 in the form that is open. */
+export const bindCard = async (page: Page, holder: string, phone: string) => {
+  await page.getByPlaceholder('请输入持卡人姓名').fill(holder)
+  await page.getByPlaceholder('请输入持卡人身份证号').fill('11010519491231002X')
+  await page.getByPlaceholder('请输入银行卡卡号').fill('6217001003456000001')
+  await page.getByPlaceholder('请输入银行预留手机号').fill(phone)
+  await tap(page, '确认绑定')
+  await page.locator('input[type=password]').fill('123456')
+}

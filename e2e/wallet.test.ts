@@ -9,7 +9,7 @@ import { finishOrders } from '../server/trade/fulfilment'
 import { book } from '../server/wallet/ledger'
 import { settlementSumOf } from '../server/wallet/sums'
 import { control, onScreen, openView, picture, signedIn, toastShown, top, world } from './person'
-import { sees, tap } from './steps'
+import { bindCard, sees, tap } from './steps'
 
 const OWNER = '1002'
 
@@ -34,6 +34,10 @@ test('an audited income reaches the mine tab by itself, and a withdrawal takes w
   await sees(page, `总计:￥${fen2yuan(amount)}`)
   await tap(page, '结算提现')
   await tap(page, '中国农业银行(6688)')
+  await tap(page, '添加银行卡')
+  await bindCard(page, '周启明', '13800000002')
+  await tap(page, '中国农业银行(6688)')
+  await sees(page, '中国建设银行(0001)')
   await picture(page, 'wallet-cards')
   await page.getByText('杭州银行西湖支行(2046)').click()
 

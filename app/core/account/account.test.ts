@@ -123,12 +123,16 @@ test("a refusal of the former user's request does not log out the next one", asy
 
 test("a logout forgets what the features have kept, and leaves what is the phone's own", async () => {
   Object.assign(d, { user: person('1'), http: session('1'), pendingNoticeMerchantCode: 'M1' })
+  // Nobody keeps these two in the phone's store.
+  const { LivePushRoomSoundSettingList: sounds } = d
+  Object.assign(d, { LivePushRoomSoundSettingList: sounds.map(sound => ({ ...sound, value: 0 })), lng: 120 })
   await saves([
     ['searchRecords', ['荔枝']],
     ['groupListOwners', ['2']],
     ['guideEnded', true],
   ])
   await logout()
+  expect([d.LivePushRoomSoundSettingList, d.lng]).toEqual([sounds, 120])
   expect([d.searchRecords, d.groupListOwners, d.pendingNoticeMerchantCode]).toEqual([
     null,
     undefined,

@@ -3,8 +3,30 @@ import { isCurrent } from '../session'
 import { d, type Field } from '../state'
 import { storage } from '../storage'
 
+/** Fields that nobody's logout changes: where the running client stands, and what it knows of the phone around it. */
+const OF_THE_CLIENT = [
+  'scenes',
+  'MainHomeTabProps',
+  'showLogin',
+  'showLoginOther',
+  'showChoose',
+  'actionCounter',
+  'restartTime',
+  'WWIDTH',
+  'WHEIGHT',
+  'fontDisplay',
+  'deviceVersion',
+  'wxInstalled',
+  'collect_merchant',
+  'lng',
+  'lat',
+  'location',
+  'cityList',
+] satisfies Field[]
+
 /** Fields that a logout keeps: settings of this phone, and catalogues that are the same for everybody. */
 const OF_THE_PHONE: string[] = [
+  ...OF_THE_CLIENT,
   'uniqueId',
   'rsa',
   'rsaKey',
@@ -45,13 +67,23 @@ const OF_THE_PHONE: string[] = [
  */
 const NOT_OURS = /^(vault:|contactBook$|clerkBless)/
 
+const isOfUser = (key: string) => !OF_THE_PHONE.includes(key) && !NOT_OURS.test(key)
+
+/**
+ * Puts back what `core/data.ts` declares, but for what is the phone's own and what is `spared`. It happens at once: the
+ * next user may set the same fields before the storage is empty.
+ */
+export const forgetFields = (spared: readonly string[]): void => {
+  const fresh = Object.entries(initialData())
+  Object.assign(d, Object.fromEntries(fresh.filter(([key]) => isOfUser(key) && !spared.includes(key))))
+}
+
 /**
  * Removes all that the features have kept or put into `d`, but for what is the phone's own and what is
  * `spared`. So a new field is forgotten at a logout without anybody having to think of it.
  */
 export const forgetTraces = async (session: number, spared: readonly string[]): Promise<void> => {
-  const isTrace = (key: string) =>
-    isCurrent(session) && !OF_THE_PHONE.includes(key) && !spared.includes(key) && !NOT_OURS.test(key)
+  const isTrace = (key: string) => isCurrent(session) && isOfUser(key) && !spared.includes(key)
   const removed = await storage.removeWhere(isTrace).catch((): string[] => [])
   const fresh: Record<string, unknown> = initialData()
   for (const key of Object.keys(d).filter(isTrace)) {

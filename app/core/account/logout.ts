@@ -23,46 +23,15 @@ import {
   settlementSumAction,
   userInfoAction,
 } from '../store'
-import { forgetTraces } from './forgetTraces'
+import { forgetFields, forgetTraces } from './forgetTraces'
 
 /** Milliseconds that a logout waits for the platform's answer. */
 const PATIENCE = 5000
 
 const STORED = ['http', 'user', 'userTagList', 'userTagTree', 'userTagListAll'] as const
 
-/** Fields that a logout resets in `d` only. The session's own fields are in `STORED`. */
-const PERSONAL = [
-  'balance',
-  'income',
-  'bufferIncome',
-  'newMessageSystemCount',
-  'newMessageUserCount',
-  'newMessageBiddingCount',
-  'newMessageCount',
-  'newTaskCount',
-  'task_ds_active',
-  'task_d_finished',
-  'task_s_finished',
-  'task_ds_matter',
-  'certIdStatus',
-  'certIdStatusAdv',
-  'certPhoneStatus',
-  'inviteCode',
-  'shareUserCode',
-  'mineMerchantClerkList',
-  'supplyEditData',
-  'demandEditData',
-  'MerchantEnterData',
-  'MerchantExhibitionDetailData',
-  'biddingEditData',
-  'tableEditData',
-  'minYearCount',
-  'search',
-  'searchClerk',
-  'relevantData',
-  'CategorySelectPageMerchantCode',
-  'CategorySelectPageIsStaff',
-] as const
+/** The session's own fields, and the counters, which have a way of their own to begin anew. */
+const SPARED = [...STORED, 'personalMsgTipsData']
 
 /** Fields that a logout resets in `d` and in the storage. */
 const PERSONAL_KEPT = [
@@ -129,7 +98,7 @@ const tellHost = (tell: () => void) => {
 }
 
 const forgetUser = async (session: number) => {
-  Object.assign(d, Object.fromEntries(initialValues(PERSONAL)))
+  forgetFields(SPARED)
   forgetUserGlobals()
   await reset(PERSONAL_KEPT)
   await pagedCache.set('工作台', null)?.catch(() => null)
@@ -142,7 +111,7 @@ const forgetUser = async (session: number) => {
   tellHost(pushService.unbindAccount)
   // Pictures and recordings of messages that have not been sent.
   files.forget()
-  await forgetTraces(session, [...STORED, 'personalMsgTipsData'])
+  await forgetTraces(session, SPARED)
 }
 
 const leave = async (clearStored: boolean) => {
