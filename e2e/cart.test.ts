@@ -292,6 +292,7 @@ test('a member chooses his coupon, and his balance pays its part', async () => {
   await page.getByText('已选1张券').waitFor()
   await button(page, '确定').click()
   await page.getByText('-¥20.00').waitFor()
+  await text(page, '¥187.00').waitFor()
   await box(page, '使用会员卡预充值抵扣').click()
   await page.getByText('抵用50.00元').waitFor()
   await submit(page, '1080.00')

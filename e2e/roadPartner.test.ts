@@ -191,6 +191,12 @@ const checkRadar = async (owner: Page, partner: Page) => {
   await fromMine(partner, '人员管理')
   await shows(personCard(partner, BUYER_NAME), '总消费金额(元)', '999')
   await shows(personCard(partner, BUYER_NAME), '带来收益(元)', '28')
+
+  await backToTabs(partner)
+  await tab(partner, '名片').first().click()
+  await button(partner, '我的团队').click()
+  await onScreen(partner, 'CopartnerDetail')
+  await shows(top(partner), '提成(元)', '28')
 }
 
 const withdraw = async (partner: Page) => {
