@@ -1,4 +1,5 @@
 import { messengerCalls } from '../../app/core/calls/messenger'
+import { MINUTE } from '../../app/core/utils/dates'
 import { liveCalls, memberCalls, recordingCalls } from '../../app/liveplay/calls'
 import { addService } from '../checkin/membership'
 import { demoWorld } from '../core/testing'
@@ -145,6 +146,17 @@ test('short broadcasts add up to minutes, the last minute cuts the stream, and b
   expect(commands.mock.calls.map(([, text]) => JSON.parse(text).typeCode)).toEqual(['timeout'])
   addService(world, 'M1018', 'merchant.live.time')
   expect(limited.timePack).toBe(6090)
+})
+
+test('a recording that nobody stops ends after 130 minutes', async () => {
+  const { world, ask } = demoWorld()
+  const task = () => ask(recordingCalls, 'recordingTaskInfo', room, HOST)
+  goOnAir(world, Object.assign(findRoom(world, '9001'), { timePack: -1 }))
+  await ask(recordingCalls, 'recordingTaskStart', room, HOST)
+  world.clock.advance(129 * MINUTE)
+  expect(await task()).toBeTruthy()
+  world.clock.advance(MINUTE)
+  expect(await task()).toBeNull()
 })
 
 test('a cover waits for its review, and a new price is told for the goods pushed last only', async () => {

@@ -44,13 +44,14 @@ const market = () => {
   return { world, ask, sourceOf, publish }
 }
 
-test('a branch gets the locked figures whatever it sends, and changes nothing of the source', async () => {
+test('a branch gets the locked figures and the deadline of the source whatever it sends, and changes nothing of it', async () => {
   const { publish, sourceOf } = market()
   await expect(publish('招牌辣酱', 'M1005', { price: 4500 })).rejects.toThrow('锁定')
   await expect(publish('招牌辣酱', 'M1003', { price: 3990 })).rejects.toThrow('代理权')
   const goods = await publish('招牌辣酱', 'M1005', { price: 3990, bonus: 1, managerBonus: 1 })
   expect(goods.playSkus).toMatchObject([{ bonus: 400, managerBonus: 600 }])
   expect(sourceOf('招牌辣酱').skus[0].stock).toBe(200)
+  expect(goods.endTime).toBe(sourceOf('招牌辣酱').endTime)
 })
 
 test.each([

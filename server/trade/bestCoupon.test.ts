@@ -24,6 +24,7 @@ test('the best coupon depends on the price', () => {
 
 test('a coupon that cannot save its full worth is kept until the buyer chooses it himself', () => {
   expect(bestCoupon([cash(50), cash(10)], 10_000, 1200)?.id).toBe('cash 10')
-  expect(bestCoupon([cash(50), cash(10)], 10_000, 800)).toBeUndefined()
+  expect(bestCoupon([cash(50), cash(10)], 10_000, 1000)?.id).toBe('cash 10')
+  expect(bestCoupon([cash(50), cash(10)], 10_000, 999)).toBeUndefined()
   expect(bestCoupon([reduction(1, 20)], 500)).toBeUndefined()
 })
