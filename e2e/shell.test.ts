@@ -82,7 +82,8 @@ test('a screen whose code cannot be had says so, and opens at the next try', asy
 test('a client whose code is gone from the server offers the new release, and loads it by itself at its start', async () => {
   const page = await person()
   const gone = (route: Route) => route.fulfill({ status: 404 })
-  await page.route(/KitGallery/, gone)
+  // Many servers answer with their page where a file is missing.
+  await page.route(/KitGallery/, route => route.fulfill({ contentType: 'text/html', body: '<!-- page -->' }))
   await openView(page, 'KitGallery')
   await page.getByText('发现新版本').waitFor()
   await picture(page, 'new-release')

@@ -32,11 +32,13 @@ const PATIENCE = 5000
  * taken its place. Expo's error names the script.
  */
 export const isCodeGone = async (error: unknown): Promise<boolean> => {
+  // Many servers answer with their page where a file is missing. A browser takes it for a script, which has no module.
+  if (/unknown module/.test(String(error))) return true
   const address = (error as { request?: string }).request ?? sharedAddress()
   if (!address) return false
   const options: RequestInit = { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }
   const answer = await fetch(address, options).catch(() => null)
-  // Many servers answer with the page where a file is missing.
+  // Where the server forbids that, the browser refuses the page.
   const isPage = answer?.ok && answer.headers.get('content-type')?.startsWith('text/html')
   return isPage || answer?.status === 404 || answer?.status === 410
 }
