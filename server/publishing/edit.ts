@@ -79,6 +79,9 @@ export const editEndpoints = answers(editCalls, {
 
     const source = findSource(world, productCode)
     const isOwn = source.storeCode === storeCode
+    // Goods end with their source at the latest. Where nobody else sells from it, it lasts as long as they do.
+    const movesSource = isOwn && source.sourceType === 'self_sell'
+    const lastEnd = movesSource ? Number.POSITIVE_INFINITY : source.endTime
     const sent = knownSkusIn(source, request.skus)
     const fields = {
       ...textsIn(request),
@@ -86,12 +89,14 @@ export const editEndpoints = answers(editCalls, {
       ...offerSkusIn(source.skus, sent, goods.typeCode, !isOwn),
       categoryCodes: categoriesIn(world, storeCode, GOODS_CATEGORY, request.categoryCodes),
       endTime:
-        request.endTime || goods.status === EXPIRED ? deadlineIn(world, request.endTime) : goods.endTime,
+        request.endTime || goods.status === EXPIRED
+          ? Math.min(deadlineIn(world, request.endTime), lastEnd)
+          : goods.endTime,
     }
     requireLocksKept(world, goods, source, fields)
     if (isOwn) editSource(world, source, request, sent)
     else if (source.returnAble) goods.returnAble = request.returnAble === '0' ? 0 : undefined
-    if (isOwn && source.sourceType === 'self_sell') source.endTime = Math.max(source.endTime, fields.endTime)
+    if (movesSource) source.endTime = Math.max(source.endTime, fields.endTime)
     const prices = () => String(goods.onshelfSkus.map(sku => sku.price))
     const formerPrices = prices()
     Object.assign(goods, fields, { modifiedTime: world.now() })

@@ -169,8 +169,8 @@ test('an agent changes nothing of the source, and no locked figure', async () =>
   const goods = tea('M1003', '狮峰龙井')
   const source = findSource(world, goods.productCode)
   const before = structuredClone(source)
-  await edit(goods.code, { stock: '1', price: '999' }, { returnAble: 0 })
-  expect([source, goods.onshelfSkus[0].price]).toEqual([before, 99_900])
+  await edit(goods.code, { stock: '1', price: '999' }, { returnAble: 0, endTime: '2099-01-01 00:00:00' })
+  expect([source, goods.onshelfSkus[0].price, goods.endTime]).toEqual([before, 99_900, source.endTime])
   await expect(edit(goods.code, { price: '100' })).rejects.toThrow('收益必须大于0')
   await expect(edit(goods.code, {}, {}, CONSUMER)).rejects.toThrow('没有权限')
 
