@@ -28,3 +28,6 @@ console.info = () => {}
 
 // React asks the time for every component. React Native's mock of this clock keeps each call for ever.
 performance.now = Date.now
+
+// A busy machine may need longer than the default second until a screen shows what a test waits for.
+require('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 20_000 })

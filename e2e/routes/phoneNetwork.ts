@@ -51,8 +51,12 @@ export const connectTo = (address: string, onAnswer: (path: string, status: numb
     constructor(url: string) {
       network.sockets.push(url)
       const { pathname } = new URL(url)
+      if (pathname !== MESSENGER_SOCKET) return
+      const socket = new WebSocket(WS_ADDRESS + pathname)
+      // Node ends the run over an error that nobody hears. A phone only closes the socket.
+      socket.on('error', () => {})
       // biome-ignore lint/correctness/noConstructorReturn: the client gets the real socket.
-      if (pathname === MESSENGER_SOCKET) return new WebSocket(WS_ADDRESS + pathname) as any
+      return socket as any
     }
     send() {}
     close() {}
