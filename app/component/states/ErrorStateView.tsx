@@ -37,7 +37,9 @@ export const ErrorStateView = memo(function ErrorStateView({
         aria-valuetext={title}
         style={styles.button}
       >
-        <StatePicture source={imgSource} size={w(800)} />
+        <View style={styles.picture}>
+          <StatePicture source={imgSource} size={w(800)} />
+        </View>
         {/* Not an `AppText`: this one grows with the phone's font scale. */}
         {Boolean(title) && <Text style={[styles.title, textStyle, nativeStyle]}>{title}</Text>}
         {onPress && <StateButton title="重新加载" />}
@@ -49,7 +51,9 @@ export const ErrorStateView = memo(function ErrorStateView({
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
   /** Gives way in a low sheet, which still holds the button. */
-  space: { height: multiStateConfig.window.height / 5, flexShrink: 1 },
-  button: { alignItems: 'center' },
+  space: { flexGrow: 1, maxHeight: multiStateConfig.window.height / 5 },
+  button: { flexShrink: 1, alignItems: 'center' },
+  /** Where even that is too little room, the empty edges of the picture lie under its neighbours. */
+  picture: { flexShrink: 1, justifyContent: 'center' },
   title: { fontSize: 14, marginBottom: 25, color: colors.main },
 })
