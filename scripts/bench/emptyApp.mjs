@@ -11,7 +11,7 @@ const FILES = {
   'app.json': '{"expo":{"name":"empty","slug":"empty","web":{"bundler":"metro"}}}',
   'babel.config.js': "module.exports = { presets: ['babel-preset-expo'] }\n",
   // The client's own settings of the bundler, which also has to find the packages of the project above.
-  'metro.config.js': `${readFileSync(join(root, 'metro.config.js'), 'utf8').replace('./scripts/', '../../../scripts/')}
+  'metro.config.js': `${readFileSync(join(root, 'metro.config.js'), 'utf8').replaceAll('./scripts/', '../../../scripts/')}
 module.exports.watchFolders = [${JSON.stringify(join(root, 'node_modules'))}]
 `,
 }
