@@ -23,13 +23,16 @@ const { messageTypeList, messageTypeStatusSet } = service(noticeCalls)
 
 const HINT = `系统通知被关闭，你将不会接受到来自${APP_NAME_STRING}的消息通知，如需开启，请去【设置】-【通知】 - ${APP_NAME_STRING}开启“允许通知”`
 
+const LABELS = { true: '已开启', false: '已关闭 去开启' }
+
 const askSystem = () => NotificationsUtilsModule.NativeMethod('getNotification', '')
 
 /** Settings for notifications: whether the phone allows them, and which kinds of messages the user wants. */
 export default function MessageNotifySetting() {
   /** Undefined after they could not be loaded. */
   const [settings, setSettings] = useState<MessageTypeSetting[] | undefined>([])
-  const [isAllowed, setAllowed] = useState(true)
+  /** Undefined until the phone has told it, which up to Android 12 it may never do. */
+  const [isAllowed, setAllowed] = useState<'true' | 'false'>()
   const { status, during } = useLoading()
 
   const load = async () => {
@@ -39,7 +42,7 @@ export default function MessageNotifySetting() {
   }
 
   useListenToHost('SystemMsgStatusReturn', text => {
-    if (text === 'true' || text === 'false') setAllowed(text === 'true')
+    if (text === 'true' || text === 'false') setAllowed(text)
   })
   useAppState('active', askSystem)
   useMount(() => {
@@ -65,7 +68,7 @@ export default function MessageNotifySetting() {
       <Card>
         <ListCell
           title="接受推送通知"
-          arrowLabel={isAllowed ? '已开启' : '已关闭 去开启'}
+          arrowLabel={isAllowed && LABELS[isAllowed]}
           padding={w1(16)}
           fontSize={14}
           onPress={() => OpenSettings.openMsgSettings(() => {})}

@@ -68,8 +68,6 @@ jest.mock('expo-audio', () => ({
 
 jest.mock('expo-media-library', () => ({ Asset: { create: async () => ({}) } }))
 
-jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ granted: true }) }))
-
 jest.mock('expo-intent-launcher', () => ({ ActivityAction: {}, startActivityAsync: async () => ({}) }))
 
 jest.mock('expo-network', () => ({

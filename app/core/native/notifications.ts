@@ -4,7 +4,7 @@ import { notificationState } from './notificationState'
 
 const report = () =>
   notificationState.isAllowed().then(
-    isAllowed => emitHostEvent('SystemMsgStatusReturn', String(isAllowed)),
+    isAllowed => isAllowed !== undefined && emitHostEvent('SystemMsgStatusReturn', String(isAllowed)),
     error => console.warn(`the notification state could not be read: ${error}`),
   )
 

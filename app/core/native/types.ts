@@ -362,7 +362,8 @@ export type NativeTextStyle = (weight: TextStyle['fontWeight']) => TextStyle | n
 
 /** Whether the system lets the client post notifications. */
 export interface NotificationState {
-  isAllowed(): Promise<boolean>
+  /** Undefined where the client cannot find out. */
+  isAllowed(): Promise<boolean | undefined>
   /** Leads the user to where he can change it; resolves when he is back. */
   change(): Promise<void>
 }
