@@ -96,7 +96,9 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
         <>
           <ClaimedGoods order={orderData} line={data} />
           <DetailCard row>
-            <AppText style={styles.label}>退款金额</AppText>
+            <AppText style={styles.label}>
+              {data.num > 1 ? `退款金额（全部${data.num}件）` : '退款金额'}
+            </AppText>
             <PriceText yuan={fen2yuan(refundAmount(orderData, data))} size={20} />
           </DetailCard>
           <DetailCard title="申请理由">

@@ -8,7 +8,7 @@ import { orderApi } from '../services/orderApi'
 
 /** Something that changes an order: what it asks first, what it sends, and what it says afterwards. */
 export interface OrderCommand {
-  question: string
+  question: string | ((order: AnyOrder) => string)
   /** The label of the button that agrees; "确定" by default. */
   sure?: string
   send: (order: AnyOrder) => Promise<Answer<unknown>>

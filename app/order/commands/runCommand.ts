@@ -24,5 +24,8 @@ const change = async (command: OrderCommand, order: AnyOrder, { busy, done }: St
 }
 
 /** Asks, changes the order, says what came of it, and lets all that shows orders follow. */
-export const runCommand = (command: OrderCommand, order: AnyOrder, steps: Steps): void =>
-  AlertDialog('提示', command.question, () => change(command, order, steps), null, command.sure)
+export const runCommand = (command: OrderCommand, order: AnyOrder, steps: Steps): void => {
+  const { question, sure } = command
+  const text = typeof question === 'string' ? question : question(order)
+  AlertDialog('提示', text, () => change(command, order, steps), null, sure)
+}

@@ -2,7 +2,9 @@ import { whyFailed } from '../../core/answer'
 import { orders } from '../../core/orders'
 import { d } from '../../core/state'
 import { type AfterSaleReply, orderStatus } from '../../core/types/order'
-import { type AnyOrder, afterSaleOf, afterSaleWith } from '../../core/utils/orderLines'
+import { fen2yuan } from '../../core/utils/money'
+import { refundAmount } from '../../core/utils/orderAmounts'
+import { type AnyOrder, afterSaleLine, afterSaleOf, afterSaleWith } from '../../core/utils/orderLines'
 import { replyOf } from '../afterSale/replies'
 import type { OrderCommand } from './orderCommands'
 
@@ -20,8 +22,14 @@ export const replyToClaim = (
     url: null,
   })
 
+/** Names the sum, because a refund is always the whole one, also where the buyer has written that half would do. */
+const withAmount = (question: string) => (order: AnyOrder) => {
+  const line = afterSaleLine(order)
+  return line ? `${question}\n退款金额：¥${fen2yuan(refundAmount(order, line))}` : question
+}
+
 const reply = (
-  question: string,
+  question: OrderCommand['question'],
   typeCode: AfterSaleReply['typeCode'],
   content: string,
   done: string,
@@ -56,8 +64,13 @@ export const storeCommands = {
     done: '删除成功！',
     failed: () => '删除失败！',
   },
-  agreeRefund: reply('确认是否同意退款申请（仅退款）', 'store_agree', '同意退款', '已同意退款'),
+  agreeRefund: reply(withAmount('确认是否同意退款申请（仅退款）'), 'store_agree', '同意退款', '已同意退款'),
   refuseRefund: reply('确认是否拒绝退款申请（仅退款）', 'store_refuse', '拒绝退款', '已拒绝申请'),
   refuseReturn: reply('确认是否拒绝退货退款申请', 'store_refuse', '拒绝退货退款', '已拒绝申请'),
-  takeBack: reply('确认收到退货后，货款将退还给买家。', 'store_receive', '确认收货', '已确认收到退货'),
+  takeBack: reply(
+    withAmount('确认收到退货后，货款将退还给买家。'),
+    'store_receive',
+    '确认收货',
+    '已确认收到退货',
+  ),
 } satisfies Record<string, OrderCommand>
