@@ -72,6 +72,7 @@ test('whoever is dismissed, or deletes his last card, goes back to shopping', as
   await openView(leaving, 'GreetingCard', { id: cardOf('3105').id })
   await top(leaving).getByLabel('更多').click()
   await tap(leaving, '删除名片')
+  await leaving.getByText('您的客户将全部解除绑定').waitFor()
   await button(leaving, '确定').click()
   await isAskedToGoShopping(leaving)
 

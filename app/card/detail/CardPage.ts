@@ -29,7 +29,7 @@ import {
   getTitleOfShare,
   hasEnterprise,
 } from './cardFacts'
-import { deleteCard } from './deleteCard'
+import { deleteCard, lossOf } from './deleteCard'
 import { savedCardRoute } from './editor/cardForm'
 import { refuseTemplate } from './editor/refuseTemplate'
 import { keepBlessing, keepCard, loadBlessing } from './keepCard'
@@ -308,7 +308,7 @@ export class CardPage extends Model<State> {
     })
   }
 
-  askDelete = (): void => AlertDialog('提示', '是否要删除该名片', this.remove)
+  askDelete = (): void => AlertDialog('提示', `${lossOf(this.card)}是否要删除该名片`, this.remove)
 
   private remove = async () => {
     this.set({ status: 'loading' })

@@ -154,7 +154,16 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
         foot={
           mayPromote && (
             <PageFoot>
-              <BigButton label="升为事业合伙人" onPress={() => setRole(card, BUSINESS_PARTNER)} />
+              <BigButton
+                label="升为事业合伙人"
+                onPress={() =>
+                  AlertDialog(
+                    '提示',
+                    `升级后${card.name ?? 'TA'}可以发展自己的共享合伙人，确定升级吗？`,
+                    () => setRole(card, BUSINESS_PARTNER),
+                  )
+                }
+              />
             </PageFoot>
           )
         }
