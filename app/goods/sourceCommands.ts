@@ -74,14 +74,17 @@ export const changeSourceShelf = (
 }
 
 export const deleteSource = (
-  { code }: SourceRecord,
+  { code, agentNum }: SourceRecord,
   noun: SourceNoun,
   { onStart, onEnd }: CommandProgress,
-): void =>
-  AlertDialog(`删除${noun}提示`, warningOf(noun), async () => {
+): void => {
+  const agents = agentNum ? `，${agentNum}个代理商的代理随之结束` : ''
+  const loss = `删除后不能恢复，用它发布的商品不能再售卖${agents}。`
+  AlertDialog(`删除${noun}提示`, noun === '货源' ? loss : warningOf(noun), async () => {
     onStart()
     const { success, message } = await productCancel(code)
     toast(success ? `删除${noun}成功` : `删除${noun}失败 ${whyFailed(message)}`)
     // Only the answer may have been lost.
     onEnd(true)
   })
+}

@@ -1,5 +1,6 @@
 import { enterpriseCalls } from '../calls/enterprise'
 import { platformInfo } from '../config'
+import { inTime } from '../inTime'
 import { wechat } from '../native/wechat'
 import { reachWechat } from '../reachWechat'
 import { service } from '../service'
@@ -84,17 +85,6 @@ const findPage = async (
   if (!answer.success) return null
   const { mpId, page } = answer.data ?? {}
   return mpId && page ? { userName: mpId, path: page } : {}
-}
-
-/** Milliseconds after which a tap on a slow line opens the app's own page. */
-const PATIENCE = 3000
-
-const inTime = <T>(answer: Promise<T>): Promise<T | null> => {
-  let timer: ReturnType<typeof setTimeout>
-  const late = new Promise<null>(done => {
-    timer = setTimeout(done, PATIENCE, null)
-  })
-  return Promise.race([answer, late]).finally(() => clearTimeout(timer))
 }
 
 /**

@@ -1,4 +1,5 @@
 import { goodsCalls } from '../../core/calls/goods'
+import { inTime } from '../../core/inTime'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -21,15 +22,18 @@ export const askToEnd = async (
   sureText?: string,
 ): Promise<void> => {
   const isWanted = startOpening(`${question} ${agentCode} ${storeCode ?? productCode}`)
-  const { success, data } = await eventStorePage({
-    pageIndex: 1,
-    pageLimit: 1,
-    statuses: '[1]',
-    storeCode: agentCode,
-    productStoreCode: storeCode,
-    productCode,
-  })
+  const onSale = await inTime(
+    eventStorePage({
+      pageIndex: 1,
+      pageLimit: 1,
+      statuses: '[1]',
+      storeCode: agentCode,
+      productStoreCode: storeCode,
+      productCode,
+    }),
+  )
   if (!isWanted()) return
-  const loss = success && data.count ? `？相关的${data.count}件在售商品将会下架。` : ''
+  const count = onSale?.success && onSale.data.count
+  const loss = count ? `？相关的${count}件在售商品将会下架。` : ''
   AlertDialog('提示', `${question}${loss}`, onSure, null, sureText)
 }

@@ -2,13 +2,13 @@ import { BigButton } from '../../../component/buttons/BigButton'
 import { TextButton } from '../../../component/buttons/TextButton'
 import { Card, FormPage } from '../../../component/form/FormPage'
 import { PageFoot } from '../../../component/layout/Page'
-import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { ON_SHELF } from '../../../core/types/source'
 import { getEventTypeName } from '../../../core/utils/productLabels'
 import { CategoryRow, DescriptionInput, IndustryRow, TitleInput } from '../form/aboutSections'
 import { CVideoAndImg } from '../form/CVideoAndImg'
 import { CarroSelect } from '../form/controls'
+import { SharedStockNote } from '../form/SharedStockNote'
 import { SkuSection } from '../form/SkuSection'
 import {
   AutoVerifyDaysInput,
@@ -66,11 +66,7 @@ export function GoodsEditForm(props: GoodsEditProps) {
         summaryOf={sku => editSummary(sku, record, { isAgent, isShowWeight })}
         onPress={edit.selectSku}
       />
-      {bIsSelf_Sell && others > 0 && (
-        <AppText style={[type.note, { color: colors.muted }]}>
-          {`库存、运费等与另外${others}个在售商品共用，修改后一起生效`}
-        </AppText>
-      )}
+      {bIsSelf_Sell && <SharedStockNote others={others} />}
       <Card>
         <ShareDiscountSection {...section} />
         <DeadlineRow

@@ -5,7 +5,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { openFor } from '../../../core/routing/openFor'
 import { d } from '../../../core/state'
-import type { CategoryEntry } from '../../../core/types/category'
+import { type CategoryEntry, UNSORTED } from '../../../core/types/category'
 import { CarroSelect, CInput } from './controls'
 import { Refusable } from './Refusable'
 import type { SectionProps } from './section'
@@ -63,7 +63,7 @@ export function CategoryRow({
   return (
     <CarroSelect
       name={props.isSource ? '仓货分类' : '商品分类'}
-      value={<CategoryChips list={values.categoryList} />}
+      value={<CategoryChips list={values.categoryList.length ? values.categoryList : [UNSORTED]} />}
       onPress={chooseCategories}
     />
   )

@@ -12,6 +12,7 @@ import { goodsFormTitleBar } from '../../publish/form/goodsFormTitleBar'
 import { PickupAddressSection } from '../../publish/form/PickupAddressSection'
 import { PublishNote } from '../../publish/form/PublishNote'
 import { Refusable } from '../../publish/form/Refusable'
+import { SharedStockNote } from '../../publish/form/SharedStockNote'
 import { SkuSection } from '../../publish/form/SkuSection'
 import {
   AutoVerifyDaysInput,
@@ -112,6 +113,7 @@ export default function ProductActivityNew(params: OfferParams) {
           onPress={offer.openSkuEditor}
         />
       </Refusable>
+      {offer.bIsSelf_Sell && <SharedStockNote others={source?.onshelfNum} />}
       <OfferTermsCard offer={offer} />
       {values.kind === 'service' && <PickupAddressSection {...section} />}
     </FormPage>

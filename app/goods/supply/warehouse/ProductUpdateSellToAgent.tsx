@@ -2,6 +2,8 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Card } from '../../../component/form/FormPage'
 import { w1 } from '../../../component/screenScale'
+import { AppText } from '../../../component/text/AppText'
+import { type } from '../../../component/theme'
 import { sourceCalls } from '../../../core/calls/sources'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
@@ -79,6 +81,7 @@ export default function ProductUpdateSellToAgent({
 }: SellToAgentParams) {
   const screen = useScreen()
   const [edit] = useState(() => new SkuEdit(SETUP, typedSkus(skuArr)))
+  const [name, setName] = useState('')
   const [status, setStatus] = useState<'loading' | 'content'>(productCode ? 'loading' : 'content')
   const [{ autoAgent, returnAble }, changeSwitches] = useFields<{ autoAgent: Flag; returnAble: Flag }>({
     autoAgent: 0,
@@ -91,6 +94,7 @@ export default function ProductUpdateSellToAgent({
     const answer = await screen.latest(product_info(productCode))
     if (!answer) return
     setStatus('content')
+    setName(answer.data?.name ?? '')
     if (!answer.success) {
       screen.exitView()
       return toast('获取货源详情失败')
@@ -137,7 +141,8 @@ export default function ProductUpdateSellToAgent({
       </Card>
     </View>
   )
-  return <SkuEditor edit={edit} status={status} footer={switches} onSave={publish} />
+  const title = name ? <AppText style={type.strong}>{name}</AppText> : null
+  return <SkuEditor edit={edit} status={status} dimensions={title} footer={switches} onSave={publish} />
 }
 
 const styles = StyleSheet.create({ switches: { paddingHorizontal: w1(16), paddingBottom: w1(16) } })
