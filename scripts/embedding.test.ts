@@ -54,8 +54,8 @@ test('the page for platforms has the result codes on which the client acts', () 
     ([, text, name]) => text ?? new RegExp(`const ${name} = '(.+)'`).exec(code)?.[1],
   )
   const requests = readFileSync('docs/requests.md', 'utf8')
-  // The client itself gives this one when no answer has come.
-  expect(compared.filter(one => !requests.includes(`\`${one}\``))).toEqual(['http.error'])
+  // The client itself gives these, when WeChat has not paid and when no answer has come.
+  expect(compared.filter(one => !requests.includes(`\`${one}\``))).toEqual(['wechat.error', 'http.error'])
 })
 
 test('the example of settings and the page for hosts have every setting; a release knows which hold samples', () => {

@@ -30,11 +30,12 @@ export const orderStage = (order: AnyOrder, merchantCode?: string | null): Order
 export const isDeposit = (order: AnyOrder): boolean =>
   ['deposit', 'estate'].includes(firstLine(order)?.typeCode ?? '')
 
-/** When an order ends by itself, as a text: the time that is left, or the day if that is far away. */
+/** When an order ends by itself, as a text: its day, or the time that is left if that is less than one. */
 const until = ({ dueTime }: AnyOrder, now: number, end: string): string => {
   if (!dueTime || dueTime <= now) return ''
   const { strEndTime, day } = getEndTimeSrt(dueTime, now)
-  return day > 365 ? `${format(dueTime, 'YYYY年MM月DD日')}${end}` : `${strEndTime}后${end}`
+  if (!day) return `${strEndTime}后${end}`
+  return format(dueTime, day > 365 ? 'YYYY年MM月DD日' : 'MM月DD日 HH:mm') + end
 }
 
 const depositHint = (order: AnyOrder, now: number): string => {
@@ -52,9 +53,8 @@ const buyersHint = (order: AnyOrder, now: number): string => {
   if (IsAgentStockUp(order)) return '卖家正在备货中'
   const rest = linesOf(order).filter(line => !isRefunded(line))
   const isSeveral = sum(rest.map(({ num }) => num)) > 1
-  // Its detail also counts the time down in a card of its own.
-  const end = isSeveral ? '一次核销全部商品' : until(order, now, '自动核销')
-  return ['请到店出示券码', end].filter(Boolean).join('，')
+  const end = until(order, now, '自动核销')
+  return ['请到店出示券码', isSeveral && '一次核销全部商品', end].filter(Boolean).join('，')
 }
 
 const sellersHint = (order: AnyOrder, merchantCode: string, now: number): string => {

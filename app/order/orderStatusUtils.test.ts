@@ -49,7 +49,11 @@ test.each<[string, Changes, string]>([
     '00 : 00 : 01后截止',
   ],
   ['a voucher', { line: { typeCode: 'service' } }, '请到店出示券码，00 : 00 : 01后自动核销'],
-  ['a voucher for two', { line: { typeCode: 'service', num: 2 } }, '请到店出示券码，一次核销全部商品'],
+  [
+    'a voucher for two',
+    { line: { typeCode: 'service', num: 2 } },
+    '请到店出示券码，一次核销全部商品，00 : 00 : 01后自动核销',
+  ],
 ])('the buyer of %s reads how it ends', (_, changes, hint) => {
   expect(textsOf({ ...changes, dueTime: NOW + 1000 }).split(' / ')[1]).toBe(hint)
 })

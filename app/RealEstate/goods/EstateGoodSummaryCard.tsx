@@ -9,10 +9,17 @@ import { PriceText } from '../../component/text/PriceText'
 import { colors, radius, type } from '../../component/theme'
 import type { GoodsEvent } from '../../core/types/goods'
 import { ON_SHELF } from '../../core/types/source'
+import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { returnAbleOf } from '../../core/utils/returnAble'
 import { saleStateOf } from '../realEstateUtils'
 import { depositOf, saleRefusal } from './deposit'
+
+/** Nobody gives a deposit back once its time is over. */
+const refundTerm = (event: GoodsEvent): string => {
+  if (returnAbleOf(event) !== 1) return '定金不可退'
+  return event.endTime ? `${format(event.endTime, 'YYYY-MM-DD')}前定金可退` : '定金可退'
+}
 
 const TickLabel = ({ name }: { name: string }) => (
   <View style={styles.label}>
@@ -47,7 +54,7 @@ export function EstateGoodSummaryCard({ data, onShare }: { data: GoodsEvent; onS
       <AppText style={styles.description}>{data.description}</AppText>
       <View style={styles.row}>
         {attach && <TickLabel name={saleStateOf(attach)} />}
-        <TickLabel name={returnAbleOf(data) === 1 ? '定金可退' : '定金不可退'} />
+        <TickLabel name={refundTerm(data)} />
         <TickLabel name={`剩余${product?.stock ?? 0}套`} />
       </View>
     </View>

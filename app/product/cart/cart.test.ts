@@ -109,9 +109,10 @@ test('what a buyer must know stands below the goods, with their title where it i
     {},
     { title: '洗车券', product: { typeCode: 'service', autoFinishTime: 7 } },
   )
-  expect(goodsNotes([voucher, voucher])).toEqual(['支付成功7天后，自动核销'])
+  expect(goodsNotes([voucher])).toEqual(['支付成功7天后，自动核销'])
+  expect(goodsNotes([voucher, voucher])).toContain('同一订单的商品，到店时一次核销')
   const kept = exampleLine('2', {}, { title: '蛋糕', returnAble: 0, product: { returnAble: 1 } })
-  expect(goodsNotes([voucher, voucher, kept, exampleLine('3')])).toEqual([
+  expect(goodsNotes([voucher, kept, exampleLine('3')])).toEqual([
     '洗车券：支付成功7天后，自动核销',
     '蛋糕：该商品不可退款',
   ])

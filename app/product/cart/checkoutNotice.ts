@@ -1,14 +1,18 @@
-import { noRefundText, penaltyText, writeOffText } from '../order/orderNotice'
+import { sum } from '../../core/utils/numbers'
+import { noRefundText, penaltyText, severalText, writeOffText } from '../order/orderNotice'
 import { type CartStoreOrder, type CheckoutLine, penaltyOf } from './checkout'
 import { undeliveredLines } from './checkoutFreight'
 
-const notesOf = ({ event }: CheckoutLine) => [writeOffText(event), noRefundText(event)].filter(Boolean)
+const notesOf = ({ event }: CheckoutLine, vouchers: number) =>
+  [writeOffText(event), severalText(event, vouchers), noRefundText(event)].filter(Boolean)
 
 /** What is told below the goods of one kind. A note that holds only for some of them names its goods. */
 export const goodsNotes = (lines: CheckoutLine[]): string[] => {
+  // Different vouchers for one shop become one order, too.
+  const vouchers = sum(lines.map(({ event, num }) => (writeOffText(event) ? num : 0)))
   const notes = lines.flatMap(line =>
-    notesOf(line).map(note =>
-      lines.every(other => notesOf(other).includes(note)) ? note : `${line.event.title}：${note}`,
+    notesOf(line, vouchers).map(note =>
+      lines.every(other => notesOf(other, vouchers).includes(note)) ? note : `${line.event.title}：${note}`,
     ),
   )
   return [...new Set(notes)]

@@ -13,7 +13,8 @@ import { noRefundText, writeOffText } from '../order/orderNotice'
 const refundNote = (event: GoodsEvent): string => {
   if (event.product.typeCode !== 'deposit' || returnAbleOf(event) !== 1) return noRefundText(event)
   const hasPenalty = event.product.skus?.some(({ damagePrice }) => damagePrice)
-  return hasPenalty ? '可以退款，商家将扣除违约金' : '可以退款'
+  const refund = event.endTime ? '活动截止前可以退款' : '可以退款'
+  return hasPenalty ? `${refund}，商家将扣除违约金` : refund
 }
 
 /** What a buyer should know before paying: label and text. */

@@ -150,8 +150,8 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     const order = () => checkout.order(() => place(seen))
     const warning = orderNotice(event, selection)
     if (!warning) return void order()
-    const { title, text, deadline, leave } = warning
-    notice.current?.subRedContent(deadline)
+    const { title, text, redLine, leave } = warning
+    notice.current?.subRedContent(redLine)
     notice.current?.show(title, text, leave, '确定', order, () => {})
   }
 

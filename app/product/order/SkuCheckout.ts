@@ -162,10 +162,12 @@ export class SkuCheckout extends Model<State> {
   }
 
   /** An order that has changed meanwhile, or costs something else, shows its own page. */
-  private checkOrderError: Failure = (_status, resultCode) => {
+  private checkOrderError: Failure = (_status, resultCode, message) => {
     this.setStatus('content')
     const { code: orderCode } = this.placed
-    if (!orderCode || !['status_error', 'amount.changed'].includes(resultCode)) return
+    if (!orderCode) return
+    if (resultCode === 'wechat.error') toast(`${message}，订单已保留在“待支付”`)
+    if (!['status_error', 'amount.changed'].includes(resultCode)) return
     this.placed.code = null
     this.page.showOrder(orderCode)
   }

@@ -9,8 +9,8 @@ import { selectedSku } from '../skuSelection'
 export interface OrderNotice {
   title: string
   text: string
-  /** A red line under the text. */
-  deadline: string
+  /** Stands in red under the text. */
+  redLine: string
   leave: string
 }
 
@@ -20,6 +20,10 @@ export const penaltyText = (penalty: number): string => `如需退款商家将�
 /** When vouchers for a visit to the shop are used up by themselves; "" for other goods. */
 export const writeOffText = ({ product: { typeCode, autoFinishTime } }: GoodsEvent): string =>
   typeCode === 'service' && autoFinishTime ? `支付成功${autoFinishTime}天后，自动核销` : ''
+
+/** Told to whoever would buy several vouchers for several visits: the first one uses them all. */
+export const severalText = (event: GoodsEvent, count: number): string =>
+  count > 1 && writeOffText(event) ? '同一订单的商品，到店时一次核销' : ''
 
 /** Told of goods that nobody refunds; "" where refunds are on, or the data say nothing of them. */
 export const noRefundText = (event: GoodsEvent): string => {
@@ -34,10 +38,12 @@ export const orderNotice = (event: GoodsEvent, selection: SkuSelection): OrderNo
     return {
       title: '支付提醒',
       text: penaltyText(penalty),
-      deadline: event.endTime ? `截止时间：${format(event.endTime, 'YYYY-MM-DD HH:mm:00')}` : '',
+      redLine: event.endTime ? `截止时间：${format(event.endTime, 'YYYY-MM-DD HH:mm:00')}` : '',
       leave: '返回',
     }
   }
   const text = writeOffText(event)
-  return text ? { title: '核销期限', text, deadline: '', leave: '取消' } : null
+  return text
+    ? { title: '核销期限', text, redLine: severalText(event, selection.buyNum), leave: '取消' }
+    : null
 }
