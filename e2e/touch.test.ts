@@ -91,7 +91,7 @@ test('a tap right after a dialog has been answered reaches the screen below', as
   await openView(page, 'CustomerOrderManager')
   await page.getByText('取消订单').first().tap()
   await page.getByText('是否取消该订单？').waitFor()
-  const no = page.getByRole('dialog').getByText('取消', { exact: true })
+  const no = page.getByRole('dialog').getByText('再想想', { exact: true })
   await answerAndGoOn(page, no, page.getByRole('tab', { name: '待发货' }))
   await page.getByRole('tab', { name: '待发货', selected: true }).waitFor()
 })

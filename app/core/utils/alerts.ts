@@ -2,6 +2,9 @@ import { ask } from '../dialog'
 
 type Step = (() => void) | null
 
+/** The label of the button that changes nothing: where the question is about cancelling, 取消 could mean either. */
+const leaveLabel = (question: string) => (question.includes('取消') ? '再想想' : '取消')
+
 /** Asks for a confirmation. Leaving the dialog without a choice counts as cancelling. */
 export const AlertDialog = (
   title: string,
@@ -9,7 +12,7 @@ export const AlertDialog = (
   onSure?: Step,
   onCancel?: Step,
   sureText = '确定',
-  cancelText = '取消',
+  cancelText = leaveLabel(description),
 ): void => {
   ask({
     title,
