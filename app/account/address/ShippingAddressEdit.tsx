@@ -10,6 +10,7 @@ import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { addressCalls } from '../../core/calls/addresses'
 import { ask } from '../../core/dialog'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
@@ -34,6 +35,9 @@ const { saveAddress, addressList, deleteAddress } = service(addressCalls)
 /** Whoever changes a part of the place keeps the whole. */
 const PLACE = [...(Object.keys(NO_REGION) as (keyof Region)[]), 'street' as const]
 
+/** The region of a new address comes by itself. */
+const TYPED = ['linkman', 'phone', 'street'] as const
+
 const entriesOf = (address: ShippingAddressRecord): AddressDraft & { isDefault: number } => ({
   ...EMPTY_DRAFT,
   ...address,
@@ -47,6 +51,9 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
     address ? entriesOf(address) : { ...EMPTY_DRAFT, isDefault: isFirst ? 1 : 0 },
   )
   const [edits] = useState(() => address && new Edits(entriesOf(address), [PLACE]))
+  const [start] = useState(draft)
+  const watched = address ? (Object.keys(start) as (keyof typeof start)[]) : TYPED
+  const leave = useAskBeforeLeaving({ isEdited: watched.some(field => draft[field] !== start[field]) })
 
   const finish = async (request: Promise<Answer<unknown>>) => {
     setSending(true)
@@ -89,7 +96,7 @@ export default function ShippingAddressEdit({ address, isFirst, onChanged }: Shi
 
   return (
     <FormPage
-      back
+      back={leave}
       title={address ? '编辑收货地址' : '新增收货地址'}
       right={<BarButton onPress={save}>保存</BarButton>}
       status={isSending ? 'loading' : 'content'}

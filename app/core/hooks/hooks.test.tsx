@@ -263,9 +263,9 @@ test('the opener of a screen hears its first answer, also when the user has left
   unmount()
 })
 
-test('the question before leaving saves what has changed while it shows', () => {
+test('the question before leaving saves what has changed while it shows, and goes with its screen', () => {
   const saved: string[] = []
-  const { result, rerender } = renderHook(
+  const { result, rerender, unmount } = renderHook(
     ({ text }: { text: string }) => useAskBeforeLeaving({ isEdited: true, save: () => saved.push(text) }),
     { initialProps: { text: 'half' } },
   )
@@ -273,6 +273,8 @@ test('the question before leaving saves what has changed while it shows', () => 
   rerender({ text: 'whole' })
   dialogs()[0].buttons[1].onPress!()
   expect(saved).toEqual(['whole'])
+  unmount()
+  expect(dialogs()).toEqual([])
 })
 
 test('who leaves during an upload is asked, and saves only once it has ended', () => {

@@ -1,3 +1,4 @@
+import { closeDialog, dialogs } from '../dialog'
 import { isUploading, UPLOADING } from '../runningUploads'
 import { toast } from '../toast'
 import { AlertDialog, AlertDialogSave } from '../utils/alerts'
@@ -19,14 +20,17 @@ export const useAskBeforeLeaving = ({
   question = '内容还没有保存，确定离开吗？',
   save,
 }: Work): (() => void) => {
-  const { exitView } = useScreen()
+  const { exitView, hold } = useScreen()
   // Uploads can end while the question shows, and are saved too.
   const latestSave = useLatest(save)
   const saveAll = () => (isUploading() ? toast(UPLOADING) : latestSave.current?.())
-  const ask = () =>
-    save
-      ? AlertDialogSave('提示', question, saveAll, exitView)
-      : AlertDialog('提示', question, exitView, null, '离开')
+  const ask = () => {
+    if (save) AlertDialogSave('提示', question, saveAll, exitView)
+    else AlertDialog('提示', question, exitView, null, '离开')
+    const asked = dialogs().at(-1)!
+    // What was being saved meanwhile closes the screen, and the question would say that it is not saved.
+    hold(() => closeDialog(asked))
+  }
   const asks = () => {
     const isUnsaved = isUploading() || (typeof isEdited === 'function' ? isEdited() : isEdited)
     if (isUnsaved) ask()

@@ -17,6 +17,9 @@ interface State {
 
 /** The SKUs in an editor: typing, the batch panel, and the checks before a save. */
 export class SkuEdit extends Model<State> {
+  /** The merchant has changed something. */
+  isEdited = false
+
   constructor(
     readonly setup: EditorSetup,
     skuArr: TypedSku[],
@@ -27,17 +30,23 @@ export class SkuEdit extends Model<State> {
     super({ skuArr, commission, failure, batch: {}, isBatchOpen: false })
   }
 
+  /** What the merchant changes. What has loaded goes through `set`. */
+  change(part: Partial<State>): void {
+    this.isEdited = true
+    this.set(part)
+  }
+
   /** `specs` are those of a SKU that may have moved since, because values were added while its picture uploaded. */
   changeSku = (index: number, change: Partial<TypedSku>, specs?: TypedSku['productSpecs']): void => {
     const { skuArr, failure } = this.state
     const place = specs ? skuArr.findIndex(sku => sku.productSpecs === specs) : index
-    this.set({
+    this.change({
       skuArr: skuArr.map((sku, i) => (i === place ? { ...sku, ...change } : sku)),
       failure: this.setup.keepsMark ? failure : null,
     })
   }
 
-  changeCommission = (commission: string): void => this.set({ commission, failure: null })
+  changeCommission = (commission: string): void => this.change({ commission, failure: null })
 
   changeBatch = (change: Batch): void => this.set({ batch: { ...this.state.batch, ...change } })
 
@@ -56,7 +65,7 @@ export class SkuEdit extends Model<State> {
     const { skuArr, message } = this.setup.batch?.(before, batch) ?? { skuArr: applyBatch(before, batch) }
     toast(message)
     if (!skuArr) return
-    this.set({ skuArr, failure: null })
+    this.change({ skuArr, failure: null })
     this.toggleBatch()
   }
 

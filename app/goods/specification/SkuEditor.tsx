@@ -11,6 +11,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useChange } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
 import { AmountLine } from '../publish/form/numberInputs'
@@ -44,6 +45,7 @@ interface Props {
 /** The screen of all SKU editors: a card for each SKU, and the batch panel. */
 export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave }: Props) {
   const [state, { setup }] = useModel(edit)
+  const leave = useAskBeforeLeaving({ isEdited: () => edit.isEdited })
   const { skuArr, commission, failure, batch, isBatchOpen } = state
   const list = useRef<ListHandle>(null)
   const commissionInput = useRef<AppTextInputHandle>(null)
@@ -119,7 +121,7 @@ export function SkuEditor({ edit, status, dimensions, footer, savesInBar, onSave
     <>
       <Page
         title={setup.title}
-        back
+        back={leave}
         {...(savesInBar ? { right: <BarButton onPress={onSave}>保存</BarButton> } : { foot })}
         status={status}
         scroll={false}

@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
+import { closeDialog, dialogs } from '../../core/dialog'
 import { listen } from '../../core/events'
 import { openFor } from '../../core/routing/openFor'
 import type { TypedSku } from '../publish/rules/typedSku'
@@ -31,6 +32,12 @@ const both = discountSetup({
   activityType: 'discountReward',
   skuArrData: [5000, 7000].map(channelPrice => ({ price: 0, stock: 1, channelPrice })),
 })
+
+/** What the editor says when these SKUs are saved. */
+const refusalOf = ({ check, refusal }: EditorSetup, typed: Partial<TypedSku>) => {
+  const sku = { productSpecs: [], price: '100', stock: '1', ...typed }
+  return check(sku)?.text ?? (refusal?.([sku]) || undefined)
+}
 
 test.each<[EditorSetup, Partial<TypedSku>, string | undefined]>([
   [physicalSetup({ speType: 'onSelf-original', discountPrice: '100' }, true), {}, '收益必须不能小于0'],
@@ -81,8 +88,19 @@ test.each<[EditorSetup, Partial<TypedSku>, string | undefined]>([
   [both, { priceDis: '100', bonus: '0' }, '折后价需要小于原价'],
   [both, { price: '10000000.01', priceDis: '80', bonus: '0' }, '原价不能超过 1千万'],
 ])('save %#', (setup, typed, message) => {
-  const sku = { productSpecs: [], price: '100', stock: '1', ...typed }
-  expect(setup.check(sku)?.text ?? (setup.refusal?.([sku]) || undefined)).toBe(message)
+  expect(refusalOf(setup, typed)).toBe(message)
+})
+
+test.each<[string, EditorSetup]>([
+  ['physical goods', physicalSetup({ speType: 'onSelf-original' }, true)],
+  ['a source for agents', forAgents],
+  ['virtual goods for agents', virtualSetup({ speType: 'productSource_agent' }, true)],
+  ['a source to sell', offerSetup({ activityType: 'original' }, false)],
+  ['published goods', publishedSetup({}, branch)],
+  ['a stored source', sourceSetup({ sourceType: 'agent' })],
+])('no price of %s may pass the largest', (_, setup) => {
+  for (const { field } of setup.columns.filter(one => /^(p|suggestedP)rice$/.test(one.field)))
+    expect(refusalOf(setup, { suggestedPrice: '990001', [field]: '990000.01' })).toMatch(/990000\.00$/)
 })
 
 const agentGoods = {
@@ -201,6 +219,9 @@ describe('on the screen', () => {
     save()
     expect([toasts, skuArrData]).toEqual([['请填写折扣价格'], before])
     fireEvent.changeText(screen.getAllByLabelText('折后价')[1], '90')
+    fireEvent.press(screen.getByLabelText('返回'))
+    expect(dialogs()).toMatchObject([{ description: '内容还没有保存，确定离开吗？' }])
+    closeDialog(dialogs()[0])
     later(1000)
     save()
     expect(skuArrData).toMatchObject([

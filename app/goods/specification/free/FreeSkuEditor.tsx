@@ -45,7 +45,7 @@ export function FreeSkuEditor({ edit, given, limitTest, canRename = true, savesI
     const figures = Object.fromEntries(edit.setup.columns.map(({ field }) => [field, '']))
     const blank = { ...figures, price: '', stock: '', url: '' }
     setDimensions(next)
-    edit.set({ skuArr: setSpecificationDetail(next, edit.state.skuArr, blank), failure: null })
+    edit.change({ skuArr: setSpecificationDetail(next, edit.state.skuArr, blank), failure: null })
   }
 
   const save = () => {

@@ -14,6 +14,7 @@ import { cardEditCalls } from '../../../core/calls/cardHolder'
 import { cardCalls } from '../../../core/calls/cards'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
+import { useAskBeforeLeaving } from '../../../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../../../core/hooks/useFields'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { goBackKeyOf } from '../../../core/routing/open'
@@ -60,6 +61,8 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
   const [lastCard, setLastCard] = useState<ApplyForm>()
   const [template, setTemplate] = useState<ApplyForm>()
   const isSending = useRef(false)
+  const [isEdited, setEdited] = useState(false)
+  const askToLeave = useAskBeforeLeaving({ isEdited })
   /** An application was sent and never answered, so it may have arrived. */
   const isUnanswered = useRef(false)
 
@@ -127,7 +130,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
   return (
     <FormPage
       title={isManage ? '编辑名片' : '申请名片'}
-      back
+      back={askToLeave}
       right={
         lastCard && (
           <BarButton duringUpload onPress={() => fill(lastCard)}>
@@ -156,7 +159,10 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
         skinIndex={skinIndex}
         ownPhone={d.user?.phone}
         ownHeadimg={d.user?.headimg}
-        onChange={(field, value) => change({ [field]: value })}
+        onChange={(field, value) => {
+          setEdited(true)
+          change({ [field]: value })
+        }}
         onSkin={setSkinIndex}
       />
       <View style={[look.row, { justifyContent: 'center' }]}>

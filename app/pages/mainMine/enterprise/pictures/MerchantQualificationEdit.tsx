@@ -5,6 +5,7 @@ import { FormPage } from '../../../../component/form/FormPage'
 import { PageFoot } from '../../../../component/layout/Page'
 import { MediaGridEditor } from '../../../../component/media/MediaGridEditor'
 import { type CertificateKind, GROUP_SIZES, pictureGroupCalls } from '../../../../core/calls/pictureGroups'
+import { useAskBeforeLeaving } from '../../../../core/hooks/useAskBeforeLeaving'
 import { service } from '../../../../core/service'
 import { d } from '../../../../core/state'
 import { BESIDE_GRID, PictureCard } from './PictureCard'
@@ -22,7 +23,8 @@ const GROUPS: GroupService<CertificateKind> = {
 
 /** The business licences and awards that the user's enterprise shows. */
 export default function MerchantQualificationEdit() {
-  const { status, load, lists, change, save } = usePictureGroups(GROUPS)
+  const { status, load, lists, isEdited, change, save } = usePictureGroups(GROUPS)
+  const leave = useAskBeforeLeaving({ isEdited })
   const [showDelete, setShowDelete] = useState(false)
 
   const renderGrid = (kind: CertificateKind) => (
@@ -38,7 +40,7 @@ export default function MerchantQualificationEdit() {
   return (
     <FormPage
       title="资质证书"
-      back
+      back={leave}
       right={
         <BarButton guard={0} duringUpload onPress={() => setShowDelete(!showDelete)}>
           {showDelete ? '完成' : '编辑'}
