@@ -7,7 +7,8 @@ import { visits } from '../server/radar/visits'
 import { releaseCustomer } from '../server/team/customerLinks'
 import { sales } from '../server/team/sales'
 import { shares } from '../server/trade/shares'
-import { onScreen, openView, picture, signedIn, top, until, world } from './person'
+import { enterByPhone } from './login'
+import { onScreen, openView, person, picture, signedIn, top, until, world } from './person'
 import { codeIn, scan, send } from './shareSteps'
 import { back, backToTabs, button, placeOrder, sees, tab, tap, text } from './steps'
 
@@ -84,6 +85,19 @@ test('whichever way goods are shared, the platform hears whose link led to them'
   await openView(friend, 'IMSingleChatPage', { data: { userId: SHARER } })
   await top(friend).getByText('智利车厘子 JJJ级').last().click()
   await arrives('企业群')
+})
+
+test('shared goods that a guest scans open as soon as he has signed in', async () => {
+  const page = await signedIn(SHARER)
+  await openView(page, 'MerchantProduct', { eventCode: GOODS })
+  await sees(page, '加入购物车')
+  await top(page).getByLabel('分享', { exact: true }).click()
+  await button(page, '链接').click()
+  const guest = await person()
+  await scan(guest, (await send(page)).message.webpageUrl)
+  await button(guest, '手机登录').click()
+  await enterByPhone(guest, '13800000002')
+  await onScreen(guest, 'MerchantProduct')
 })
 
 /** Buys the goods on the screen; answers who sold them, and who earns what. */

@@ -13,18 +13,20 @@ export interface LoginOptions {
   notSwitchClient?: boolean
   /** What this user has tapped a notification for, when his session turned out to be over. */
   wanted?: { userId?: string; target: RouteTarget }
+  /** What a guest was about to open: it opens for whoever signs in. */
+  next?: RouteTarget
 }
 
 const LOGINS = ['Login', 'LoginPhone', 'Register']
 
 /** Closes the screens of the login. There are none when the login was drawn inside of another screen. */
-const exitLogin = ({ notSwitchClient, wanted }: LoginOptions) => {
+const exitLogin = ({ notSwitchClient, wanted, next }: LoginOptions) => {
   const others = d.scenes.findLastIndex(({ routeName }) => !LOGINS.includes(routeName))
   for (let count = d.scenes.length - 1 - others; count > 0; count--) exit()
-  const own = wanted?.userId === d.user?.id ? wanted : undefined
-  if (own) openTarget(own.target, 'navigateAuto')
+  const target = next ?? (wanted?.userId === d.user?.id ? wanted?.target : undefined)
+  if (target) openTarget(target, 'navigateAuto')
   // The choice of a role would close what has just been opened.
-  if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient: notSwitchClient || Boolean(own) })
+  if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient: notSwitchClient || Boolean(target) })
 }
 
 /**

@@ -11,6 +11,7 @@ import { isToken, sharedScreen } from '../../core/routing/sharedScreen'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
+import type { RouteArgs } from '../../core/types/navigation'
 import { getUrlParam } from '../../core/utils/texts'
 import { scannedPayload } from './scannedPayload'
 import { getUrlType, idsOf, isBrowserPage } from './sharedLink'
@@ -20,6 +21,9 @@ const REST = 2000
 
 const { getParamsByBatchId } = service(shareCalls)
 const { merchantInfo } = service(merchantCalls)
+
+/** A guest signs in first. Then the scanner goes on with his code. */
+const loginFor = (code: ScannedCode): RouteArgs<'Login'>[0] => ({ next: ['Scan', { inputType: 1, code }] })
 
 /** Opens what a code stands for, in the place of the scanner. */
 export class CodeReader {
@@ -45,7 +49,7 @@ export class CodeReader {
     this.isBusy = true
     try {
       if (!code.data.startsWith('http')) await this.openPayload(code)
-      else if (!(await this.openLink(code.data)) && isChosen) toast('无法识别的二维码')
+      else if (!(await this.openLink(code)) && isChosen) toast('无法识别的二维码')
     } catch {
       this.refuse()
     }
@@ -59,11 +63,12 @@ export class CodeReader {
   }
 
   /** Answers whether the link is one to a page that the client shares: only those open anything. */
-  private async openLink(link: string): Promise<boolean> {
+  private async openLink(code: ScannedCode): Promise<boolean> {
     if (!d.user) {
-      changeView('Login')
+      changeView('Login', loginFor(code))
       return true
     }
+    const link = code.data
     const kind = getUrlType(link)
     if (!kind) return isBrowserPage(link) && this.openInBrowser(link)
     if (kind === 'waitVerification') {
@@ -114,8 +119,8 @@ export class CodeReader {
     if (payload.kind === 'inviteCode') return this.keepInviteCode(payload.code)
     if (payload.kind === 'voucher')
       return changeView('OrderNumberSubmit', { ...this.order, editorData: code })
-    if (!d.user && payload.kind === 'promoter') return changeViewAuto('Login')
-    if (!d.user && payload.kind === 'clerk') return changeView('Login')
+    if (!d.user && payload.kind === 'promoter') return changeViewAuto('Login', loginFor(code))
+    if (!d.user && payload.kind === 'clerk') return changeView('Login', loginFor(code))
     const [name, options] = sharedScreen(payload.kind, payload) ?? []
     if (name) changeView(name, options)
     else this.refuse()
