@@ -168,7 +168,7 @@ test('what does not reach the address stays behind, and a late answer for the fo
   assert.deepEqual([peaches?.status, headphones?.status], [undefined, 2])
 })
 
-test('the first address that a buyer saves is that of his order, and of the next one', async () => {
+test('an address that a buyer adds is that of his order, and the first one also of the next', async () => {
   carts(world()).clear()
   const page = await signedIn('3004')
   await addToCart(page, '海南小菠萝')
@@ -196,9 +196,7 @@ test('the first address that a buyer saves is that of his order, and of the next
   await checkOut(page)
   await isKnown('文三路1号')
 
-  // Now there is a choice, so a saved address waits for a tap.
   await addAddress('文三路2号')
-  await page.getByTestId('address').filter({ hasText: '文三路2号' }).click()
   await isKnown('文三路2号')
 })
 

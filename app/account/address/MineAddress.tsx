@@ -56,14 +56,14 @@ export default gated(function MineAddress({ isPicker }: MineAddressParams) {
   const edit = (address: ShippingAddressRecord) =>
     openView('ShippingAddressEdit', { address, onChanged: load })
 
-  /** A user who came to pick an address and had none has picked the first one that he saves. */
+  /** A user who came to pick an address has picked the one that he adds. */
   const add = () => {
-    const isFirst = status === 'empty'
+    const known = status === 'content' || status === 'empty' ? addresses.map(({ id }) => id) : null
     const onChanged = async () => {
-      const [only] = await load()
-      if (isFirst && only && isPicker) whenOnTop(() => reply(only))
+      const added = (await load()).find(({ id }) => known && !known.includes(id))
+      if (added && isPicker) whenOnTop(() => reply(added))
     }
-    openView('ShippingAddressEdit', { isFirst, onChanged })
+    openView('ShippingAddressEdit', { isFirst: status === 'empty', onChanged })
   }
 
   // A page's own states hide its foot, and here an empty book needs the button.
