@@ -78,8 +78,8 @@ export default function PageAgentGoods(params: AgentGoodsParams) {
     list.current?.reload()
   }
   useListen(RELOAD_EVENTS, reload)
-  // What was published as goods is on sale now.
-  useListen('agentGoodEditeSuccess', () => list.current?.selectTab(0))
+  // What was published as goods is on sale now. Whoever has more to publish goes on with the next one.
+  useListen('agentGoodEditeSuccess', () => list.current?.followOnlyRow(0))
   useListen(PUSHES, () => {
     messageReq()
     list.current?.follow()

@@ -32,7 +32,7 @@ export interface ManagedListHandle {
   reload: () => void
   /** The same after a push. */
   follow: () => void
-  selectTab: (index: number) => void
+  followOnlyRow: (tabIndex: number) => void
 }
 
 interface Props<T, Tab> extends RowSource<T, Tab> {

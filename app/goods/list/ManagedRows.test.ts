@@ -72,3 +72,15 @@ test('a push leaves the search and the open menu alone, unless its row has anoth
   await pages.refresh()
   expect([rows.state.openMenu, asked.at(-1)]).toEqual([null, 'half'])
 })
+
+test.each([
+  ['follows its only row to the next tab', ['A'], 1],
+  ['stays where another row waits', ['A', 'B'], 0],
+])('the list %s', (_, rows, tabIndex) => {
+  const list = listOf(false, { 已发布: '', 已下架: '' })
+  const ignore = () => {}
+  const shown = { getData: () => rows, initRequestNetworkData: ignore, scrollToTop: ignore }
+  list.list.current = shown as unknown as CYListHandle<any>
+  list.followOnlyRow(1)
+  expect(list.state.tabIndex).toBe(tabIndex)
+})

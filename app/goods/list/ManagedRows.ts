@@ -121,6 +121,11 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
     this.restart()
   }
 
+  /** Shows the tab to which a row has gone, if it was the only one here. */
+  followOnlyRow = (tabIndex: number): void => {
+    if ((this.list.current?.getData().length ?? 0) < 2) this.selectTab(tabIndex)
+  }
+
   chooseCategory = (categoryCode: CategoryCode): void => {
     this.set({ categoryCode })
     this.restart()
