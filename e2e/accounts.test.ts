@@ -257,6 +257,7 @@ test('a user changes the phone number, and unbinds it again', async () => {
   await page.getByPlaceholder('请输入新手机号').fill('13612340001')
   await enterCaptcha(page, '13612340001')
   await press(page, '更换')
+  await page.locator('input[type=password]').fill('123456')
   await page.getByText('136****0001').waitFor()
   await picture(page, 'phone-changed')
 

@@ -28,7 +28,8 @@ const start = () => {
   const check = (captcha: string, phone = PHONE, keyNumber = 1234) =>
     ask(captchaCalls, 'validatePhoneCaptcha', { phone, captcha, keyNumber: String(keyNumber) })
   const code = () => textMessages(world)[0].code!
-  return { world, ask, send, check, code }
+  const checkPin = (userId: string) => ask(pinCalls, 'checkPin', { pin: sealed('123456') }, userId)
+  return { world, ask, send, check, code, checkPin }
 }
 
 describe('a code by text message', () => {
@@ -175,7 +176,7 @@ test.each([
   ['buyer', '1001'],
   ['seller', '1002'],
 ] as const)('an order knows the new phone number of its %s, and keeps its contact', async (role, userId) => {
-  const { world, ask, code } = start()
+  const { world, ask, code, checkPin } = start()
   const { order } = [...deals(world).values()].find(
     ({ order: { user, onshelfStore } }) => user.id === '1001' && onshelfStore.userId === '1002',
   )!
@@ -187,24 +188,28 @@ test.each([
   const before = phones()
   const change = { phone: PHONE, keyNumber: '1' }
   await ask(accountCalls, 'phoneChangeCaptcha', change, userId)
-  await ask(accountCalls, 'changePhone', { ...change, captcha: code() }, userId)
+  const send = () => ask(accountCalls, 'changePhone', { ...change, captcha: code() }, userId)
+  await expect(send()).rejects.toThrow('请先验证支付密码')
+  await checkPin(userId)
+  await send()
   expect(phones()).toEqual({ ...before, [role]: PHONE })
 })
 
 test('the contact of goods that a buyer collects has his new phone number', async () => {
-  const { world, ask, code } = start()
+  const { world, ask, code, checkPin } = start()
   const { order } = [...deals(world).values()].find(
     ({ order: { user, addressType } }) => user.id === '1001' && addressType === 'merchant',
   )!
   order.phone = order.user.phone
   const change = { phone: PHONE, keyNumber: '1' }
   await ask(accountCalls, 'phoneChangeCaptcha', change, '1001')
+  await checkPin('1001')
   await ask(accountCalls, 'changePhone', { ...change, captcha: code() }, '1001')
   expect(order.phone).toBe(PHONE)
 })
 
 test('what was guessed before a phone number had an account does not lock out its new holder', async () => {
-  const { ask, send, code } = start()
+  const { ask, send, code, checkPin } = start()
   const key = sealed('0123456789abcdef')
   const login = (phone: string, password: string) =>
     ask(sessionCalls, 'login', { phone, password: sealed(password), key })
@@ -223,6 +228,7 @@ test('what was guessed before a phone number had an account does not lock out it
 
   const change = { phone: newNumber, keyNumber: '1' }
   await ask(accountCalls, 'phoneChangeCaptcha', change, '1008')
+  await checkPin('1008')
   await ask(accountCalls, 'changePhone', { ...change, captcha: code() }, '1008')
   expect(await login(newNumber, '123456')).toHaveProperty('id', '1008')
 })

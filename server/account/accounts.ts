@@ -7,6 +7,7 @@ import { takeWechatCode } from '../wechat/standIn'
 import { appleUserOf, spendAppleSignIn } from './apple'
 import { sendCaptcha, takeCaptcha } from './captchas'
 import { ownerOf } from './outsideLogin'
+import { spendPinCheck } from './pins'
 import { removeAccount, requireRemovable } from './removal'
 import { setPhone } from './setPhone'
 
@@ -37,6 +38,7 @@ export const accountEndpoints = answers(accountCalls, {
 
   changePhone({ phone = '', keyNumber, captcha }, context) {
     freePhone(context, phone)
+    if (context.user.phone && context.user.pin) spendPinCheck(context)
     takeCaptcha(context.world, 'phone', phone, captcha, keyNumber)
     setPhone(context.world, context.user, phone)
     return null

@@ -64,7 +64,7 @@ export default gated(function MineAuthc() {
           icon={PhoneIcon}
           color={colors.main}
           label="手机认证"
-          note="用于登录和找回密码"
+          note={`用于登录和找回密码${d.user?.phone ? '，可更换号码' : ''}`}
           onPress={openPhone}
         />
         <CertRow

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BigButton } from '../../component/buttons/BigButton'
 import { Field, fieldLabel } from '../../component/form/Field'
 import { Card, FormPage } from '../../component/form/FormPage'
+import { Centred, Link } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
@@ -10,6 +11,7 @@ import { isLost } from '../../core/answer'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useScreen } from '../../core/hooks/useScreen'
+import { getCustomerMessage } from '../../core/routing/customerService'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { hiddenString } from '../../core/utils/texts'
@@ -74,6 +76,9 @@ export default function MineResetPayPassword() {
         />
       </Card>
       <BigButton label="重置支付密码" onPress={reset} />
+      <Centred>
+        <Link label="手机号已停用？联系客服" onPress={() => getCustomerMessage()} />
+      </Centred>
     </FormPage>
   )
 }

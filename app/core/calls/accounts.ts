@@ -10,7 +10,10 @@ export const accountCalls = {
     givesNothing,
     'reads',
   ),
-  /** `keyNumber` is the same as in the request for the code. */
+  /**
+   * `keyNumber` is the same as in the request for the code. Whoever has a phone and a pay password already changes it only
+   * right after `pin/check`.
+   */
   changePhone: post(
     `${REMOTE_URL}/personal/phone/change`,
     (phone: string, keyNumber: number, captcha: string) => ({ phone, keyNumber, captcha }),
