@@ -108,11 +108,13 @@ export const withdrawalCalls = {
     params<object>,
     givesOrNull<WithdrawFeeRule>,
   ),
+  /** Only right after `pin/check`. */
   billout_user_pay_all: post(
     `${REMOTE_URL}/billout/user/payAll`,
     params<{ bankCardId: string; time: string; mode: WithdrawMode; isCompany: 0 | 1; memo: string }>,
     givesNothing,
   ),
+  /** Only right after `pin/check`. Pays what the session's last `payAll/sum` for `merchant` has counted. */
   billout_merchant_pay_all: post(
     `${REMOTE_URL}/billout/merchant/payAll`,
     params<{ memo: string }>,

@@ -35,8 +35,8 @@ counts as left out, or as an empty list where the record needs a list; only in \
 channels does null say something itself.
 Numbers must come as JSON numbers, and texts as JSON texts, phone numbers too: sums of texts would be joined in place of
 added. Ids of people, groups and live rooms may come as either.
-[requests.md](requests.md) says how passwords and keys are encrypted and requests are signed, and which result codes the
-client acts on.
+[requests.md](requests.md) says how passwords and keys are encrypted and requests are signed,
+**[what only the platform can refuse](requests.md#who-may-do-what)**, and which result codes the client acts on.
 `
 
 /** The first services of a new platform, which stand once more among all. */

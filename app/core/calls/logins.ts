@@ -31,6 +31,7 @@ export interface AppleLogin {
 
 /** A login that answers without data calls for a phone number. */
 export const loginCalls = {
+  /** Only with an identity that `authorization_app` has just answered, and a `phone` that was just proved. */
   miniprogramLogin: post(
     `${REMOTE_URL}/miniprogram/login`,
     params<WechatIdentity & { appId: string; phone?: string; key: string }>,
