@@ -57,10 +57,10 @@ export default function OrderMerchantManagePage({
     },
   }))
 
-  const chooseDays = (start: Date, end: Date) => {
+  const chooseDays = (start?: Date, end?: Date) => {
     days.current = {
-      startTime: format(start, 'YYYY-MM-DD 00:00:00'),
-      endTime: format(end, 'YYYY-MM-DD 23:59:59'),
+      startTime: start && format(start, 'YYYY-MM-DD 00:00:00'),
+      endTime: end && format(end, 'YYYY-MM-DD 23:59:59'),
     }
     list.current?.reLoad(true)
   }

@@ -60,6 +60,7 @@ test.each([
   ['a buyer by the shop', buyerOf('1001'), '青禾', true],
   ['a buyer not by himself', buyerOf('1001'), '林晓岚', false],
   ['a shop by the buyer', storeOf('M1001'), '林晓岚', true],
+  ['a shop by the phone of who calls', storeOf('M1001'), '13800000001', true],
   ['a shop not by itself', storeOf('M1001'), '贸易', false],
 ])('orders are found by names that not all of them have: %s', (_, party, keyword, isFound) => {
   expect(ordersFor(world, party, { keyword }).length > 0).toBe(isFound)

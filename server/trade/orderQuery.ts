@@ -1,6 +1,7 @@
 import type { OrderQuery } from '../../app/core/calls/orders'
 import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
 import { fen2yuan } from '../../app/core/utils/money'
+import { trackingNumberOf } from '../../app/core/utils/orderLines'
 import { type OrderActionName, orderActions } from '../../app/order/orderActions'
 import { orderStage } from '../../app/order/orderStage'
 import type { Received } from '../core/answers'
@@ -13,9 +14,12 @@ import { currentDeals } from './find'
 const matches = (order: BatchOrder, query: Received<OrderQuery>, { role, id }: Party): boolean => {
   const variables = order.variables.map(({ keyName }) => keyName as string)
   const titles = order.items.map(({ eventTitle }) => eventTitle)
+  const { linkman = '', phone = '' } = order
+  // Who collects goods reads the shop's own contact there.
+  const recipient = order.addressType === 'merchant' ? [] : [linkman, phone]
   // A name that all orders of the party have finds none of them.
   const names = [
-    ...(role === 'merchant' ? [order.user.nickname] : []),
+    ...(role === 'merchant' ? [order.user.nickname, order.user.phone, ...recipient] : []),
     ...(order.onshelfStoreCode === id ? [] : [order.onshelfStore.name]),
   ]
   const stage = orderStage(order, role === 'merchant' ? id : undefined)
@@ -26,7 +30,7 @@ const matches = (order: BatchOrder, query: Received<OrderQuery>, { role, id }: P
     among(query.typeCodes, order.typeCode) &&
     isOf(query.addressType, order.addressType) &&
     (listIn(query.haveVariables) ?? []).every(name => variables.includes(name)) &&
-    says(query.keyword, order.code, ...names, ...titles) &&
+    says(query.keyword, order.code, trackingNumberOf(order), ...names, ...titles) &&
     inPeriod(query, order.createdTime)
   )
 }

@@ -27,6 +27,7 @@ export interface OrderQuery {
   addressType?: string
   /** Variables that an order must have. */
   haveVariables?: string
+  /** A part of the order's code, its tracking number, a title or the other side's name; for a seller also of a phone. */
   keyword?: string
   /** The first second, in local time: `2026-01-01 00:00:00`. */
   startTime?: string

@@ -11,10 +11,10 @@ export function CustomerUnpaidOrderList() {
   const days = useRef<{ startTime?: string; endTime?: string }>({})
   useListen('merchantTaskNew', () => list.current?.reLoad())
 
-  const choose = (start: Date, end: Date) => {
+  const choose = (start?: Date, end?: Date) => {
     days.current = {
-      startTime: format(start, 'YYYY-MM-DD 00:00:00'),
-      endTime: format(end, 'YYYY-MM-DD 23:59:59'),
+      startTime: start && format(start, 'YYYY-MM-DD 00:00:00'),
+      endTime: end && format(end, 'YYYY-MM-DD 23:59:59'),
     }
     list.current?.reLoad(true)
   }

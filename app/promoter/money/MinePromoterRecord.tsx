@@ -18,7 +18,7 @@ const renderBill = (bill: PromotionBill) => <BillRow bill={bill} />
 
 /** The promoter's incomes, one by one. */
 export default gated(function MinePromoterRecord() {
-  const [days, setDays] = useState<Date[]>([])
+  const [days, setDays] = useState<(Date | undefined)[]>([])
   const { pager, paging } = useQueryPager(days, async ([first, last], page, isFirst) => {
     const answer = await promoterApi.promoter_pay_count_detail_mine(
       isFirst ? 0 : page,

@@ -78,7 +78,10 @@ export default function WillIncome({ defaultType = 0 }: { defaultType?: number }
         <PeriodBar
           totals={`限时奖励金¥${sum('incomeWait')}    已获得¥${sum('income')}`}
           onChange={({ startTime, endTime }) =>
-            setQuery({ ...query, period: { startTime: dayText(startTime), endTime: dayText(endTime) } })
+            setQuery({
+              ...query,
+              period: { startTime: startTime && dayText(startTime), endTime: endTime && dayText(endTime) },
+            })
           }
         />
         <PagerList

@@ -14,7 +14,10 @@ export function PeriodBar({ totals, onChange }: { totals: string; onChange: (per
     <View>
       <DateRangePicker
         onChange={(start, end) =>
-          onChange({ startTime: `${format(start)} 00:00:00`, endTime: `${format(end)} 23:59:59` })
+          onChange({
+            startTime: start && `${format(start)} 00:00:00`,
+            endTime: end && `${format(end)} 23:59:59`,
+          })
         }
       />
       <View style={styles.totals}>
