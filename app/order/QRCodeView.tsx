@@ -35,6 +35,8 @@ function Voucher({
     <Pressable accessible={false} tabIndex={-1} style={styles.card}>
       <AppText style={type.heading}>{isOver ? orderStatusStr : title}</AppText>
       {!isOver && <QRCode value={JSON.stringify(orderCode)} size={w1(187.5)} />}
+      {/* For a store whose camera does not read the code. */}
+      {!isOver && <AppText style={type.body}>{`订单编号：${orderCode}`}</AppText>}
       <AppText style={styles.hint}>{isOver ? orderSubStatusStr || '此码已失效' : hint}</AppText>
     </Pressable>
   )

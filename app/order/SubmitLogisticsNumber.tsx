@@ -7,7 +7,8 @@ import { AppTextInput } from '../component/inputs/AppTextInput'
 import { Page } from '../component/layout/Page'
 import { MediaGridEditor } from '../component/media/MediaGridEditor'
 import { w1 } from '../component/screenScale'
-import { colors, pageMargin, radius } from '../component/theme'
+import { AppText } from '../component/text/AppText'
+import { colors, pageMargin, radius, type as texts } from '../component/theme'
 import { whyFailed } from '../core/answer'
 import type { Answer } from '../core/call'
 import { emit } from '../core/events'
@@ -132,6 +133,11 @@ export default function SubmitLogisticsNumber({
             <ScanLine size={w1(20)} color={colors.main} />
           </Press>
         </View>
+        {type === 0 && (
+          <AppText style={styles.note}>
+            每个订单只能填一个单号，提交前请核对。分几件寄出时，其余单号请发给收货人。
+          </AppText>
+        )}
       </DetailCard>
       {claim && (
         <DetailCard title="寄回凭证">
@@ -152,6 +158,7 @@ export default function SubmitLogisticsNumber({
 const styles = StyleSheet.create({
   cards: { gap: w1(12), paddingVertical: w1(12) },
   scan: { position: 'absolute', right: 0, padding: w1(12) },
+  note: { ...texts.note, color: colors.muted },
   input: {
     height: w1(44),
     paddingLeft: w1(12),

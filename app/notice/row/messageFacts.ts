@@ -131,7 +131,7 @@ const LEADS = new Map<string | undefined, Lead[]>(
     ],
     'msg.type.order': [
       {
-        types: 'pay submit_tracking_num finish sign',
+        types: 'pay submit_tracking_num finish sign aftersale',
         when: payload => payload?.orderCode && ['customer', 'store'].includes(payload.role ?? ''),
       },
     ],

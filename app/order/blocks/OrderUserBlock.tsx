@@ -26,16 +26,19 @@ export function OrderUserBlock({ data, role = 'customer' }: { data: AnyOrder; ro
   const contact = contactOf(data, callsSeller)
   if (!contact) return null
   const text = `${contact.name} ${contact.phone}`
+  // The buyer finds himself here, and would call his own number.
+  const isOwn = role === 'customer' && !callsSeller
+  const number = isOwn ? data.onshelfStore?.userPhone : contact.phone
+  const copy = { text: '一键复制', onPress: () => copyText(text) }
   return (
     <DetailCard title={callsSeller ? '卖家信息' : '订单用户'}>
       <AppText numberOfLines={1} style={type.body}>
         {text}
       </AppText>
       <CardActions
-        actions={[
-          { text: '电话联系', onPress: () => dial(contact.phone) },
-          { text: '一键复制', onPress: () => copyText(text) },
-        ]}
+        actions={
+          number ? [{ text: isOwn ? '致电卖家' : '电话联系', onPress: () => dial(number) }, copy] : [copy]
+        }
       />
     </DetailCard>
   )
