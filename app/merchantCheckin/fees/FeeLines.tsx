@@ -12,6 +12,7 @@ interface Props {
   fee: MerchantFeeInfo | null
   way?: PayWay
   isFailed: boolean
+  problem?: string | null
   onReload: () => void
 }
 
@@ -31,11 +32,12 @@ export function AmountLine({ name, ...price }: LineProps) {
 }
 
 /** The lines of a fee and its total, or the way to ask for it again. */
-export function FeeLines({ title, fee, way, isFailed, onReload }: Props) {
+export function FeeLines({ title, fee, way, isFailed, problem, onReload }: Props) {
   if (isFailed) {
     return (
       <Section title={title}>
         <Press once onPress={onReload} style={styles.failed}>
+          {problem && <Note color={colors.danger}>{problem}</Note>}
           <Note color={colors.main}>费用信息加载失败，点击重新加载</Note>
         </Press>
       </Section>

@@ -44,6 +44,8 @@ export interface FeeState {
   status: LoadStatus
   fee: MerchantFeeInfo | null
   isFeeFailed: boolean
+  /** Why there is no fee, such as a code that nobody knows. */
+  feeProblem: string | null
   /** The type whose fee is asked for. */
   merchantType?: string
   promoterCode: string
@@ -92,6 +94,7 @@ export abstract class FeeOrder extends Model<FeeState> {
       status: 'loading',
       fee: null,
       isFeeFailed: false,
+      feeProblem: null,
       promoterCode: '',
       bHavePromoter: false,
       ticketCode: '',
@@ -154,10 +157,11 @@ export abstract class FeeOrder extends Model<FeeState> {
   loadFee = async (): Promise<void> => {
     const query = this.feeQuery()
     this.pricedQuery = null
-    if (this.lacksAnswer) return this.set({ status: 'content', isFeeFailed: true })
+    if (this.lacksAnswer) return this.set({ status: 'content', isFeeFailed: true, feeProblem: null })
     const answer = await this.screen.latest(FEE_CALLS[this.kind](query), 'fee')
     if (!answer) return
-    this.set({ status: 'content', isFeeFailed: !answer.success })
+    const feeProblem = answer.success || isLost(answer) ? null : answer.message
+    this.set({ status: 'content', isFeeFailed: !answer.success, feeProblem })
     if (!answer.success) return toast(answer.message)
     this.pricedQuery = orderKey(query)
     this.set({ fee: answer.data })

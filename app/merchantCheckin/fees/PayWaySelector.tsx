@@ -39,6 +39,9 @@ export function PayWaySelector({ flags, way, onPressPayWay }: Props) {
         onPress={() => ask({ sheet: true, buttons, onDismiss: () => undefined })}
       />
       {isTransfer(way) && <Note color={colors.danger}>请在7日内完成转账</Note>}
+      {way === 'stepOnlineMore' && (
+        <Note color={colors.danger}>其余金额请在7日内付清，逾期订单取消并退款</Note>
+      )}
     </>
   )
 }

@@ -45,8 +45,17 @@ export function FeePayment({ order, isHidden = false }: Block & { isHidden?: boo
 
 /** The lines of the fee and their sum. */
 export function FeeSummary({ order, title }: Block & { title: string }) {
-  const [{ fee, isFeeFailed }] = useModel(order)
-  return <FeeLines title={title} fee={fee} way={order.way} isFailed={isFeeFailed} onReload={order.reload} />
+  const [{ fee, isFeeFailed, feeProblem }] = useModel(order)
+  return (
+    <FeeLines
+      title={title}
+      fee={fee}
+      way={order.way}
+      isFailed={isFeeFailed}
+      problem={feeProblem}
+      onReload={order.reload}
+    />
+  )
 }
 
 export function FeeAgreement({ order, links }: Block & { links: AgreementLink[] }) {

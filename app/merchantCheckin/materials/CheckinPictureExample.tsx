@@ -46,6 +46,7 @@ export default function CheckinPictureExample(params: { go_back_key?: string }) 
       const answer = await latest(during(profile()))
       if (!answer) return
       if (!answer.success) return toast(answer.message)
+      if (!answer.data.merchants?.length) toast('款项到账后即可进入工作台')
     }
     popMainMine(BUSINESS)
   }

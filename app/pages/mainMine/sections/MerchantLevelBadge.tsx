@@ -24,6 +24,7 @@ export const mayCheckIn = ({ merchantType, merchantTypeStatus, merchantTagCode }
 /** Invites the user to bring an enterprise to the platform; marked while a payment for it is open. */
 export const MerchantLevelBadge = section(['user'], function MerchantLevelBadge({ user }) {
   if (!user || !mayCheckIn(user)) return null
+  const isOpen = isUnfinished(user.stepInfo)
   return (
     <Banner
       width={343}
@@ -32,9 +33,9 @@ export const MerchantLevelBadge = section(['user'], function MerchantLevelBadge(
       ink={colors.main}
       icon={Store}
       title="企业入驻"
-      text="开店、展示、获客，一站搞定"
-      action="立即入驻"
-      isMarked={isUnfinished(user.stepInfo)}
+      text={isOpen ? '您有一笔入驻费用尚未付清' : '开店、展示、获客，一站搞定'}
+      action={isOpen ? '继续支付' : '立即入驻'}
+      isMarked={isOpen}
       onPress={merchantCheckInPage}
       onPressLogin
       guard={1000}
