@@ -3,7 +3,7 @@ import type { MemberEntry } from '../../app/customerData/types'
 import { agentCodesOf } from '../agency/store'
 import type { Context } from '../core/context'
 import type { World } from '../core/world'
-import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, findEnterprise, shortNameOf } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import { orderCountOf } from '../team/figures'
 import { salesAt } from '../team/salesAt'
@@ -65,7 +65,7 @@ export const agentEntry = (agent: Agent): MemberEntry => {
     userId: store.userId,
     merchantCode: brandCode,
     slaveMerchant: store.code,
-    merchantName: store.shortName,
+    merchantName: shortNameOf(store),
     phone: store.phone,
     orderCount: orderCountOf(sales),
     amount: amountOf(sales),

@@ -6,7 +6,7 @@ import { answers } from '../core/answers'
 import type { Context } from '../core/context'
 import { isOf, says, sorted } from '../core/filters'
 import { emptyPage, pageOf } from '../core/paging'
-import { findEnterprise, isLiving } from '../enterprises/enterprises'
+import { findEnterprise, isLiving, shortNameOf } from '../enterprises/enterprises'
 import { boundPartnerOf } from '../team/customerLinks'
 import { earnedBy, inDays, orderCountOf, sumOf } from '../team/figures'
 import { sharedPartnersOf } from '../team/partners'
@@ -62,7 +62,7 @@ export const personalTeamEndpoints = answers(personalTeamCalls, {
         headimg,
         clerkId: id,
         clerkName: card.name,
-        name: store.shortName,
+        name: shortNameOf(store),
         companyName: store.name,
         bg: store.bgUrls,
         shareNum: customers.length,

@@ -9,7 +9,7 @@ import type { Context } from '../core/context'
 import { isOf, says, sorted } from '../core/filters'
 import { pageOf } from '../core/paging'
 import { listIn } from '../core/received'
-import { enterprises, isLiving } from '../enterprises/enterprises'
+import { enterprises, isLiving, shortNameOf } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
 import { people } from '../people/people'
 import { chainOf, sourcesAt } from '../radar/leads'
@@ -179,7 +179,7 @@ export const customerRadarEndpoints = answers(customerRadarCalls, {
       .filter(one => isLiving(one) || salesAt(world, one.code).length)
       .map(one => {
         const { code, headimg: headImg, phone, addr: address } = one
-        const merchantName = (one.shortName || one.name) + (isLiving(one) ? '' : '（已注销）')
+        const merchantName = shortNameOf(one) + (isLiving(one) ? '' : '（已注销）')
         const sales = salesAt(world, code).filter(({ time }) => time >= start && time <= end)
         const sums = { amount: amountOf(sales), orderCount: orderCountOf(sales) }
         return { merchantName, headImg, phone, address, ...sums, userCount: buyersOf(world, sales).length }

@@ -7,7 +7,7 @@ import { inPeriod, says, sorted } from '../core/filters'
 import { pageFromZero, pageOf } from '../core/paging'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
-import { enterpriseOwnedBy, findEnterprise } from '../enterprises/enterprises'
+import { enterpriseOwnedBy, findEnterprise, shortNameOf } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
 import { people } from '../people/people'
 import { leadsAt } from '../radar/leads'
@@ -116,7 +116,7 @@ export const teamUserEndpoints = answers(teamUserCalls, {
     if (query.shareUserId !== context.user.id) denied()
     const rows = creditedTo(context, query).map(({ card, store, sales }) => ({
       onshelfStoreFileUrl: store.bgUrls,
-      onshelfStoreName: store.shortName,
+      onshelfStoreName: shortNameOf(store),
       createdTime: card.joinedTime,
       productNum: sumOf(sales, 'num'),
       totalPrice: amountOf(sales),
@@ -134,7 +134,7 @@ export const teamUserEndpoints = answers(teamUserCalls, {
       byGoods(context.world, all).map(({ title, url, sales }) => ({
         productFileUrl: url,
         productName: title,
-        onshelfStoreName: store.shortName,
+        onshelfStoreName: shortNameOf(store),
         beginTime: firstTimeOf(sales),
         num: sumOf(sales, 'num'),
         totalPrice: amountOf(sales),

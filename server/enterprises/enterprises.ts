@@ -74,6 +74,10 @@ export const enterprises = piece(
 export const findEnterprise = (world: World, code = ''): StoredEnterprise =>
   enterprises(world).get(code) ?? refuse('企业不存在', 'merchant.unknown')
 
+/** What an enterprise is called where there is little room. Not every one has a short name. */
+export const shortNameOf = ({ shortName, name }: Pick<Enterprise, 'shortName' | 'name'>): string =>
+  shortName || name
+
 /** Whether it is paid, and not cancelled. */
 export const isLiving = ({ status }: Enterprise): boolean => status > 0
 

@@ -165,6 +165,7 @@ export const offerOf = (world: World, source: StoredSource, number: number, offe
   const key = shop + title
   const prices = source.skus.map(sku => (sku.suggestedPrice ?? sku.price) + fen(more))
   const age = between(3, 200, key)
+  const sold = state === 'draft' ? 0 : Math.round(8 + chance(`${key}sold`) ** 3 * 9000)
   const playSkus: PlaySku[] = source.skus.map((sku, place) => ({
     skuProperties: sku.properties,
     ...values,
@@ -190,8 +191,8 @@ export const offerOf = (world: World, source: StoredSource, number: number, offe
     endTime: world.now() + (state === 'ended' ? -2 : between(60, 700, key)) * DAY,
     modifiedTime: world.now() - between(0, age, `${key}changed`) * DAY,
     discountPrice: values.discountPrice,
-    totalNum: state === 'draft' ? 0 : Math.round(8 + chance(`${key}sold`) ** 3 * 9000),
-    attendNum: between(0, 400, `${key}joined`),
+    totalNum: sold,
+    attendNum: Math.min(sold, between(0, 400, `${key}joined`)),
     total: state === 'draft' ? 0 : Math.round(5 + chance(`${key}sold`) ** 3 * 6000),
     isTimeoutReaded: 0,
     allowCoupon: 1,

@@ -7,7 +7,14 @@ import { pageOf, sliceOf } from '../core/paging'
 import { recordIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { channelOf, enterprises, findEnterprise, findLiving, isLiving } from '../enterprises/enterprises'
+import {
+  channelOf,
+  enterprises,
+  findEnterprise,
+  findLiving,
+  isLiving,
+  shortNameOf,
+} from '../enterprises/enterprises'
 import { requireOwner } from '../enterprises/roles'
 import { goodsOnSale } from '../goods/query'
 import { libraryFiles, PUBLIC, showFile } from '../library/store'
@@ -127,7 +134,7 @@ export const liveEndpoints = answers(liveCalls, {
         return {
           merchantCode,
           merchantUserId: owner,
-          merchantName: enterprise.shortName || enterprise.name,
+          merchantName: shortNameOf(enterprise),
           merchantHeadimgUrl: [enterprise.headimg],
           channel: String(channelOf(enterprise)),
           isPrivate,

@@ -1,7 +1,7 @@
 import { startOfDay } from '../../app/core/utils/dates'
 import { fen2yuan } from '../../app/core/utils/money'
 import type { World } from '../core/world'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise, shortNameOf } from '../enterprises/enterprises'
 import type { Profile } from '../people/people'
 import { tell } from '../push/tell'
 import { totalOf } from '../wallet/ledger'
@@ -18,7 +18,7 @@ interface BookedGift {
 
 /** Tells the giver what he has paid, and the host what he has got today. */
 export const tellOfGift = (world: World, { from, to, merchantCode, price, payMode }: BookedGift): void => {
-  const { shortName, bgUrls } = findEnterprise(world, merchantCode)
+  const merchant = findEnterprise(world, merchantCode)
   const midnight = startOfDay(world.now())
   const today = billsOf(world, to.id).filter(
     bill =>
@@ -29,8 +29,8 @@ export const tellOfGift = (world: World, { from, to, merchantCode, price, payMod
   tell(world, from.id, 'giftPay', {
     giftAmountYuan: fen2yuan(price),
     payModel: payMode,
-    merchantName: shortName,
-    merchantBgUrls: bgUrls,
+    merchantName: shortNameOf(merchant),
+    merchantBgUrls: merchant.bgUrls,
     toUserNickname: to.nickname,
   })
   tell(world, to.id, 'giftReceive', {

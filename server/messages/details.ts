@@ -4,12 +4,12 @@ import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/typ
 import { trackingNumberOf } from '../../app/core/utils/orderLines'
 import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
 import type { World } from '../core/world'
-import { enterprises } from '../enterprises/enterprises'
+import { enterprises, shortNameOf } from '../enterprises/enterprises'
 import { goodsStore, type StoredGoods } from '../goods/store'
 
 export const enterpriseDetails = (world: World, merchantCode: unknown) => {
   const merchant = enterprises(world).get(String(merchantCode))
-  return merchant && { merchantName: merchant.shortName, merchantHeadimg: merchant.headimg }
+  return merchant && { merchantName: shortNameOf(merchant), merchantHeadimg: merchant.headimg }
 }
 
 export const priceRange = (skus: { price: number }[]) => {

@@ -4,7 +4,7 @@ import { fen2yuan } from '../../app/core/utils/money'
 import type { Received } from '../core/answers'
 import { decoded } from '../core/received'
 import type { World } from '../core/world'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise, shortNameOf } from '../enterprises/enterprises'
 import { isOnSale } from '../goods/query'
 import { goodsStore } from '../goods/store'
 import { findPicture } from '../pictures/page'
@@ -53,7 +53,7 @@ export const contentOf = async (
     withPhoto: order.onlyGoods !== 'true',
     person: await personOf(world, ordered),
     shop: {
-      name: shop.shortName,
+      name: shortNameOf(shop),
       trade: shop.tagName,
       slogan: shop.intro,
       place: shop.addr,

@@ -1,7 +1,7 @@
 import { DAY } from '../../app/core/utils/dates'
 import type { PromotionBill } from '../../app/promoter/types'
 import { piece, type World } from '../core/world'
-import { findEnterprise } from '../enterprises/enterprises'
+import { findEnterprise, shortNameOf } from '../enterprises/enterprises'
 import { tell } from '../push/tell'
 import { type Booking, book } from '../wallet/ledger'
 import { obtainRewards } from './rewards'
@@ -63,17 +63,17 @@ export const billRowOf = ({ id, kind, time }: AnnualFee, { userId, level, amount
 })
 
 export const bookingOf = (world: World, fee: AnnualFee, { userId, level, amount }: Share): Booking => {
-  const { code: merchantCode, shortName, name, headimg } = findEnterprise(world, fee.merchantCode)
+  const merchant = findEnterprise(world, fee.merchantCode)
   return {
     userId,
     amount,
-    merchantCode,
+    merchantCode: merchant.code,
     type: 'type_income',
     relationType: 'relation_type_merchant_pay',
     relationCode: fee.id,
     batchNum: LEVELS[level].batchNum,
-    summary: `${shortName || name}-${LEVELS[level].prefix}${KIND_NAMES[fee.kind]}年费`,
-    picture: headimg,
+    summary: `${shortNameOf(merchant)}-${LEVELS[level].prefix}${KIND_NAMES[fee.kind]}年费`,
+    picture: merchant.headimg,
     tradingTime: fee.time,
   }
 }

@@ -2,7 +2,7 @@ import { truncatedString } from '../../app/core/utils/texts'
 import type { ThingType } from '../../app/customerData/types'
 import { cards } from '../cards/cards'
 import type { World } from '../core/world'
-import { enterprises } from '../enterprises/enterprises'
+import { enterprises, shortNameOf } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import { news } from '../news/store'
 import type { VisitKind } from './visits'
@@ -32,10 +32,10 @@ export const thingOf = (
       post && { type: kind, title: truncatedString(post.description, 30), merchantCode: post.merchantCode }
     )
   }
-  const name = enterprises(world).get(thingId)?.shortName
-  return name
-    ? { type: kind, title: kind === 'live' ? `${name}的直播间` : name, merchantCode: thingId }
-    : undefined
+  const merchant = enterprises(world).get(thingId)
+  if (!merchant) return undefined
+  const name = shortNameOf(merchant)
+  return { type: kind, title: kind === 'live' ? `${name}的直播间` : name, merchantCode: thingId }
 }
 
 /** The visits or shares whose thing belongs to the enterprise. */

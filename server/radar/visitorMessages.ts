@@ -1,7 +1,7 @@
 import { truncatedString } from '../../app/core/utils/texts'
 import { livingCard, livingCards } from '../cards/cards'
 import type { World } from '../core/world'
-import { enterprises } from '../enterprises/enterprises'
+import { enterprises, shortNameOf } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
 import type { MessageOptions } from '../messages/compose'
 import { news } from '../news/store'
@@ -74,7 +74,7 @@ export const visitorMessage = (world: World, visit: Sighting, client = 'app') =>
     clerkId: card?.id ?? userId,
     ...viewed.ids,
     content_before: `${nickname}查看了你的${viewed.noun}`,
-    content_middle: `「${viewed.name || merchant?.shortName}」`,
+    content_middle: `「${viewed.name || (merchant && shortNameOf(merchant))}」`,
     content_after: '，快去打个招呼吧',
   }
   const options: MessageOptions = {

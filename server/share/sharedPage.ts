@@ -9,7 +9,13 @@ import { livingCard, showCard } from '../cards/cards'
 import type { Page } from '../core/page'
 import { escapeHtml, webPage } from '../core/webPage'
 import type { World } from '../core/world'
-import { enterprises, findEnterprise, isLiving, type StoredEnterprise } from '../enterprises/enterprises'
+import {
+  enterprises,
+  findEnterprise,
+  isLiving,
+  type StoredEnterprise,
+  shortNameOf,
+} from '../enterprises/enterprises'
 import { isListed } from '../enterprises/ranks'
 import { isOnSale } from '../goods/query'
 import { current, goodsStore } from '../goods/store'
@@ -35,7 +41,7 @@ interface Shown {
 const NOT_ON_SALE = { text: '已失效', isGone: true }
 
 const showEnterprise = (merchant: StoredEnterprise): Shown => {
-  const shown = { title: merchant.shortName, picture: merchant.bgUrls[0] }
+  const shown = { title: shortNameOf(merchant), picture: merchant.bgUrls[0] }
   if (!isLiving(merchant)) return { ...shown, text: '该企业已停止服务', isGone: true }
   if (merchant.hidden) return { ...shown, text: '企业已下架', isGone: true }
   return { ...shown, text: merchant.intro }
@@ -120,9 +126,9 @@ const findNotice = (world: World, params: Params): Shown | null => {
   const shown = find(world, params)
   const next = nextPrecast(world, params.roomId ?? '')
   if (!next || shown?.isGone) return shown
-  const { shortName } = findEnterprise(world, findRoom(world, next.chatroomId).merchantCode)
+  const merchant = findEnterprise(world, findRoom(world, next.chatroomId).merchantCode)
   const time = format(next.beginTime * 1000, 'YYYY-MM-DD HH:mm')
-  return { title: next.title, text: `${shortName} ${time} 开播`, picture: next.bgUrl }
+  return { title: next.title, text: `${shortNameOf(merchant)} ${time} 开播`, picture: next.bgUrl }
 }
 
 const findFor = (page: string, world: World, params: Params): Shown | null => {
