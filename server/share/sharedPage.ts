@@ -107,7 +107,7 @@ const SCANNED = [
 ]
 
 const scanHint = (address: string) =>
-  `<div class="code">${drawCode(address)}</div><small>用${APP_NAME} App 扫一扫打开</small>`
+  `<div class="code">${drawCode(address)}</div><small>用${APP_NAME} App 扫一扫打开<br>在本机查看时，先截屏，再从扫一扫的“相册”中选取</small>`
 
 const findAnswer = ({ pageId }: Params): Shown | null => {
   const question = questions.find(({ id }) => id === pageId)

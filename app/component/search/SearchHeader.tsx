@@ -16,6 +16,7 @@ import { SearchField } from './SearchField'
 interface Props {
   /** The text as the parent keeps it, without outer blanks. */
   inputText?: string
+  placeholder?: string
   onChangedContent?: (text: string) => void
   search?: (text: string) => void
   clear?: () => void
@@ -29,7 +30,13 @@ const remember = (word: string) => {
 const scan = () => openView('Scan', { inputType: 1 })
 
 /** The top bar of the search screens. It keeps the words that were searched. */
-export function SearchHeader({ inputText = '', onChangedContent, search, clear }: Props) {
+export function SearchHeader({
+  inputText = '',
+  placeholder = '搜索',
+  onChangedContent,
+  search,
+  clear,
+}: Props) {
   const field = useRef<AppTextInputHandle>(null)
   // Keeps blanks at the end of what is being typed. The parent gets the trimmed text.
   const [typed, setTyped] = useState(inputText)
@@ -73,7 +80,7 @@ export function SearchHeader({ inputText = '', onChangedContent, search, clear }
           value={text}
           onChangeText={change}
           onSearch={run}
-          placeholder="搜索"
+          placeholder={placeholder}
           autoFocus
           backgroundColor={colors.sunken}
           style={styles.field}

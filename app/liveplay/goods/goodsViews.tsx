@@ -77,7 +77,7 @@ export function LiveGoodsItem<T extends Shown>({ onBuy, onPush, ...row }: ItemPr
       <RowButton
         size={28}
         icon={onPush ? MonitorUp : ShoppingCart}
-        label={onPush ? '推送商品' : '购买'}
+        label={onPush ? '推送商品' : '加购物车'}
         ground={colors.main}
         data={row.data}
         onPress={onPush ?? onBuy}

@@ -20,7 +20,7 @@ export function CoverTile({
   auditStatus?: number
   onChange: (cover: string) => void
 }) {
-  const badge = BADGES[auditStatus]
+  const badge = BADGES[auditStatus] ?? (cover ? ['更换封面', colors.mask] : null)
   return (
     <View style={styles.tile}>
       <MediaPickerGrid
@@ -37,7 +37,9 @@ export function CoverTile({
         onSave={(_, address) => address && onChange(address)}
       />
       {badge && (
-        <AppText style={[look.tiny, styles.badge, { backgroundColor: badge[1] }]}>{badge[0]}</AppText>
+        <View style={[styles.badge, { backgroundColor: badge[1] }]}>
+          <AppText style={look.tiny}>{badge[0]}</AppText>
+        </View>
       )}
     </View>
   )
@@ -45,5 +47,13 @@ export function CoverTile({
 
 const styles = StyleSheet.create({
   tile: { alignSelf: 'flex-start', borderRadius: radius.control, overflow: 'hidden' },
-  badge: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: w1(2), textAlign: 'center' },
+  badge: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    padding: w1(2),
+    pointerEvents: 'none',
+  },
 })

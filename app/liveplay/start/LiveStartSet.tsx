@@ -119,7 +119,15 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: roomColors.raised,
   },
-  title: { flex: 1, minWidth: 0, height: w1(44), fontSize: fittedFont(16), color: colors.onMain },
+  title: {
+    flex: 1,
+    minWidth: 0,
+    height: w1(44),
+    borderBottomWidth: 1,
+    borderColor: roomColors.faint,
+    fontSize: fittedFont(16),
+    color: colors.onMain,
+  },
   buy: { color: roomColors.gold },
   skip: { textAlign: 'center' },
 })

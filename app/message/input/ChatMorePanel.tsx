@@ -20,7 +20,7 @@ import { openFor } from '../../core/routing/openFor'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
-import { toast } from '../../core/toast'
+import { LONG, toast } from '../../core/toast'
 import type { ClerkCard } from '../../core/types/card'
 import type { GoodsEvent } from '../../core/types/goods'
 import { isVideo } from '../../core/utils/mediaAddress'
@@ -94,10 +94,12 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
     if (text !== null) onSendText(text)
   }
   // The complaint form needs an enterprise, and not the user's own. Other complaints go to the customer service.
-  const complain = () =>
-    merchantCode && merchantCode !== d.user?.merchantCode
-      ? openView('Comlpaints', { code: merchantCode })
-      : getCustomerMessage()
+  const complain = () => {
+    if (merchantCode && merchantCode !== d.user?.merchantCode)
+      return openView('Comlpaints', { code: merchantCode })
+    toast('请告诉客服您要投诉谁，以及原因', LONG)
+    getCustomerMessage()
+  }
 
   const entries = [
     { label: '宝贝', Icon: Bag, onPress: chooseGoods },

@@ -33,7 +33,13 @@ export default function SessionSearchView({ sessionList = [] }: SessionSearchPar
   return (
     <Page
       header={
-        <SearchHeader inputText={text} onChangedContent={write} search={search} clear={() => write('')} />
+        <SearchHeader
+          inputText={text}
+          placeholder="请输入会话名称"
+          onChangedContent={write}
+          search={search}
+          clear={() => write('')}
+        />
       }
       scroll={false}
     >

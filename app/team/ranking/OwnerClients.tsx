@@ -4,7 +4,7 @@ import { PartnerRanking } from './PartnerRanking'
 /** An enterprise's ranking as one of its partners sees it. */
 export default function OwnerClients({ merchantCode }: { merchantCode: string }) {
   return (
-    <Page title="旗下精英" back scroll={false}>
+    <Page title="销售榜单" back scroll={false}>
       <PartnerRanking storeCode={merchantCode} />
     </Page>
   )

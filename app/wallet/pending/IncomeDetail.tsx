@@ -6,7 +6,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { settlementStatus, type UserSettlement } from '../../core/types/settlement'
-import { fen2yuan } from '../../core/utils/money'
+import { fen2yuan, minusYuan } from '../../core/utils/money'
 import { goodsPrice, orderSaving } from '../../core/utils/orderAmounts'
 import { billPicture, isOrderBill, timeText } from '../bills/billTexts'
 import { FactLines } from '../bills/FactLines'
@@ -18,7 +18,7 @@ interface Props {
   tipper?: string
 }
 
-const priceLines = ({ relation }: UserSettlement, order: Props['order']) => {
+const priceLines = ({ relation, batchNum, amount }: UserSettlement, order: Props['order']) => {
   const { price = 0, num = 1, totalPrice = price * num } = relation ?? {}
   // The bill knows the first line only.
   const saving = order?.items ? (orderSaving(order) ?? 0) : Math.max(0, price * num - totalPrice)
@@ -27,9 +27,13 @@ const priceLines = ({ relation }: UserSettlement, order: Props['order']) => {
     ['运费(快递)', order?.carriage],
     ['优惠券折扣', saving],
   ]
-  return amounts
+  const lines = amounts
     .filter(([, fen = 0]) => fen > 0)
     .map(([label, fen]): [string, string] => [label, `¥${fen2yuan(fen)}`])
+  // What partners, a supplier or a refund have taken of the sale, so that a seller can add up what is left.
+  const taken = batchNum === 'customer_order_income' && order ? order.totalPrice - amount : 0
+  if (taken > 0) lines.push(['供货、佣金、退款等扣除', minusYuan(taken)])
+  return lines
 }
 
 function Goods({ bill }: Pick<Props, 'bill'>) {

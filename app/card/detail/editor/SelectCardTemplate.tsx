@@ -39,7 +39,7 @@ export default function SelectCardTemplate({
       status={styles.status === 'init' ? 'loading' : styles.status}
       onRetry={styles.reload}
     >
-      <Box title="商务名片">
+      <Box title="商务名片" note="点选后可修改姓名、电话等内容">
         {CLERK_TYPE.map(id => (
           <TemplateTile
             key={id}

@@ -118,6 +118,11 @@ export default gated(function MineMerchantManageEditAdrr({ addr, lng, lat }: Add
               placeholder="如无法定位详细地址，可自行手动输入"
               style={styles.input}
             />
+            {!location.name && location.addr !== addr && (
+              <AppText style={styles.label}>
+                地图上的位置没有变。如已搬家，请点“修改企业地址”重新选择地点。
+              </AppText>
+            )}
           </View>
         </Card>
       )}
