@@ -7,6 +7,7 @@ import { colors } from '../theme'
 import { emptyKind, emptyTypes } from './emptyTypes'
 import { multiStateConfig } from './multiStateConfig'
 import { type PictureKind, StatePicture } from './StatePicture'
+import { useRetry } from './useRetry'
 
 const { window } = multiStateConfig
 /** As high as the window is wide. On low screens it is less: the text, and a button below it, show without scrolling. */
@@ -41,9 +42,10 @@ export function EmptyView({
   const kind = emptyKind(emptyType ?? emptyTypes.EMPTY_NOMAL)
   const drawing = picture ?? kind.picture
   const hasFailed = drawing === 'network'
+  const [label, retry] = useRetry(callBack)
   return (
     <Press
-      onPress={callBack}
+      onPress={hasFailed ? retry : callBack}
       guard={hasFailed ? 2000 : 0}
       activeOpacity={0.9}
       style={[styles.area, { width, height }]}
@@ -52,7 +54,7 @@ export function EmptyView({
       <AppText style={[styles.text, { fontSize, color: fontColor }]}>
         {(!emptyType && noticeString) || kind.text}
       </AppText>
-      {hasFailed && callBack && <StateButton title="重新加载" />}
+      {hasFailed && retry && <StateButton title={label} />}
     </Press>
   )
 }

@@ -7,6 +7,7 @@ import { w } from '../screenScale'
 import { colors } from '../theme'
 import { multiStateConfig } from './multiStateConfig'
 import { StatePicture, type StatePictureProps } from './StatePicture'
+import { useRetry } from './useRetry'
 
 interface Props {
   title?: string
@@ -25,15 +26,16 @@ export const ErrorStateView = memo(function ErrorStateView({
   backgroundColor = colors.surface,
   onPress,
 }: Props) {
+  const [label, retry] = useRetry(onPress)
   const nativeStyle = useNativeTextStyle(StyleSheet.flatten(textStyle)?.fontWeight)
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <View style={styles.space} />
       <Press
-        onPress={onPress}
+        onPress={retry}
         guard={2000}
         activeOpacity={0.9}
-        accessibilityLabel="重新加载"
+        accessibilityLabel={label}
         aria-valuetext={title}
         style={styles.button}
       >
@@ -42,7 +44,7 @@ export const ErrorStateView = memo(function ErrorStateView({
         </View>
         {/* Not an `AppText`: this one grows with the phone's font scale. */}
         {Boolean(title) && <Text style={[styles.title, textStyle, nativeStyle]}>{title}</Text>}
-        {onPress && <StateButton title="重新加载" />}
+        {retry && <StateButton title={label} />}
       </Press>
     </View>
   )

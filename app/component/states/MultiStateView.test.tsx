@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useUnmount } from '../../core/hooks/lifetime'
 import { AppText } from '../text/AppText'
 import { MultiStateView } from './MultiStateView'
@@ -28,14 +28,18 @@ test('a reload, or a failure over the content, keeps the content mounted', () =>
   expect(gone).not.toHaveBeenCalled()
 })
 
-test('an empty page offers its button, a failed one its picture', () => {
-  const reload = jest.fn()
+test('an empty page offers its button, and a failed one 重新加载, which says that it waits', async () => {
+  let answer = () => {}
+  const reload = jest.fn(() => new Promise<void>(done => (answer = done)))
   const page = (status: PageState) => (
     <MultiStateView status={status} emptyBtnText="刷新" onEmptyPress={reload} onErrorPress={reload} />
   )
   render(page('empty'))
   fireEvent.press(screen.getByText('刷新'))
   screen.rerender(page('error'))
-  fireEvent.press(screen.getByLabelText('重新加载'))
+  fireEvent.press(screen.getByText('重新加载'))
   expect(reload).toHaveBeenCalledTimes(2)
+  screen.getByText('加载中...')
+  await act(async () => answer())
+  screen.getByText('重新加载')
 })

@@ -36,7 +36,7 @@ interface State {
   status: PageState
   /** Why the goods did not load; "" while they may. */
   failure: string
-  /** The failure is that nobody has answered. The goods may be there. */
+  /** The platform has not refused the goods, but failed. They may be there. */
   isLost: boolean
   attendee: Attendee | null
   quote: FreightQuote | null
@@ -107,7 +107,7 @@ export class ProductPage extends Model<State> {
     // Without an answer the goods of an earlier visit show, and what belongs to them loads as usual.
     const event = isLost(answer) ? this.event : answer.data
     if (event) this.loaded(event)
-    else this.set({ failure: answer.message, isLost: isLost(answer) })
+    else this.set({ failure: answer.message, isLost: isLost(answer) || answer.status >= 500 })
   }
 
   private async askForEvent() {
