@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactElement, useState } from 'react'
 import { LoadMoreFooter } from '../component/lists/LoadMoreFooter'
 import { EmptyView } from '../component/states/EmptyView'
+import { colors } from '../component/theme'
 import type { Answer, Page } from '../core/call'
 import { toast } from '../core/toast'
 import { EmptyArea } from './EmptyArea'
@@ -90,7 +91,12 @@ export function PagerList<T>({
   const footer = footerTexts ? (
     <PagingFooter paging={paging} texts={footerTexts} onMore={more} />
   ) : (
-    <LoadMoreFooter isLoad={paging.running !== null} isEnd={paging.ended} callback={more} />
+    <LoadMoreFooter
+      isLoad={paging.running !== null}
+      isEnd={paging.ended}
+      callback={more}
+      color={colors.hint}
+    />
   )
   return (
     <LongList

@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   search: { flex: 1, paddingRight: w1(16) },
   field: { flexGrow: 0, flexBasis: 34 },
-  input: { fontSize: 16, color: colors.title },
+  input: { fontSize: 16 },
 })

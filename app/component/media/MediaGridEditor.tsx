@@ -105,6 +105,7 @@ export function MediaGridEditor(props: MediaGridEditorProps) {
 export const MediaGridEditor2 = memo(MediaGridEditor)
 
 const styles = StyleSheet.create({
-  grid: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap' },
+  // The first tile stands under the heading, without its margin.
+  grid: { maxWidth: '100%', marginLeft: -MARGIN, flexDirection: 'row', flexWrap: 'wrap' },
   cell: { margin: MARGIN },
 })

@@ -11,18 +11,20 @@ const ICONS = { place: LocateFixed, edit: PenLine }
 interface Props {
   label?: string
   text: string
+  /** The text only asks for an address. */
+  isHint?: boolean
   /** At most so many. */
   lines: number
   icon: keyof typeof ICONS
   onPress: () => void
 }
 
-export function AddressLine({ label, text, lines, icon, onPress }: Props) {
+export function AddressLine({ label, text, isHint, lines, icon, onPress }: Props) {
   const Icon = ICONS[icon]
   return (
     <Press guard={2000} onPress={onPress} style={styles.row}>
       {label && <AppText style={styles.label}>{label}</AppText>}
-      <AppText numberOfLines={lines} style={styles.text}>
+      <AppText numberOfLines={lines} style={[styles.text, isHint && { color: colors.hint }]}>
         {text}
       </AppText>
       {icon === 'place' && <View style={styles.split} />}

@@ -63,6 +63,7 @@ export function AddressLocationInput({
 
   const { addr, addrDetail } = record
   const known = record.id !== UNKNOWN
+  const detailed = known && (addrDetail || addr)
   const wholeAddress = addr || (asStored && data?.addr) || ''
   const point = { longitude: record.lng, latitude: record.lat }
   return (
@@ -77,13 +78,15 @@ export function AddressLocationInput({
       <Divider />
       <AddressLine
         text={asStored ? wholeAddress : regionOf(record)}
+        isHint={!asStored && !known}
         lines={2}
         icon="place"
         onPress={entry.pickPlace}
       />
       <AddressLine
         label="详细地址："
-        text={(known && (addrDetail || addr)) || '请填写详细地址'}
+        text={detailed || '请填写详细地址'}
+        isHint={!detailed}
         lines={3}
         icon="edit"
         // While the region is not known, the user edits the whole address: a house number alone would replace it.

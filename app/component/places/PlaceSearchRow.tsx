@@ -25,12 +25,7 @@ export function PlaceSearchRow({ city, text, searching, onCity, onChange, onCanc
         </AppText>
         <ChevronDownIcon width={w1(10)} height={w1(6)} stroke={colors.muted} />
       </Press>
-      <SearchField
-        value={text}
-        onChangeText={onChange}
-        placeholder="搜索地点"
-        inputStyle={{ color: colors.title }}
-      />
+      <SearchField value={text} onChangeText={onChange} placeholder="搜索地点" />
       {searching && (
         <Press onPress={onCancel} style={styles.cancel}>
           <AppText style={type.body}>取消</AppText>

@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     height: '100%',
     paddingHorizontal: w1(16),
     fontSize: 14,
-    color: colors.hint,
+    color: colors.title,
   },
 })

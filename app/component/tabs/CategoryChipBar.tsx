@@ -52,7 +52,8 @@ export function CategoryChipBar({ data, categoryCode, changeEventType, onShowAll
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', paddingLeft: w1(12), backgroundColor: colors.page },
+  // Clipped, because the shadow that fades the chips out would also lie on the bar above.
+  bar: { flexDirection: 'row', paddingLeft: w1(12), overflow: 'hidden', backgroundColor: colors.page },
   chips: { flex: 1, height: w1(44), backgroundColor: 'transparent' },
   tab: { paddingHorizontal: w1(4) },
   chip: {

@@ -102,6 +102,6 @@ export function PostFields({ draft, isMainStore, onChange, onPanorama, onUpload,
 }
 
 const styles = StyleSheet.create({
-  text: { ...type.body, padding: 4, lineHeight: 22 },
+  text: { ...type.body, padding: 0, lineHeight: 22 },
   remove: { padding: w1(10) },
 })

@@ -7,7 +7,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 
 /** The horizontal paddings of the page and of a section together. */
-export const SECTION_INSETS = 2 * w1(16) + 2 * w1(12)
+export const SECTION_INSETS = 4 * w1(16)
 
 interface Props {
   title?: string
@@ -44,7 +44,7 @@ export function SectionAction({ label, onPress }: { label: string; onPress: () =
 }
 
 const styles = StyleSheet.create({
-  section: { padding: w1(12), gap: w1(12) },
+  section: { padding: w1(16), gap: w1(12) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: w1(8) },
   note: { ...type.note, flex: 1, color: colors.hint },
   action: { ...type.body, color: colors.main },

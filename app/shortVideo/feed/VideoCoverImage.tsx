@@ -25,7 +25,7 @@ export const VideoCoverImage = mediaHoc(function VideoCoverImage({
       <NetImage
         source={{ uri: source }}
         width={width}
-        height={fillsScreen(ratio) ? pageHeight : Math.floor(width / ratio)}
+        height={fillsScreen(width / pageHeight, ratio) ? pageHeight : Math.floor(width / ratio)}
         thumbnailRatio={0.5}
         quality={60}
         onFinish={() => setLoaded(true)}

@@ -51,7 +51,7 @@ export function VideoList(props: VideoListProps) {
       uri={uri}
       paused={paused}
       repeat
-      fit={fillsScreen(ratio) ? 'cover' : 'contain'}
+      fit={fillsScreen(style.width / style.height, ratio) ? 'cover' : 'contain'}
       onLoad={seconds => {
         duration.current = seconds
       }}

@@ -40,11 +40,15 @@ export const getSource = (record?: FeedVideo): string => {
 export const openingShot = (url: string): string =>
   processed(url, 'video/snapshot,t_200,f_jpg,w_200,h_0,m_fast')
 
+/** The share of a video that stays in sight, at least, where it fills the screen. */
+const KEPT = 3 / 4
+
 /**
- * Whether a video of this width by height fills the screen, which cuts off its edges. The others would lose too much
- * and stay whole.
+ * Whether a video fills the screen, which cuts off its edges. One that would lose too much stays whole, as on an open
+ * foldable. Both are given as width by height.
  */
-export const fillsScreen = (ratio = 1): boolean => ratio > 0 && ratio <= 2 / 3
+export const fillsScreen = (screen: number, video = 0): boolean =>
+  Math.min(video / screen, screen / video) >= KEPT
 
 /** The goods of a video, with the fields that the share panel needs. */
 export const sharedGoods = ({ orderEvent: goods, merchantName, merchantHeadImg, description }: FeedVideo) =>

@@ -145,7 +145,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
 })
 
 const styles = StyleSheet.create({
-  functions: { marginHorizontal: pageMargin, marginVertical: w1(10), gap: w1(4) },
+  functions: { marginHorizontal: pageMargin, marginVertical: w1(10), gap: w1(12) },
   tabs: { height: w1(54) },
   banner: { paddingHorizontal: w1(15), paddingVertical: w1(8) },
 })

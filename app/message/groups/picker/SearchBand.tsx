@@ -25,5 +25,5 @@ const styles = StyleSheet.create({
     paddingVertical: w1(8),
     backgroundColor: colors.surface,
   },
-  input: { paddingHorizontal: w1(8), color: colors.title },
+  input: { paddingHorizontal: w1(8) },
 })

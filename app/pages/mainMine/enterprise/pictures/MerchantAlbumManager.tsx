@@ -22,7 +22,7 @@ import { usePictureGroups } from './usePictureGroups'
 
 const api = service(pictureGroupCalls)
 
-const COVER_SIDE = w1(98)
+const COVER_SIDE = w1(95)
 
 const GROUPS: GroupService<AlbumKind> = {
   kinds: ['bg', 'env', 'other'],
@@ -84,7 +84,6 @@ const styles = StyleSheet.create({
     height: COVER_SIDE,
     alignItems: 'center',
     justifyContent: 'center',
-    margin: 4,
     borderRadius: radius.control,
     overflow: 'hidden',
     backgroundColor: colors.sunken,

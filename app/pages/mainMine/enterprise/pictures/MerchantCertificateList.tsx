@@ -110,6 +110,6 @@ export default function MerchantCertificateList() {
 }
 
 const styles = StyleSheet.create({
-  state: { ...type.body, marginHorizontal: 4, color: colors.danger },
-  line: { ...type.body, marginHorizontal: 4, color: colors.muted },
+  state: { ...type.body, color: colors.danger },
+  line: { ...type.body, color: colors.muted },
 })

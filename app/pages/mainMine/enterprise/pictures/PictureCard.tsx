@@ -6,7 +6,7 @@ import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 
 /** The width that page and card keep beside a grid of pictures. */
-export const BESIDE_GRID = w1(2 * (16 + 12)) - 7
+export const BESIDE_GRID = w1(2 * (16 + 16)) - 7
 
 /** A card with a heading, for a grid of pictures. */
 export function PictureCard({
@@ -32,7 +32,7 @@ export function PictureCard({
 }
 
 const styles = StyleSheet.create({
-  inside: { gap: w1(8), padding: w1(12) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: w1(6), marginHorizontal: 4 },
+  inside: { gap: w1(8), padding: w1(16) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
   note: { ...type.note, color: colors.muted },
 })
