@@ -113,6 +113,13 @@ test('while the code of a screen loads, a person reads so, uses the one below, a
   comes()
   await openView(page, 'Help')
   assert.deepEqual(await routesOf(page), ['Main', 'Help'])
+
+  await holdAnswer(page, '/*HelpVersion*')
+  await page.evaluate(() => (globalThis as any).openView('HelpVersion'))
+  await page.getByText('加载中...').waitFor()
+  await pressEscape(page)
+  await page.getByText('加载中...').waitFor({ state: 'detached' })
+  assert.deepEqual(await routesOf(page), ['Main', 'Help'])
 })
 
 test('the main tabs are there when the platform does not answer the start-up', async () => {

@@ -70,11 +70,19 @@ function Screens() {
   )
 }
 
-/** Closes the screen on top. On the last one the key sends the app away, unless it is pressed again and again. */
+/**
+ * Takes back the screen that still loads, else closes the one on top. On the last one the key sends the app away, unless
+ * it is pressed again and again.
+ */
 const makeGoBack = () => {
   let lastPressed = 0
   return (): boolean => {
-    if (d.scenes.length > 1 || slowOpening.state.giveUp) {
+    const { giveUp } = slowOpening.state
+    if (giveUp) {
+      giveUp()
+      return true
+    }
+    if (d.scenes.length > 1) {
       // The phone's stack closes its top screen by itself.
       if (!hasTransitions) exit()
       return !hasTransitions
