@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { PixelRatio, View } from 'react-native'
 import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import { screenSize } from '../../core/native/screenSize'
@@ -11,6 +11,7 @@ import { mediaHoc } from './mediaHoc'
 import { TallImage } from './TallImage'
 import { useAspectRatio } from './useAspectRatio'
 import { useIsCovered } from './useIsCovered'
+import { useIsFar } from './useIsFar'
 
 /** Device pixels: the widest copy asked for, and the highest that the storage scales. */
 const WIDEST = 800
@@ -39,9 +40,11 @@ export const AutoSizeImage = mediaHoc(function AutoSizeImage(props: Props) {
     setAttempt(attempt + 1)
   })
   const height = slot / (ratio || 1)
+  const frame = useRef<View>(null)
+  const isFar = useIsFar(frame)
   const isCovered = useIsCovered()
-  if (!address || ratio === undefined || isCovered)
-    return <View style={{ width: slot, height, backgroundColor: colors.line }} />
+  if (!address || ratio === undefined || isCovered || isFar)
+    return <View ref={frame} style={{ width: slot, height, backgroundColor: colors.line }} />
   const copyWidth = Math.min(WIDEST, Math.round(screenSize().width * PixelRatio.get()))
   const isTall = height * PixelRatio.get() > HIGHEST
   const box = { width: slot, height, ground: colors.line, onError: () => setFailed(true) }

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Image as LibraryImage } from 'expo-image'
-import { Image } from 'react-native'
+import { Image, View } from 'react-native'
 import { fullCopy, resizeImgUnResize } from '../../core/utils/mediaAddress'
 import { AutoSizeImage } from './AutoSizeImage'
 import { TallImage } from './TallImage'
@@ -59,6 +59,20 @@ test('a picture that could not be measured for want of a network gets its height
   pixels = { width: 450, height: 900 }
   act(() => mockNetwork(true))
   expect(screen.UNSAFE_getByType(LibraryImage).props.style.height).toBe(720)
+})
+
+test('a picture far down a page loads once the user comes near it', () => {
+  jest.useFakeTimers()
+  const place = jest.mocked((View.prototype as View).measureInWindow)
+  place.mockImplementation(answer => answer(0, 9000, 360, 360))
+  pixels = { width: 450, height: 450 }
+  render(<AutoSizeImage source={STORED} width={360} />)
+  expect(screen.UNSAFE_queryByType(LibraryImage)).toBeNull()
+  place.mockImplementation(answer => answer(0, 2000, 360, 360))
+  act(() => jest.advanceTimersByTime(250))
+  expect(screen.UNSAFE_queryByType(LibraryImage)).not.toBeNull()
+  place.mockReset()
+  jest.useRealTimers()
 })
 
 test('a long picture keeps its pixels, as far as the phone has memory for them', () => {

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native'
-import { isTooNarrow } from './screenSize'
+import { isTooNarrow, screenSize } from './screenSize'
 
 test.each([
   ['as at the start', 411, 891, false],
@@ -10,4 +10,14 @@ test.each([
   const screen = { width, height, scale: 3, fontScale: 1 }
   Dimensions.set({ window: screen, screen })
   expect(isTooNarrow()).toBe(expected)
+})
+
+test.each([
+  ['whole', 891, 891],
+  ['without the bars, as a start may tell it', 810, 891],
+  ['one half of a divided screen', 430, 430],
+])('pictures and videos fit into a window that is %s', (_, height, expected) => {
+  const screen = { width: 411, height: 891, scale: 3, fontScale: 1 }
+  Dimensions.set({ window: { ...screen, height }, screen })
+  expect(screenSize()).toEqual({ width: 411, height: expected })
 })

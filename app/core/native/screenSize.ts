@@ -4,6 +4,9 @@ import { iphoneBottomHeight } from './insets'
 /** Points. Of a display whose shorter side is as long, Android may give the client only a part. */
 const LARGE = 600
 
+/** A window that lacks more of the screen's height than the system's bars take is a part of a divided screen. */
+const WHOLE = 0.75
+
 const shorterSide = () => {
   const { width, height } = Dimensions.get('screen')
   return Math.min(width, height)
@@ -11,8 +14,10 @@ const shorterSide = () => {
 
 /** The screen in points, without the system's own strip at the bottom, which the root keeps free. */
 export const screenSize = (): { width: number; height: number } => {
-  const { width, height } = Dimensions.get(shorterSide() < LARGE ? 'screen' : 'window')
-  return { width, height: height - iphoneBottomHeight() }
+  const window = Dimensions.get('window')
+  const { width, height } = shorterSide() < LARGE ? Dimensions.get('screen') : window
+  const isDivided = window.height < WHOLE * height
+  return { width, height: (isDivided ? window.height : height) - iphoneBottomHeight() }
 }
 
 let first = 0

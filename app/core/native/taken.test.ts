@@ -4,6 +4,7 @@ import { imagePicker } from '../../component/media/imagePicker'
 import { rescueLostPhotos } from '../../shell/lostPhotos'
 import { closeDialog, dialogs } from '../dialog'
 import { listen } from '../events'
+import { DAY } from '../utils/dates'
 import { album } from './album'
 import { files } from './files'
 import { pictures } from './pictures'
@@ -20,10 +21,13 @@ jest.mock('expo-file-system', () => {
     constructor(...[uri, size, modificationTime]: unknown[]) {
       Object.assign(this, { uri, size, modificationTime })
     }
+    delete() {
+      mockFolder.splice(mockFolder.indexOf(this), 1)
+    }
   }
   class Directory {
     exists = true
-    list = () => mockFolder
+    list = () => [...mockFolder]
   }
   const Paths = {
     cache: {},
@@ -83,6 +87,14 @@ test('what the camera took while Android ended the client goes to the album at t
   await rescueLostPhotos()
   await rescueLostPhotos()
   expect([saved(), told.mock.calls.length]).toEqual([['taken'], 1])
+})
+
+test('a start deletes copies of pictures and films that are older than a week', async () => {
+  const { File } = jest.requireMock('expo-file-system')
+  const now = Date.now()
+  mockFolder.push(new File('film', 9, now - 8 * DAY), new File('fresh', 9, now - 6 * DAY))
+  await rescueLostPhotos()
+  expect(mockFolder).toMatchObject([{ uri: 'fresh' }])
 })
 
 test('a camera that has answered leaves nothing to rescue', async () => {

@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system'
 import { storage } from '../storage'
+import { DAY } from '../utils/dates'
 import { isVideo } from '../utils/mediaAddress'
 import { permissions } from './permissions'
 import type { PickedMedia, Taken } from './types'
@@ -12,6 +13,15 @@ const folder = () => new Directory(Paths.cache, 'ImagePicker')
 
 /** Bytes of a minute's film, which is the longest that most forms take, and of the copy that `expo-image-picker` makes. */
 const FILM = 300e6
+
+/**
+ * Where the libraries leave what was chosen, taken or packed. Android empties the cache only once the phone is nearly
+ * full, and each film that was uploaded would stay until then.
+ */
+const LEFTOVERS = ['ImagePicker', 'ImageManipulator', 'Camera']
+
+/** Milliseconds after which no message that was cut off in the middle of its upload needs its file any more. */
+const OLD = 7 * DAY
 
 const photos = new Set<string>()
 
@@ -61,5 +71,13 @@ export const taken: Taken = {
     const lost = writtenSince(since)
     for (const { uri } of lost) await toAlbum(uri)
     return lost.length > 0
+  },
+  tidy() {
+    const limit = Date.now() - OLD
+    for (const name of LEFTOVERS) {
+      const place = new Directory(Paths.cache, name)
+      for (const file of place.exists ? place.list() : [])
+        if (file instanceof File && (file.modificationTime ?? limit) < limit) file.delete()
+    }
   },
 }

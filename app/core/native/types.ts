@@ -133,6 +133,8 @@ export interface Taken {
   keep(uri: string): Promise<void>
   /** Adds to the album what was taken while Android ended the client. Answers whether there was something. */
   rescue(): Promise<boolean>
+  /** Deletes the copies of pictures and films that have lain in the phone's cache for a week. */
+  tidy(): void
 }
 
 /**

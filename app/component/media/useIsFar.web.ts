@@ -1,0 +1,2 @@
+/** A browser loads a picture only when the user comes near it. */
+export const useIsFar = (): boolean => false
