@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { Duplex } from 'node:stream'
+import { constants, gzipSync } from 'node:zlib'
 import { paperCardCalls } from '../../app/core/calls/paperCards'
 import type { Endpoint } from './answers'
 import { Context } from './context'
@@ -40,6 +41,9 @@ const PHOTO_FORM = ROOT + paperCardCalls.scanClerkPromis.path
 const LARGEST_FILE = 64 * 1024 * 1024
 const LARGEST = 1024 * 1024
 
+/** Characters of an answer. A shorter one fits into a packet or two as it is. */
+const WORTH_PACKING = 2000
+
 const read = async (request: IncomingMessage, largest: number): Promise<Buffer> => {
   const tooLarge = () => new Refusal(413, 'request.too.large', '内容过大')
   // Refused before it is read, so that the sender gets the answer.
@@ -55,12 +59,15 @@ const read = async (request: IncomingMessage, largest: number): Promise<Buffer> 
 }
 
 const reply = (response: ServerResponse, status: number, record: object) => {
-  const json = withOrigin(JSON.stringify(record), `http://${response.req.headers.host}`)
+  const { host, 'accept-encoding': codings = '' } = response.req.headers
+  const json = withOrigin(JSON.stringify(record), `http://${host}`)
+  const packed = json.length > WORTH_PACKING && /\bgzip\b/.test(codings)
   response.writeHead(status, {
     'content-type': 'application/json; charset=utf-8',
     'cache-control': 'no-store',
+    ...(packed && { 'content-encoding': 'gzip' }),
   })
-  response.end(json)
+  response.end(packed ? gzipSync(json, { level: constants.Z_BEST_SPEED }) : json)
 }
 
 const pause = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))

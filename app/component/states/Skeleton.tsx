@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { Animated, type DimensionValue, StyleSheet, View } from 'react-native'
+import { type DimensionValue, StyleSheet, View } from 'react-native'
 import { times } from '../../core/utils/lists'
-import { thereAndBack, usePhase } from '../motion/usePhase'
+import { EndlessMove } from '../motion/EndlessMove'
 import { cellWidth, w1 } from '../screenScale'
 import { colors, pageMargin, radius } from '../theme'
 
@@ -19,12 +19,10 @@ export function Bone({ width = '100%', height = w1(14), round = radius.tag }: Bo
 
 /** Lets the placeholder inside fade in and out while the content loads. */
 export function Skeleton({ children }: { children: ReactNode }) {
-  const breath = usePhase(1400, thereAndBack)
-  const opacity = breath.interpolate({ inputRange: [0, 1], outputRange: [1, 0.45] })
   return (
-    <Animated.View testID="skeleton" style={{ opacity }}>
+    <EndlessMove testID="skeleton" move={['opacity', 1, 0.45]} duration={1400} returns>
       {children}
-    </Animated.View>
+    </EndlessMove>
   )
 }
 

@@ -1,6 +1,6 @@
 import Crown from 'lucide-react-native/icons/crown'
-import { Animated, StyleSheet, View } from 'react-native'
-import { thereAndBack, usePhase } from '../../component/motion/usePhase'
+import { StyleSheet, View } from 'react-native'
+import { EndlessMove } from '../../component/motion/EndlessMove'
 import { fittedFont, w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors } from '../../component/theme'
@@ -9,14 +9,8 @@ const badgeColors = { live: '#FF3B5C', flagship: '#FFD873', crown: '#7A4A00', cr
 
 /** 直播中, with three bars that dance. */
 export function LiveBadge() {
-  const swing = usePhase(840, thereAndBack)
   const bar = (from: number, to: number) => (
-    <Animated.View
-      style={[
-        styles.bar,
-        { transform: [{ scaleY: swing.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }] },
-      ]}
-    />
+    <EndlessMove move={['scaleY', from, to]} duration={840} returns style={styles.bar} />
   )
   return (
     <View style={styles.live}>
@@ -31,13 +25,11 @@ export function LiveBadge() {
 }
 
 export function FlagshipBadge() {
-  const swing = usePhase(2200, thereAndBack)
-  const translateY = swing.interpolate({ inputRange: [0, 1], outputRange: [0, -w1(3)] })
   return (
-    <Animated.View style={[styles.flagship, { transform: [{ translateY }] }]}>
+    <EndlessMove move={['translateY', 0, -w1(3)]} duration={2200} returns style={styles.flagship}>
       <Crown size={w1(14)} color={badgeColors.crown} fill={badgeColors.crownFill} strokeWidth={1.8} />
       <AppText style={styles.flagshipText}>旗舰</AppText>
-    </Animated.View>
+    </EndlessMove>
   )
 }
 

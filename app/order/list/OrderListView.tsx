@@ -110,6 +110,8 @@ export function OrderListView({
       paging={paging}
       renderItem={renderItem}
       keyExtractor={({ id, modifiedTime }) => `${id}-${modifiedTime}`}
+      // A page has only two or three screens of orders.
+      nearness={1}
       header={
         <>
           {ListHeaderComponent}

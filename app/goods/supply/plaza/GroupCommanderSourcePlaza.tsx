@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { SearchInputBar } from '../../../component/search/SearchInputBar'
@@ -11,6 +11,7 @@ import { openFor } from '../../../core/routing/openFor'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
+import type { SourceRecord } from '../../../core/types/source'
 import { DotMenuButton } from '../../../switch/quick/DotMenuButton'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../../switch/quick/QuickFunctionPopup'
 import { quickFunctionKeys } from '../../../switch/quick/quickFunctionNav'
@@ -97,6 +98,14 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
     if (tag && latestTags.current.some(({ code }) => code === tag.code)) change({ tagCode: tag.code })
   }
 
+  // The rows show nothing that is typed, so no letter draws them again.
+  const renderSource = useCallback(
+    (source: SourceRecord) => (
+      <AgencyProductItem data={source} showsBrand onPress={() => openSource(source, permissionCode)} />
+    ),
+    [permissionCode],
+  )
+
   return (
     <>
       <Page
@@ -129,9 +138,8 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
               onSort={sortType => change({ sortType })}
             />
           }
-          renderItem={source => (
-            <AgencyProductItem data={source} showsBrand onPress={() => openSource(source, permissionCode)} />
-          )}
+          renderItem={renderSource}
+          extraData={permissionCode}
           onPull={loadTags}
         />
       </Page>
