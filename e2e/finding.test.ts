@@ -229,6 +229,13 @@ test('a batch of favourites is deleted without skipping any, and a refusal bring
     await button(page, '删除').last().click()
     await button(page, '确定').last().click()
   }
+  await top(page).getByLabel('更多操作').first().click()
+  await button(page, '批量管理').last().waitFor()
+  await top(page)
+    .getByTestId('favorite-row')
+    .first()
+    .click({ position: { x: 8, y: 8 } })
+  await button(page, '批量管理').last().waitFor({ state: 'detached' })
   await control('next', {
     path: favouriteCalls.delMyCollect.path,
     resultCode: 'busy',

@@ -119,6 +119,7 @@ test('a visitor compares projects, walks a panorama and shares a house type at i
   await tab(page, '银行').last().click()
   await text(page, '云栖农商银行').first().waitFor()
   await button(page, '栖湖云邸 建面128㎡ 四房').first().click()
+  await text(page, '首付').first().waitFor()
   await text(page, '湖畔实验小学').first().waitFor()
   await top(page).getByRole('tab', { name: '学校', selected: true }).waitFor()
   await button(page, '查看项目').first().scrollIntoViewIfNeeded()

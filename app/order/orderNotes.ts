@@ -1,4 +1,4 @@
-import { type OrderItem, type OrderRole, orderStatus } from '../core/types/order'
+import { afterSaleStatus, type OrderItem, type OrderRole, orderStatus } from '../core/types/order'
 import { fen2yuan } from '../core/utils/money'
 import { type AnyOrder, firstLine, isOpenClaim } from '../core/utils/orderLines'
 import { getTypeCodeType } from '../core/utils/productLabels'
@@ -25,8 +25,10 @@ export const lineAction = (
   { returnAble, afterSale }: OrderItem,
 ): '发起售后' | '取消申请' | '' => {
   if (status === orderStatus.paid) {
-    const isClaimed = isOpenClaim(afterSale) || afterSale?.status === 5
+    const isClaimed = isOpenClaim(afterSale) || afterSale?.status === afterSaleStatus.completed
     return returnAble === 1 && !isClaimed ? '发起售后' : ''
   }
-  return status === orderStatus.afterSale && afterSale && afterSale.status <= 4 ? '取消申请' : ''
+  return status === orderStatus.afterSale && afterSale && afterSale.status <= afterSaleStatus.returning
+    ? '取消申请'
+    : ''
 }

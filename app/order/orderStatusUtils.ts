@@ -1,4 +1,4 @@
-import { type AfterSale, type OrderRole, orderStatus } from '../core/types/order'
+import { type AfterSale, afterSaleStatus, type OrderRole, orderStatus } from '../core/types/order'
 import { getEndTimeSrt } from '../core/utils/dates'
 import { type AnyOrder, afterSaleOf, firstLine } from '../core/utils/orderLines'
 import { getIsChannel, getIsOnshelfStore, IsHaveAgentStore } from './orderParties'
@@ -54,18 +54,18 @@ const claimTexts = (
 ): StatusTexts => {
   const kind = claim ? KINDS[claim.typeCode] : ''
   switch (claim?.status) {
-    case 1:
+    case afterSaleStatus.applied:
       if (role === 'customer') return texts('售后申请中', '等待商家处理')
       return role === 'merchant' ? texts(`买家申请${kind}`, `等待${answerer}处理`) : texts('售后中')
-    case 2:
+    case afterSaleStatus.accepted:
       return texts(`${kind}申请已通过`, '卖家受理通过')
-    case 3:
+    case afterSaleStatus.refused:
       return texts(`已拒绝${kind}`, '卖家受理拒绝')
-    case 4:
+    case afterSaleStatus.returning:
       return texts('售后中', '退换中')
-    case 5:
+    case afterSaleStatus.completed:
       return texts('售后中', '售后已完成')
-    case 6:
+    case afterSaleStatus.cancelled:
       return texts('售后中', '售后已取消')
     default:
       return texts('售后中')
@@ -90,7 +90,7 @@ export const getOrderStatusStr = (
     case orderStatus.completed:
       return texts('订单已完成', completedHint(order))
     case orderStatus.refunded:
-      return texts('订单已取消', afterSaleOf(order)?.status === 5 ? '售后已完成' : '')
+      return texts('订单已取消', afterSaleOf(order)?.status === afterSaleStatus.completed ? '售后已完成' : '')
     case orderStatus.afterSale:
       return claimTexts(afterSaleOf(order), role, answererOf(order, merchantCode))
     default:

@@ -27,6 +27,7 @@ export const exceptions = {
     'app/component/media/MediaGridEditor.tsx MediaGridEditor2',
     'app/component/places/LocationMapView.tsx MapView',
     'app/core/utils/money.ts priceStr',
+    'app/order/orderStatusUtils.ts getOrderStatusStrOlder',
     'app/wallet/goodsBatchPay.ts',
   ],
   'Short forms of what the language has, which complete their modules.': [

@@ -86,7 +86,9 @@ export const dissolutionChatting = async (): Promise<void> => {
   if (!d.user) return
   const userId = d.user.id
   const answer = await api.huanXinImGroupJoinedgroups(userId)
-  const own = answer.success && answer.data?.findLast(({ type, owner }) => type === 1 && owner === userId)
+  const own =
+    answer.success &&
+    answer.data?.findLast(({ type, owner }) => type === ImGroupType.enterprise && owner === userId)
   if (own && (await api.ImGroupDelete(own.groupId)).success) emit('GroupCreatedSuccessfully')
 }
 

@@ -3,6 +3,7 @@ import { isLost } from '../answer'
 import { groupCalls } from '../calls/groups'
 import { staffVersion, wholeStaff } from '../cards/wholeStaff'
 import { DOMAIN } from '../config'
+import { ImGroupType } from '../groups/groupRights'
 import { service } from '../service'
 import { d, load, save } from '../state'
 import type { GroupMember, ImGroup } from '../types/groups'
@@ -91,7 +92,7 @@ const loadRecords = async (
   { groupId, type, merchantCode }: ImGroup,
   fresh: boolean,
 ): Promise<GroupMember[] | null> => {
-  if (type === 3) {
+  if (type === ImGroupType.partners) {
     const { success, data } = await api.HuanXinImGroupMembersList(groupId)
     if (!success) return (await load(`groupId${groupId}`)) ?? []
     const partners = data.map(member => ({ ...member, name: member.nickname }))
@@ -100,7 +101,7 @@ const loadRecords = async (
   }
   const [page, staff] = await Promise.all([
     wholePages(index => api.getMultipleGroupsGroupUserPage({ index, limit: 10_000, groupId })),
-    type === 1 && merchantCode ? loadStaff(groupId, merchantCode, fresh) : [],
+    type === ImGroupType.enterprise && merchantCode ? loadStaff(groupId, merchantCode, fresh) : [],
   ])
   if (isLost(page) && !staff.length) return null
   return [...(page.success ? page.data : []), ...staff]

@@ -3,6 +3,7 @@ import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
 import { emit } from '../../core/events'
 import { loadPortraits, portraitOf } from '../../core/fileDownload/avatars'
+import { ImGroupType } from '../../core/groups/groupRights'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { forgetGroupLists } from '../../core/im'
@@ -67,14 +68,17 @@ export const senderIn = (state: State, userId: string): Sender => {
   const badge = group.owner === userId ? '群主' : admins.includes(userId) ? '管理员' : undefined
   if (!member) return { name: '', badge }
   const kept =
-    group.type === 3
+    group.type === ImGroupType.partners
       ? portraitOf('partners', group.groupId, member)
       : portraitOf('enterprise', group.merchantCode ?? '', member)
   return {
     name: member.name || member.nickname || '',
     avatar: member.headimg && kept,
     badge,
-    onPress: () => (group.type === 1 ? personalBusinessCardDetails(member) : showAvatar(member.headimg)),
+    onPress: () =>
+      group.type === ImGroupType.enterprise
+        ? personalBusinessCardDetails(member)
+        : showAvatar(member.headimg),
   }
 }
 

@@ -5,6 +5,7 @@ import { Press } from '../../component/buttons/Press'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
+import { ImGroupType } from '../../core/groups/groupRights'
 import { openView } from '../../core/routing/open'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
@@ -46,9 +47,9 @@ export function GroupChatSettingsButton({
       go_back_key: navigationKey,
       peopleNumber: groupMembersList.length,
     }
-    if (groupData.type === 2)
+    if (groupData.type === ImGroupType.agents)
       openView('AgentGroupChatSettings', { ...options, groupHeadList: groupMembersList })
-    else if (groupData.type === 1 || groupData.type === 3)
+    else if (groupData.type === ImGroupType.enterprise || groupData.type === ImGroupType.partners)
       openView('IMGroupChatSettings', {
         ...options,
         checkListArr: groupMembersList,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
+import { ImGroupType } from '../../core/groups/groupRights'
 import { useChange, useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
@@ -94,7 +95,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
   const senderOf = useCallback((userId: string) => senderIn(state, userId), [state])
   const isOwner = group.owner === d.user?.id
   const isAdmin = admins.includes(d.user?.id ?? '')
-  const hasMenu = isOwner && group.type === 1 && d.user?.merchantType === 'mainStore'
+  const hasMenu = isOwner && group.type === ImGroupType.enterprise && d.user?.merchantType === 'mainStore'
   return (
     <View style={styles.screen}>
       <ChatPage

@@ -12,7 +12,7 @@ import { LineTag } from '../lines/LineTag'
 import { OrderLineRow } from '../lines/OrderLineRow'
 import type { OrderActionName } from '../orderActions'
 import type { OrderPlace } from '../orderFacts'
-import { getOrderStatusStr, getOrderStatusStrOlder } from '../orderStatusUtils'
+import { getOrderStatusStr } from '../orderStatusUtils'
 import { OrderCardButtons } from './OrderCardButtons'
 import { OrderPlaceRow } from './OrderPlaceRow'
 import { OrderSummary } from './OrderSummary'
@@ -51,8 +51,7 @@ export function OrderCardView({
   children,
 }: Props) {
   const isDelegated = place === 'delegated'
-  const statusOf = isDelegated ? getOrderStatusStrOlder : getOrderStatusStr
-  const { orderStatusStr } = statusOf({ data: order, merchantCode: viewer, orderRoleType: role })
+  const { orderStatusStr } = getOrderStatusStr({ data: order, merchantCode: viewer, orderRoleType: role })
   return (
     <Press accessibilityRole="none" onPress={onPress} activeOpacity={0.95} style={styles.card}>
       <View style={styles.head}>
