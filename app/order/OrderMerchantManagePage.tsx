@@ -5,7 +5,7 @@ import { useScreen } from '../core/hooks/useScreen'
 import { openView } from '../core/routing/open'
 import { d } from '../core/state'
 import type { BatchOrder } from '../core/types/order'
-import { format } from '../core/utils/dates'
+import { secondsOfDays } from '../core/utils/dates'
 import type { AnyOrder } from '../core/utils/orderLines'
 import { MerchantOrderItem } from './card/MerchantOrderItem'
 import { PermissionOrderItem } from './card/PermissionOrderItem'
@@ -58,10 +58,7 @@ export default function OrderMerchantManagePage({
   }))
 
   const chooseDays = (start?: Date, end?: Date) => {
-    days.current = {
-      startTime: start && format(start, 'YYYY-MM-DD 00:00:00'),
-      endTime: end && format(end, 'YYYY-MM-DD 23:59:59'),
-    }
+    days.current = secondsOfDays(start, end)
     list.current?.reLoad(true)
   }
 

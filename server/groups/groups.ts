@@ -75,7 +75,10 @@ export const groupEndpoints = answers(groupCalls, {
     const chain = groupId && chainOf(world, findOwnGroup(world, groupId, user.id).merchantCode)
     return joinedBy(world, user.id)
       .filter(group => says(keyword, group.name) && (!type || group.type === Number(type)))
-      .filter(group => !groupId || (group.type === 1 && chainOf(world, group.merchantCode) === chain))
+      .filter(
+        group =>
+          !groupId || (group.type === ImGroupType.enterprise && chainOf(world, group.merchantCode) === chain),
+      )
       .map(({ groupId: id, name, headimg, merchantCode = '' }) => {
         const mName = enterprises(world).get(merchantCode)?.name ?? ''
         return { id, groupId: id, name, headimg, mCode: merchantCode, mName }

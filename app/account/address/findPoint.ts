@@ -1,19 +1,13 @@
+import { inTime } from '../../core/inTime'
 import { addr } from '../../core/mapKit'
 import type { AddressDraft } from './addressDraft'
 
-/** Milliseconds that the map has to find an address. */
-const PATIENCE = 3000
-
 /** The point of an address on the map, or zeros if it cannot be found in time. */
-export const findPoint = ({
+export const findPoint = async ({
   cityName,
   areaName,
   street,
-}: Pick<AddressDraft, 'cityName' | 'areaName' | 'street'>): Promise<Pick<AddressDraft, 'lng' | 'lat'>> =>
-  Promise.race([
-    addr(cityName, cityName + areaName + street).then(found => ({
-      lng: found.longitude,
-      lat: found.latitude,
-    })),
-    new Promise<never>((_, late) => setTimeout(late, PATIENCE)),
-  ]).catch(() => ({ lng: 0, lat: 0 }))
+}: Pick<AddressDraft, 'cityName' | 'areaName' | 'street'>): Promise<Pick<AddressDraft, 'lng' | 'lat'>> => {
+  const found = await inTime(addr(cityName, cityName + areaName + street)).catch(() => null)
+  return { lng: found?.longitude ?? 0, lat: found?.latitude ?? 0 }
+}

@@ -23,7 +23,7 @@ interface Props {
 const spanOf = (start: Day, end: Day) =>
   start && end ? [start, end].map(day => dayDate(dayText(day))) : null
 
-/** A small `DateRangePicker` for the header of a list, which can be cleared. */
+/** A small `DateRangePicker` for the header of a list. */
 export function DateRangeBar({
   startTime,
   endTime,

@@ -22,15 +22,13 @@ const day = (date: Date | undefined, otherwise: string) => (date ? format(date, 
 /** A bar with the first and the last day of a list. A tap opens the screen that changes them, the cross takes them away. */
 export function DateRangePicker({ startTime, endTime, onChange }: Props) {
   const [{ start, end }, setRange] = useState({ start: startTime, end: endTime })
+  const settle = (first?: Date, last?: Date) => {
+    onChange(first, last)
+    setRange({ start: first, end: last })
+  }
   const choose = async () => {
     const days = await openFor('TimeSelectView', { startTime: start, endTime: end })
-    if (!days) return
-    onChange(days.start, days.end)
-    setRange(days)
-  }
-  const clear = () => {
-    onChange()
-    setRange({ start: undefined, end: undefined })
+    if (days) settle(days.start, days.end)
   }
   return (
     <View style={styles.frame}>
@@ -41,7 +39,7 @@ export function DateRangePicker({ startTime, endTime, onChange }: Props) {
         </AppText>
       </Press>
       {start && (
-        <Press onPress={clear} accessibilityLabel="清除日期" style={styles.clear}>
+        <Press onPress={() => settle()} accessibilityLabel="清除日期" style={styles.clear}>
           <CircleX size={w1(16)} color={colors.hint} />
         </Press>
       )}

@@ -39,6 +39,12 @@ export const simpleDay = (text: string): string => text.replace(/^\d{4}[-年/.]/
 /** For the few services that take their times in seconds. */
 export const epochSeconds = (time: number): EpochSeconds => Math.floor(time / 1000) as EpochSeconds
 
+/** The first and the last second of a range of days, as the platform's lists take them; undefined where it was cleared. */
+export const secondsOfDays = (start?: Date, end?: Date) => ({
+  startTime: start && `${format(start)} 00:00:00`,
+  endTime: end && `${format(end)} 23:59:59`,
+})
+
 export const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0)
 
 /** The start of the day that many days ahead. */

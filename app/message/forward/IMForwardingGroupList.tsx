@@ -10,6 +10,7 @@ import type { PageState } from '../../component/states/multiStateConfig'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
+import { ImGroupType } from '../../core/groups/groupRights'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
@@ -103,7 +104,7 @@ export default function IMForwardingGroupList({ groupData: source, ...message }:
       <TargetRow forwarding={forwarding} session={row} />
     )
 
-  const hasBranches = d.user?.merchantType === 'mainStore' && source?.type === 1
+  const hasBranches = d.user?.merchantType === 'mainStore' && source?.type === ImGroupType.enterprise
   const Arrow = isFilterOpen ? ChevronUpIcon : ChevronDownIcon
   return (
     <ForwardPage

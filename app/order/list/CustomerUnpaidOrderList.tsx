@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { DateRangePicker } from '../../component/inputs/DateRangePicker'
 import { useListen } from '../../core/hooks/lifetime'
-import { format } from '../../core/utils/dates'
+import { secondsOfDays } from '../../core/utils/dates'
 import { orderApi } from '../services/orderApi'
 import { CustomerOrderList, type CustomerOrderListHandle } from './CustomerOrderList'
 
@@ -12,10 +12,7 @@ export function CustomerUnpaidOrderList() {
   useListen('merchantTaskNew', () => list.current?.reLoad())
 
   const choose = (start?: Date, end?: Date) => {
-    days.current = {
-      startTime: start && format(start, 'YYYY-MM-DD 00:00:00'),
-      endTime: end && format(end, 'YYYY-MM-DD 23:59:59'),
-    }
+    days.current = secondsOfDays(start, end)
     list.current?.reLoad(true)
   }
 

@@ -3,7 +3,7 @@ import { DateRangePicker } from '../../component/inputs/DateRangePicker'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
-import { format } from '../../core/utils/dates'
+import { secondsOfDays } from '../../core/utils/dates'
 import type { MoneyQuery } from '../calls'
 
 export type Period = Pick<MoneyQuery, 'startTime' | 'endTime'>
@@ -12,14 +12,7 @@ export type Period = Pick<MoneyQuery, 'startTime' | 'endTime'>
 export function PeriodBar({ totals, onChange }: { totals: string; onChange: (period: Period) => void }) {
   return (
     <View>
-      <DateRangePicker
-        onChange={(start, end) =>
-          onChange({
-            startTime: start && `${format(start)} 00:00:00`,
-            endTime: end && `${format(end)} 23:59:59`,
-          })
-        }
-      />
+      <DateRangePicker onChange={(start, end) => onChange(secondsOfDays(start, end))} />
       <View style={styles.totals}>
         <AppText trim={false} style={styles.text}>
           {totals}
