@@ -1,5 +1,5 @@
 /** On Android a camera view that goes stops every camera of the app, so two of them must never stand on one screen. */
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { AppState, type AppStateStatus } from 'react-native'
 import CameraPicturesImageView from './card/detail/paper/CameraPicturesImageView'
 import { renderScreen } from './core/hooks/renderScreen'
@@ -8,6 +8,7 @@ import { ShortVideoRecorder } from './shortVideo/recorder/ShortVideoRecorder'
 
 /** The views in the order in which they came, with the number of further ones that stood at that moment. */
 const mockViews: { others: number; isGone: boolean; resumePreview: jest.Mock }[] = []
+const oneStands = () => waitFor(() => expect(mockViews.filter(view => !view.isGone)).toHaveLength(1))
 jest.mock('expo-camera', () => {
   const { Component, createElement } = require('react')
   const standing = () => mockViews.filter(view => !view.isGone).length
@@ -65,9 +66,9 @@ test.each([
   ],
 ])('%s', async (_, open, change) => {
   open()
-  await act(async () => {})
+  await oneStands()
   await change()
-  expect(mockViews.filter(view => !view.isGone)).toHaveLength(1)
+  await oneStands()
   expect(mockViews.filter(view => view.others)).toEqual([])
 })
 

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import AuthcIdentityCard from '../account/certification/AuthcIdentityCard'
 import { failed, succeeded } from '../core/answer'
@@ -27,5 +27,5 @@ test.each<[ReactElement, string, unknown, string]>([
   expect(screen.queryByText(button)).toBeNull()
   fireEvent.press(again)
   await screen.findByText(button)
-  expect(screen.queryByText(words) ?? screen.queryByDisplayValue(words)).toBeTruthy()
+  await waitFor(() => expect(screen.queryByText(words) ?? screen.queryByDisplayValue(words)).toBeTruthy())
 })
