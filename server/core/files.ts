@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, normalize } from 'node:path'
 import { gzipSync } from 'node:zlib'
-import { addressIn, decoded } from './received'
+import { addressIn, decoded, takesGzip } from './received'
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -24,7 +24,7 @@ const PACKED = /^(text|application)|svg/
 interface Stored {
   type: string
   body: Buffer
-  packed: boolean
+  packed?: Buffer
 }
 
 /** Serves the browser build; unknown paths get the page, so that any address opens the client. */
@@ -37,8 +37,7 @@ export const fileServer = (folder: string, page: (html: string) => string) => {
     const type = TYPES[extname(file)] ?? 'application/octet-stream'
     const raw = await readFile(file)
     const body = extname(file) === '.html' ? Buffer.from(page(raw.toString('utf8'))) : raw
-    const packed = PACKED.test(type)
-    return { type, body: packed ? gzipSync(body) : body, packed }
+    return { type, body, packed: PACKED.test(type) ? gzipSync(body) : undefined }
   }
 
   const find = (path: string) => {
@@ -50,11 +49,12 @@ export const fileServer = (folder: string, page: (html: string) => string) => {
     const path = decoded(addressIn(request.url!).pathname)
     const file = (await find(path)) ?? (extname(path) ? null : await find('/index.html'))
     if (!file) return response.writeHead(404).end()
+    const packed = takesGzip(request) ? file.packed : undefined
     response.writeHead(200, {
       'content-type': file.type,
       'cache-control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
-      ...(file.packed && { 'content-encoding': 'gzip' }),
+      ...(packed && { 'content-encoding': 'gzip' }),
     })
-    response.end(file.body)
+    response.end(packed ?? file.body)
   }
 }

@@ -22,16 +22,15 @@ interface Sent {
 
 let platform: Platform
 beforeAll(async () => {
-  platform = await startPlatform({ port: 0, client: __dirname })
+  platform = await startPlatform({ port: 0, client: 'public' })
 })
 afterAll(() => platform.close())
 
 const send = (path: string, { body, to = platform, ...options }: Sent = {}) =>
-  new Promise<{ status?: number; type?: string }>((done, fail) => {
+  new Promise<{ status?: number; type?: string; packing?: string }>((done, fail) => {
     request({ port: new URL(to.address).port, path, ...options }, answer => {
-      answer
-        .resume()
-        .on('end', () => done({ status: answer.statusCode, type: answer.headers['content-type'] }))
+      const { 'content-type': type, 'content-encoding': packing } = answer.headers
+      answer.resume().on('end', () => done({ status: answer.statusCode, type, packing }))
     })
       .on('error', fail)
       .end(body)
@@ -72,6 +71,12 @@ withNetwork('the network is let in only on request, and never to the inbox or th
   ]
   await to.close()
   expect(statuses).toEqual([200, 404, 404, 404, 200])
+})
+
+test('the client comes packed only to whoever can unpack it', async () => {
+  const headers = { 'accept-encoding': 'gzip, br' }
+  expect((await send('/', { headers })).packing).toBe('gzip')
+  expect((await send('/')).packing).toBeUndefined()
 })
 
 test('no page fails over junk in its address', async () => {

@@ -11,7 +11,7 @@ import { fileServer } from './files'
 import { metroProxy } from './metro'
 import { withOrigin } from './origin'
 import { inOtherForm } from './otherForms'
-import { addressIn, recordIn } from './received'
+import { addressIn, recordIn, takesGzip } from './received'
 import { Refusal } from './refusal'
 import { answerOnce } from './resent'
 import { authenticate, isSignedInOn } from './sessions'
@@ -59,9 +59,8 @@ const read = async (request: IncomingMessage, largest: number): Promise<Buffer> 
 }
 
 const reply = (response: ServerResponse, status: number, record: object) => {
-  const { host, 'accept-encoding': codings = '' } = response.req.headers
-  const json = withOrigin(JSON.stringify(record), `http://${host}`)
-  const packed = json.length > WORTH_PACKING && /\bgzip\b/.test(codings)
+  const json = withOrigin(JSON.stringify(record), `http://${response.req.headers.host}`)
+  const packed = json.length > WORTH_PACKING && takesGzip(response.req)
   response.writeHead(status, {
     'content-type': 'application/json; charset=utf-8',
     'cache-control': 'no-store',

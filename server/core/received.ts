@@ -1,4 +1,5 @@
 /** Reads what callers send. What cannot be read is refused. */
+import type { IncomingMessage } from 'node:http'
 import { isRecord } from '../../app/core/utils/values'
 import { refuse } from './refusal'
 
@@ -6,6 +7,10 @@ const unreadable = () => refuse('地址格式不正确', 'address.invalid')
 
 export const addressIn = (text: string): URL =>
   URL.canParse(text, 'http://platform') ? new URL(text, 'http://platform') : unreadable()
+
+/** Whoever doesn't say so, like curl, would show a packed answer as it is. */
+export const takesGzip = ({ headers }: IncomingMessage): boolean =>
+  /\bgzip\b/.test(String(headers['accept-encoding']))
 
 /** A part of an address, or a header, without its escapes. */
 export const decoded = (text: string): string => {
