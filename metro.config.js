@@ -1,6 +1,7 @@
 const { createHash } = require('node:crypto')
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
+const { memory } = require('./scripts/memory.cjs')
 const { refusal } = require('./scripts/refusal.cjs')
 
 // Gradle bundles with the first of these commands, or takes what the second has bundled, and signs the result.
@@ -12,6 +13,9 @@ const refused = isSigned && refusal(process.env)
 if (refused) throw new Error(refused)
 
 const config = getDefaultConfig(__dirname)
+
+// By default there is one for each core or two, and each takes up to half a gigabyte.
+config.maxWorkers = Math.min(config.maxWorkers, Math.max(1, Math.floor(memory / 2 ** 29)))
 
 // Route samples are for tests: a build fails if the client imports one.
 config.resolver.blockList = [config.resolver.blockList ?? [], /\.samples\.ts$/].flat()

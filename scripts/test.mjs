@@ -4,10 +4,11 @@
 // npm test -- cart -t "is emptied": of these, only the tests whose title holds this text.
 // TEST_JOBS=2: how many test files run at once.
 import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs'
-import { availableParallelism, tmpdir, totalmem } from 'node:os'
+import { availableParallelism, tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { check } from './check.mjs'
+import { memory } from './memory.cjs'
 import { install, root, step } from './run.mjs'
 import { runJourneys } from './test/journeys.mjs'
 import { runUnits } from './test/units.mjs'
@@ -42,7 +43,7 @@ const checked =
 const scratch = mkdtempSync(join(tmpdir(), 'brightloom-test-'))
 process.on('exit', () => rmSync(scratch, { recursive: true, force: true }))
 /** A file takes a core and, with its browser, up to 2 GB. */
-const room = Math.min(availableParallelism(), Math.floor(totalmem() / 2 ** 31))
+const room = Math.min(availableParallelism(), Math.floor(memory / 2 ** 31))
 const options = {
   scratch,
   isWhole,
