@@ -4,13 +4,11 @@ import { build } from '../build.mjs'
 import { chromium } from '../chromium.mjs'
 import { env, root, run } from '../run.mjs'
 import { NEXT_FILE } from './reporter.mjs'
+import { secondTry } from './secondTry.mjs'
 import { TEST_ZONE } from './timeZone.mjs'
 
 /** This file hands journeys of others to Node's test runner, which then knows them already: it gets a process alone. */
 const CHANGES_RUNNER = /otherForms/
-
-/** In a whole run, up to this many failed journeys get one more try, alone. More than that is no accident. */
-const MOST_REPEATED = 5
 
 /**
  * Builds the client and runs these files, until `unitsDone` only half as many at once. Answers how many passed, and
@@ -26,22 +24,9 @@ export const runJourneys = async (files, { scratch, jobs, pattern, isWhole, unit
 
   const setup = { scratch, browser, client }
   const result = await runFiles(files, { ...setup, jobs, pattern, unitsDone })
-  if (!isWhole || result.failed.length > MOST_REPEATED) return result
-
-  const failed = []
-  for (const test of result.failed) {
-    const again =
-      test.file.endsWith('.test.ts') &&
-      (await runFiles([test.file], { ...setup, jobs: 1, pattern: exactly(test.title) }))
-    if (again && again.passed === 1 && !again.failed.length) {
-      result.passed += 1
-      console.log(`UNSTEADY, passed only at the second try: ${test.file}: ${test.title}`)
-    } else failed.push(test)
-  }
-  return { passed: result.passed, failed }
+  if (!isWhole) return result
+  return secondTry(result, (file, title) => runFiles([file], { ...setup, jobs: 1, pattern: title }))
 }
-
-const exactly = title => `^${title.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')}$`
 
 /**
  * Runs this file and then waiting ones, all in one process: it loads the platform, the browser and the client only
