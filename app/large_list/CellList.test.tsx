@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useLayoutEffect } from 'react'
 import { Text } from 'react-native'
 import { CellList } from './CellList'
 
@@ -8,10 +9,11 @@ afterEach(() => jest.useRealTimers())
 const items = Array.from({ length: 40 }, (_, i) => `第${i}行`)
 const heights = items.map(() => 100)
 
-const scrollTo = (y: number) => {
+const scrolledTo = (y: number) => {
   const size = { contentSize: { height: 4000, width: 375 }, layoutMeasurement: { height: 300, width: 375 } }
-  fireEvent.scroll(screen.getByTestId('list'), { nativeEvent: { contentOffset: { x: 0, y }, ...size } })
+  return { nativeEvent: { contentOffset: { x: 0, y }, ...size } }
 }
+const scrollTo = (y: number) => fireEvent.scroll(screen.getByTestId('list'), scrolledTo(y))
 
 test('reports the rows in view once they have stayed there, and the end once', () => {
   const seen: number[][] = []
@@ -42,4 +44,29 @@ test('reports the rows in view once they have stayed there, and the end once', (
   scrollTo(3600)
   scrollTo(3700)
   expect(end).toHaveBeenCalledTimes(1)
+})
+
+function Row({ text, onDrawn }: { text: string; onDrawn: () => void }) {
+  useLayoutEffect(onDrawn)
+  return <Text>{text}</Text>
+}
+
+test('a row shows again when the list goes back to it while its box is being drawn with another', () => {
+  let onDrawn = () => {}
+  render(
+    <CellList
+      testID="list"
+      items={items}
+      heights={items.map(() => 400)}
+      columns={1}
+      nearness={0.5}
+      renderItem={item => <Row text={item} onDrawn={() => onDrawn()} />}
+    />,
+  )
+  onDrawn = () => {
+    onDrawn = () => {}
+    screen.getByTestId('list').props.onScroll(scrolledTo(0))
+  }
+  scrollTo(8000)
+  expect(screen.getByText('第0行')).toBeTruthy()
 })

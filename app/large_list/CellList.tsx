@@ -149,6 +149,8 @@ const CellBox = memo(function CellBox({ cell, items, places, share, renderItem, 
   const item = items[index]
   useLayoutEffect(() => {
     cell.drawn = index
+    // The list has moved on while this was being rendered, and may need the item that the box showed before.
+    if (cell.index !== index) redraw()
   }, [cell, index])
   const place = {
     top: places.tops[index],
