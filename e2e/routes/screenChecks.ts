@@ -4,11 +4,15 @@ import type { Page } from 'playwright-core'
 import { picture, takesTaps, until } from '../person'
 import { hasOpenRequests } from '../waiting'
 
-/** Lets two frames pass, and tells whether the page has made a call meanwhile that never reached the network. */
+/**
+ * Lets two frames pass and the page finish what it has to do, which on a busy machine takes longer. Tells whether it
+ * has made a call meanwhile that never reached the network.
+ */
 const callsInTwoFrames = (page: Page) =>
   page.evaluate(async () => {
     const before = (globalThis as any).troubledCalls
-    await new Promise(done => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(done))))
+    await new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)))
+    await new Promise(done => requestIdleCallback(done, { timeout: 300 }))
     return (globalThis as any).troubledCalls !== before
   })
 
