@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { AppState, type AppStateStatus } from 'react-native'
 import CameraPicturesImageView from './card/detail/paper/CameraPicturesImageView'
 import { renderScreen } from './core/hooks/renderScreen'
+import { d } from './core/state'
 import LogisticsCodeScan from './share/scan/LogisticsCodeScan'
 import { ShortVideoRecorder } from './shortVideo/recorder/ShortVideoRecorder'
 
@@ -43,6 +44,8 @@ const tell = (state: AppStateStatus) =>
 
 beforeEach(() => {
   mockViews.length = 0
+  // The recorder looks from time to time whether another screen has come over it.
+  d.scenes = []
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, hear) => {
     listeners.add(hear)
     return { remove: () => listeners.delete(hear) } as never
