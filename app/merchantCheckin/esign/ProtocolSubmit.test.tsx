@@ -41,6 +41,7 @@ test('a signer whose data have arrived waits for the audit, although the answer 
   const opened: unknown[] = []
   listen('NavView', ({ name }) => opened.push(name))
   renderScreen(<ProtocolSubmit data={{ ...agreement, signStatus: signStatus.new }} />)
-  fireEvent.press(await screen.findByText('下一步'))
+  await screen.findByDisplayValue(identity.ideAddr)
+  fireEvent.press(screen.getByText('下一步'))
   await waitFor(() => expect(opened).toEqual(['ProtocolSubmitAudit']))
 })
