@@ -163,6 +163,11 @@ test('the address book is sorted, narrowed and searched, and an offer is refused
   await until(async () => (await text(page, /团队人数/).count()) === 1, 'the one card')
   await text(page, /团队人数/).click()
   await onScreen(page, 'WorkCard')
+  await text(page, '取消收藏').waitFor()
+  await takesTaps(page)
+  await tap(page, '取消收藏')
+  await pressEscape(page)
+  await text(page, '没有搜索到相关信息').waitFor()
 })
 
 test('the records name visitors, and open a browsed card', async () => {

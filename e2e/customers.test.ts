@@ -17,7 +17,7 @@ import {
   until,
   world,
 } from './person'
-import { button, tap, text } from './steps'
+import { back, button, tap, text } from './steps'
 
 const requests = async (path: string) =>
   (await control('received')).filter((one: any) => one.path.endsWith(path))
@@ -71,6 +71,11 @@ test('an owner binds a customer; after a refused bind each partner stands there 
   await until(async () => (await requests('productShareList')).length === 2)
   assert.equal(await partners(), 2)
   assert.equal(boundPartnerOf(world(), 'M1001', '3203'), '1005')
+  const other = top(page).getByTestId('partner-U3001')
+  await tapUntil(other.getByText('绑定', { exact: true }), other.getByText('解除绑定'))
+  await back(page)
+  await text(page, '关联合伙人').click()
+  await top(page).getByTestId('partner-U1005').getByText('绑定', { exact: true }).waitFor()
 })
 
 test('a list that has ended pages again for another period', async () => {

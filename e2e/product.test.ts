@@ -13,7 +13,7 @@ import { callService } from './callService'
 import { DEVICES } from './desk'
 import { enterByPhone } from './login'
 import { control, onScreen, openView, person, picture, routesOf, signedIn, toastShown, world } from './person'
-import { placeOrder, tap } from './steps'
+import { back, placeOrder, tap, text } from './steps'
 
 const BUYER = '13800000001'
 /** ¥20 each; two pieces cost ¥10 to send, every further one ¥5. */
@@ -305,7 +305,10 @@ test('card goods credit the card through which the buyer came', async () => {
 test('whoever has shared goods before orders them with the discount', async () => {
   const newOrders = watchOrders()
   attend(world(), buyer().id, findGoods(world(), SHOES))
-  const page = await visitor(SHOES)
+  const page = await signedIn(BUYER)
+  await openView(page, 'CustomerOrderManager')
+  await openView(page, 'MerchantProduct', { eventCode: SHOES })
+  await text(page, '立即购买').waitFor()
   await page.getByLabel('分享').last().click()
   await tap(page, '微信')
   await tap(page, '发送')
@@ -318,4 +321,9 @@ test('whoever has shared goods before orders them with the discount', async () =
     newOrders().map(({ totalPrice }) => totalPrice),
     [34900],
   )
+  await text(page, '订单详情').waitFor()
+  await back(page)
+  await text(page, '立即购买').waitFor()
+  await back(page)
+  await text(page, '步云轻跑 4 缓震跑鞋').waitFor()
 })

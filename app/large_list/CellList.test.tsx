@@ -18,7 +18,7 @@ const scrollTo = (y: number) => fireEvent.scroll(screen.getByTestId('list'), scr
 test('reports the rows in view once they have stayed there, and the end once', () => {
   const seen: number[][] = []
   const end = jest.fn()
-  render(
+  const list = (heights: number[]) => (
     <CellList
       testID="list"
       items={items}
@@ -28,8 +28,9 @@ test('reports the rows in view once they have stayed there, and the end once', (
       renderItem={item => <Text>{item}</Text>}
       onEndNear={end}
       onViewableItemsChanged={({ viewableItems }) => seen.push(viewableItems.map(({ index }) => index!))}
-    />,
+    />
   )
+  render(list(heights))
   fireEvent(screen.getByTestId('list'), 'layout', { nativeEvent: { layout: { height: 300 } } })
   act(() => jest.advanceTimersByTime(300))
   scrollTo(900)
@@ -43,6 +44,7 @@ test('reports the rows in view once they have stayed there, and the end once', (
   expect(end).not.toHaveBeenCalled()
   scrollTo(3600)
   scrollTo(3700)
+  screen.rerender(list([...heights]))
   expect(end).toHaveBeenCalledTimes(1)
 })
 

@@ -76,9 +76,12 @@ export function CellList<T>({
 
   view.places = places
   view.late()
+  const shown = useRef(items)
   const placesChanged = useEffectEvent((changed: CellPlaces) => {
     view.places = changed
-    wasNear.current = false
+    // Heights that are only counted again bring no new end, and ask no failed page again.
+    if (shown.current !== items) wasNear.current = false
+    shown.current = items
     move()
   })
   useEffect(() => placesChanged(places), [places])

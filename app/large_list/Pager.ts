@@ -27,7 +27,7 @@ export class Pager<T> {
 
   /** Loads all rows again. The old ones stay until the new ones are there, so that the list keeps its place. */
   reload(): Promise<void> {
-    return this.run(loadFirst(this.paging), this.paging.items.length)
+    return this.run({ ...loadFirst(this.paging), running: 'again' }, this.paging.items.length)
   }
 
   /** Loads all rows again after they have changed. If that fails none are left, because the old ones are not true. */

@@ -14,7 +14,8 @@ export interface Paging<T> {
   isFirst: boolean
   /** Number of the latest load. */
   load: number
-  running: 'first' | 'more' | null
+  /** `again` is a load of all rows that the user has not asked for, so no pull header shows it. */
+  running: 'first' | 'again' | 'more' | null
   /** The latest load failed. */
   failed: boolean
   /** No more pages exist. */

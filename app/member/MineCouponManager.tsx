@@ -6,7 +6,6 @@ import { w1 } from '../component/screenScale'
 import { TopTabBar } from '../component/tabs/TopTabBar'
 import { colors } from '../component/theme'
 import { ask } from '../core/dialog'
-import { useReturn } from '../core/hooks/useReturn'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { CouponRecord } from '../core/types/coupon'
@@ -37,8 +36,6 @@ export default function MineCouponManager({ storeCode }: MineCouponManagerParams
     const query = { index, limit: LIMIT, storeCode, status: states, userCode: d.user.code }
     return quietPage(await vipApi.vip_coupon_couponPageList(query))
   })
-
-  useReturn(() => pager.reload())
 
   const deleteAll = async () => {
     if (!d.user || !storeCode) return

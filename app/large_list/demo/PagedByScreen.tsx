@@ -23,7 +23,12 @@ export function PagedFlatListDemo() {
     await pager.refresh()
     banner.current?.setRefreshCount(pager.paging.items.length)
   }
-  const state = { first: FlatListState.Refreshing, more: FlatListState.LoadMore, none: FlatListState.IDLE }
+  const state = {
+    first: FlatListState.Refreshing,
+    again: FlatListState.Refreshing,
+    more: FlatListState.LoadMore,
+    none: FlatListState.IDLE,
+  }
   return (
     <>
       <UpdateCountBanner ref={banner} />

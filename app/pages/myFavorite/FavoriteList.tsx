@@ -9,7 +9,6 @@ import type { Favourite, FavouriteType } from '../../core/calls/favourites'
 import { ask } from '../../core/dialog'
 import { collectApi } from '../../core/favourites'
 import { useChange } from '../../core/hooks/lifetime'
-import { useReturn } from '../../core/hooks/useReturn'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
@@ -73,7 +72,6 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
     await deletion.current
     return loadRows(wanted, loaded)
   })
-  useReturn(() => pager.reload())
   useChange(query, () => {
     setMasked(null)
     setSelection(null)

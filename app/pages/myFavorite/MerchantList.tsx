@@ -1,8 +1,7 @@
-import { type ReactElement, useRef, useState } from 'react'
+import { type ReactElement, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { useChange, useMount } from '../../core/hooks/lifetime'
-import { useReturn } from '../../core/hooks/useReturn'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { load, save } from '../../core/state'
 import type { MerchantListRecord } from '../../core/types/directory'
@@ -30,8 +29,6 @@ interface Props<Query> {
   /** After the third row, and as large as a row. */
   banner?: ReactElement | false
   emptyText?: string
-  /** The list loads again when the user comes back to it after a change. */
-  reloadsOnReturn?: boolean
   /** Loads what the screen shows beside the list, when the user pulls it down or tries again. */
   onRefresh?: () => void
   onOpen?: (merchant: MerchantListRecord) => void
@@ -68,7 +65,6 @@ export function MerchantList<Query>({
   notice,
   banner,
   emptyText = NO_ROWS,
-  reloadsOnReturn = false,
   onRefresh,
   onOpen = openHome,
 }: Props<Query>) {
@@ -78,7 +74,6 @@ export function MerchantList<Query>({
     if (listing.current?.query !== wanted) listing.current = { query: wanted, loadPage: pagesOf(wanted) }
     return listing.current.loadPage(page, page === 1)
   })
-  useReturn(() => reloadsOnReturn && pager.reload())
   const list = useRef<ListHandle>(null)
   // A header holds the chips of the query, which have to stay under the finger.
   useChange(query, () => !header && list.current?.scrollToOffset({ offset: 0, animated: false }))
@@ -97,8 +92,12 @@ export function MerchantList<Query>({
   if (opened.keptAs !== keptAs) setOpened({ keptAs, query })
   const isUntrue = paging.failed && query !== opened.query
   const rows = paging.answered || isUntrue ? paging.items : kept
-  const items: readonly (MerchantListRecord | typeof BANNER)[] =
-    banner && paging.answered ? [...rows.slice(0, 3), BANNER, ...rows.slice(3)] : rows
+  const hasBanner = Boolean(banner) && paging.answered
+  // The same at every render: after other rows the list asks at once for a page that has failed.
+  const items = useMemo<readonly (MerchantListRecord | typeof BANNER)[]>(
+    () => (hasBanner ? [...rows.slice(0, 3), BANNER, ...rows.slice(3)] : rows),
+    [hasBanner, rows],
+  )
   return (
     <PagerList
       ref={list}

@@ -64,7 +64,8 @@ export class AddressBook extends Model<State> {
   choose(tagCode?: string): void {
     const isOther = tagCode !== (this.state.tagCode ?? this.state.categories[0]?.code)
     // A second tap on a slow line would drop the answer that is under way.
-    if (!isOther && this.pager.paging.running === 'first') return
+    const { running, isFirst } = this.pager.paging
+    if (!isOther && running && isFirst) return
     this.set({ tagCode })
     this.pager.refresh(isOther)
   }
