@@ -271,6 +271,8 @@ test('an agent reads how the stock of a source fell, and edits from there', asyn
   currentDeals(world())
   findSource(world(), goodsCalled('桂花龙井', 'M1002').productCode).skus[0].stock = 260
   const agent = await signedIn(findEnterprise(world(), 'M1003').userId, { business: true })
+  await openView(agent, 'GroupGoodsManagement', { jumpTabName: 'PageAgentGoods' })
+  await text(agent, '桂花龙井 冷泡茶包 15枚').waitFor()
   const brand = await signedIn(findEnterprise(world(), 'M1002').userId, { business: true })
   await openView(brand, 'ActivityEdit', { data: { code: goodsCalled('桂花龙井', 'M1002').code } })
   await button(brand, /^规格及库存/).click()
@@ -299,8 +301,12 @@ test('an agent reads how the stock of a source fell, and edits from there', asyn
   await tapUntil(button(agent, '保存'), text(agent, '代理价格变化商品'))
   const goods = goodsCalled('桂花龙井', 'M1003')
   assert.equal(goods.onshelfSkus[0].price, 5800)
+  await button(agent, '更多').first().click()
+  await top(agent).getByRole('menuitem', { name: '下架商品' }).click()
+  await toastShown(agent, '下架成功')
   await button(agent, '返回').click()
   await until(() => goods.priceChanged === 0, 'the goods marked as read')
+  await text(agent, goods.title).waitFor({ state: 'detached' })
 })
 
 test('a picture reaches its SKU, although another value was added while it uploaded', async () => {

@@ -9,6 +9,7 @@ import { colors } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useLatest } from '../../core/hooks/useLatest'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
 import { NO_CATEGORY } from '../../core/types/category'
@@ -63,6 +64,8 @@ export function ManagedList<T extends Managed, Tab extends StatusTab>(props: Pro
   )
   useMount(rows.loadCategories)
   useImperativeHandle(props.ref, () => rows, [rows])
+  // The notice of changed sources leads to another list of the same goods, and their form to the freight templates.
+  useReturn(rows.comeBack)
 
   const openPicker = async () => {
     const chosen = await openFor('MerchantCardCategorySelectPage', {

@@ -2,6 +2,7 @@ import { createRef, type RefObject } from 'react'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import type { Category, CategoryCode } from '../../core/types/category'
+import { writesSoFar } from '../../core/writes'
 import type { CYListHandle } from '../../large_list/CYList'
 import type { StatusTab } from './StatusTabRow'
 
@@ -57,6 +58,8 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
   private keyword: string | null = null
   /** The load that begins follows a push. */
   private isFollowing = false
+  /** The changes that the rows know of. */
+  private known = 0
 
   constructor(
     private screen: Screen,
@@ -90,6 +93,11 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
     if (!rows.some(({ record }) => menuKey(record) === this.state.openMenu)) this.setOpenMenu(null)
   }
 
+  /** The same after a change on another screen, unless the rows have loaded since. */
+  comeBack = (): void => {
+    if (this.known !== writesSoFar()) this.follow()
+  }
+
   loadCategories = async (): Promise<void> => {
     const { keepsCategory, tabs, loadCategories } = this.source.current
     const categories = await this.screen.latest(loadCategories(keepsCategory ? tabs[0] : this.tab))
@@ -104,6 +112,7 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
   loadPage = async (pageIndex: number): Promise<ManagedRow<T, Tab>[] | undefined> => {
     const { tab } = this
     const { categoryCode, text } = this.state
+    if (pageIndex === 1) this.known = writesSoFar()
     if (pageIndex === 1 && !this.isFollowing) {
       this.keyword = text.trim() || null
       this.setOpenMenu(null)
