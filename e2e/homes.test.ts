@@ -159,6 +159,7 @@ test('a cancelled deposit is paid for the same order, and the seller hears of it
     setInterval(() => Object.assign(noticed, d.merchantOrderNotice), 100)
   })
   const page = await signedIn(BUYER)
+  await openView(page, 'CustomerOrderManager')
   await openView(page, 'RealEstateGoodDetail', { eventCode: project.code })
   await button(page, '支付定金').first().click()
   await button(page, '立即支付 ¥2000.00').first().click()
@@ -173,6 +174,10 @@ test('a cancelled deposit is paid for the same order, and the seller hears of it
   )
   assert.equal(findSource(world(), project.productCode).skus[0].stock, 39)
   await seller.waitForFunction(code => (globalThis as any).noticed[code], depositOrders()[0].code)
+  await back(page)
+  await onScreen(page, 'RealEstateGoodDetail')
+  await back(page)
+  await text(page, '定金已付').first().waitFor()
 })
 
 test('a project is loaded by the service of its play type', async () => {

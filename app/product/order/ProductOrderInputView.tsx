@@ -1,7 +1,6 @@
 import { useRef } from 'react'
 import { useSelector } from 'react-redux'
 import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
-import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
@@ -54,7 +53,6 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
 
   const openPaid = (orderCode: string) => {
     const { tagCode, merchant, product } = eventNow()
-    emit('taskMerchantManage')
     screen.whenOnTop(() =>
       changeViewAuto('EventOrderPaySuccess', {
         data: orderCode,

@@ -1,5 +1,6 @@
 import type { PageState } from '../../component/states/multiStateConfig'
 import type { Failure } from '../../core/call'
+import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
@@ -70,7 +71,10 @@ export class SkuCheckout extends Model<State> {
     this.cashier = new Cashier({
       routeName: page.routeName,
       setLoadStatus: this.setStatus,
-      successCallback: (_status, _code, _message, _data, { orderCode }) => page.onPaid(orderCode),
+      successCallback: (_status, _code, _message, _data, { orderCode }) => {
+        emit('taskMerchantManage')
+        page.onPaid(orderCode)
+      },
       errorCallback: (...answer) => this.checkOrderError(...answer),
     })
   }
