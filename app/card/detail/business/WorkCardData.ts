@@ -68,7 +68,8 @@ export class WorkCardData extends Model<State> {
 
   /**
    * `refresh` is true when the card alone loads again, and 2 when the layout of its lists does too. It always does for
-   * a card with another role, which earns other commissions, and for one that is approved meanwhile.
+   * a card with another role, which earns other commissions, and for one that is approved, or whose enterprise has
+   * renewed, meanwhile.
    */
   load = async (refresh?: true | 2): Promise<void> => {
     const { isPreLook } = this.page.params
@@ -77,7 +78,9 @@ export class WorkCardData extends Model<State> {
     if (!card) return
     if (!isPreLook) keepCard(card)
     const isFirst = !this.state.isReady
-    const isSame = card.role === former?.role && card.status === former?.status
+    const isSame = (['role', 'status', 'merchantStatus'] as const).every(
+      fact => card[fact] === former?.[fact],
+    )
     const isLaidOut = !isFirst && refresh !== 2 && isSame
     const hasLists = isShowBottomMenue(card.merchantCode, card.status)
     // First, because the lists wait for both: a phone has only five requests under way at a time.

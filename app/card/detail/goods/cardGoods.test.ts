@@ -18,3 +18,13 @@ test.each([
   await act(async () => {})
   expect(result.current.paging.items).toHaveLength(count)
 })
+
+const useGoodsOnceApproved = (card: object) => useCardGoods(card as ClerkCard, { awaitsReview: true })
+
+test('goods come with the approval of the card', async () => {
+  const { result, rerender } = renderHook(useGoodsOnceApproved, { initialProps: IN_REVIEW })
+  await act(async () => {})
+  rerender({ ...IN_REVIEW, status: 1 })
+  await act(async () => {})
+  expect(result.current.paging.items).toHaveLength(1)
+})

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useChange, useMount } from '../../../core/hooks/lifetime'
 import { openFor } from '../../../core/routing/openFor'
 import type { ClerkCard } from '../../../core/types/card'
 import type { Category, CategoryCode, CategoryEntry } from '../../../core/types/category'
@@ -82,7 +82,13 @@ export const useCardGoods = (
     if (category.current && !types.some(({ code }) => code === category.current)) changeEventType(null)
   }
 
+  const refresh = () => {
+    if (!isPending || !paging.answered) Promise.all([loadTypes(), pager.refresh()])
+  }
+
   useMount(loadTypes)
+  // A card has its goods from its approval on, and again once its enterprise has renewed.
+  useChange(`${card.status} ${card.merchantStatus}`, refresh)
 
   return {
     card,
@@ -91,9 +97,7 @@ export const useCardGoods = (
     categoryCode: category.current,
     changeEventType,
     more: () => void (paging.items.length && pager.more()),
-    refresh: () => {
-      if (!isPending || !paging.answered) Promise.all([loadTypes(), pager.refresh()])
-    },
+    refresh,
   }
 }
 

@@ -7,6 +7,7 @@ import { w1 } from '../../../component/screenScale'
 import { EmptyView } from '../../../component/states/EmptyView'
 import type { PageState } from '../../../component/states/multiStateConfig'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
@@ -68,6 +69,8 @@ export default function MerchantClerkTeam() {
   }
   useMount(load)
   useListen(CHANGES, load)
+  // The owner may have renewed his enterprise from his card.
+  useReturn(load)
 
   const setUpOwnCard = async () => {
     const answer = await screen.first(api.merchantInfo(d.user?.merchantCode ?? ''), 'enterprise')

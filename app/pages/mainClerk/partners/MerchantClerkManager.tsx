@@ -3,6 +3,7 @@ import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { d } from '../../../core/state'
 import type { ClerkCard } from '../../../core/types/card'
 import { loadedRows, PagerList } from '../../../large_list/PagerList'
@@ -33,6 +34,8 @@ export default function MerchantClerkManager() {
     if (count.success) setStaffCount(count.data)
   }
   useMount(loadCount)
+  // The owner may have renewed his enterprise from his card.
+  useReturn(loadCount)
 
   const load = () => Promise.all([pager.refresh(), loadCount()])
   useListen(STAFF_CHANGES, () => {

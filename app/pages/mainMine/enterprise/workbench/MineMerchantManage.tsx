@@ -4,11 +4,11 @@ import { Page } from '../../../../component/layout/Page'
 import { OffShelfNotice } from '../../../../component/states/OffShelfNotice'
 import { colors } from '../../../../component/theme'
 import { isUnfinished, stepTypeJumpPage } from '../../../../core/checkinConstants'
-import { useListen, useMount, useNewDay } from '../../../../core/hooks/lifetime'
+import { useChange, useListen, useMount, useNewDay } from '../../../../core/hooks/lifetime'
 import { useModel } from '../../../../core/hooks/Model'
-import { useData } from '../../../../core/hooks/useData'
+import { useData, useUser } from '../../../../core/hooks/useData'
 import { useScreen } from '../../../../core/hooks/useScreen'
-import { merchantCanUpgrade } from '../../../../core/merchantTypes'
+import { isChannelStatus, merchantCanUpgrade } from '../../../../core/merchantTypes'
 import { pressWindow } from '../../../../core/pressGuard'
 import { merchantUpgradePage } from '../../../../core/routing/checkin'
 import { popHomeTab } from '../../../../core/routing/leaveTo'
@@ -61,6 +61,8 @@ export default function MineMerchantManage() {
   useListen(RELOAD_RECORD, workbench.loadRecord)
   useListen('pushesMissed', workbench.catchUp)
   useListen(RELOAD_COUNTS, workbench.loadCounts)
+  // Agencies count among what waits once the enterprise is renewed or upgraded.
+  useChange(useUser() && isChannelStatus(), workbench.loadTodoCount)
   useNewDay(workbench.loadToday)
   useListen('getUserWorkSuccess', () => d.user && workbench.set({ feeOrder: d.user.stepInfo }))
   useMount(workbench.start)
