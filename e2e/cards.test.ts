@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import { cardHolderCalls } from '../app/core/calls/cardHolder'
 import { findCard, livingCards, showCard } from '../server/cards/cards'
 import { FULL_SHOP } from '../server/cards/demo'
+import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
 import { goodsStore } from '../server/goods/store'
 import { enterpriseGroupOf } from '../server/groups/membership'
 import { news } from '../server/news/store'
@@ -17,6 +18,7 @@ import {
   person,
   picture,
   pressEscape,
+  push,
   routesOf,
   signedIn,
   takesTaps,
@@ -24,6 +26,7 @@ import {
   toastShown,
   top,
   until,
+  userOf,
   world,
 } from './person'
 import { openAlbum, tap, text } from './steps'
@@ -168,7 +171,7 @@ test('an edited card asks before it is left', async () => {
   await onScreen(page, 'Main')
 })
 
-test('a locked template is previewed but not saved; a greeting reaches visitors', async () => {
+test('a locked template is previewed, and saved after an upgrade; a greeting reaches visitors', async () => {
   const page = await signedIn('2003', { business: true })
   const data = { id: '7003', merchantType: 'merchant' }
   await openView(page, 'SelectCardTemplate', { data })
@@ -179,6 +182,11 @@ test('a locked template is previewed but not saved; a greeting reaches visitors'
   await text(page, '选择的名片模版为品牌的专享名片模版，所在企业无法使用').last().waitFor()
   await tap(page, '忽略')
   await picture(page, 'card-preview')
+  enterpriseOwnedBy(world(), '2003')!.merchantType = 'channel'
+  await push('push', { userId: '2003', type: 'merchantUpgrade' })
+  await until(async () => (await userOf(page)).merchantType === 'channel', 'the upgrade')
+  await tap(page, '保存')
+  await toastShown(page, '名片编辑成功！')
   await openView(page, 'SelectCardTemplate', { data })
   await top(page).getByLabel('贺卡1', { exact: true }).click()
   await top(page).getByPlaceholder('请输入祝福语').fill('新春快乐')

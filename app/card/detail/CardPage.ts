@@ -320,7 +320,9 @@ export class CardPage extends Model<State> {
 
   savePreview = async (): Promise<void> => {
     const fields = this.params.data as CardFields
-    const neededTier = fields.styleType === 'business' && isAuthority(fields.styleId, this.card.merchantType)
+    // The refusal may have led him to an upgrade, which the card of a preview does not know.
+    const merchantType = isOwnEnterprise(this.card) ? d.user?.merchantType : this.card.merchantType
+    const neededTier = fields.styleType === 'business' && isAuthority(fields.styleId, merchantType)
     if (neededTier) return refuseTemplate(neededTier, this.card, this.params.tagCodeBig)
     this.set({ status: 'loading' })
     const { success } = await cardService.clerk_mine_info(fields)
