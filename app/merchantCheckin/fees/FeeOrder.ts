@@ -195,9 +195,11 @@ export abstract class FeeOrder extends Model<FeeState> {
     else if (data.promoterCode) this.set({ promoterCode: data.promoterCode, bHavePromoter: true })
   }
 
-  protected async loadBought() {
+  loadBought = async (): Promise<void> => {
     const { merchantCode } = d.user ?? {}
-    const answer = this.heard(await merchantPayApi.merchantHavePayServiceListAsync({ merchantCode }))
+    const answer = await merchantPayApi.merchantHavePayServiceListAsync({ merchantCode })
+    // Loaded again, when the fee is known, they decide nothing.
+    if (!this.state.fee) this.heard(answer)
     if (answer.success) this.set({ bought: answer.data })
   }
 

@@ -10,6 +10,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
 import { d } from '../../core/state'
@@ -67,6 +68,8 @@ export default gated(function MerchantRenew(params: CouponParams) {
   const { status, enterprise, bought, services, fee } = state
   const quick = useRef<QuickFunctionPopupHandle>(null)
   useMount(order.start)
+  // The quick functions lead to further services.
+  useReturn(order.loadBought)
   const badge = fee && NAMED_TYPES.includes(fee.merchantType) ? getMerchantTypeName(fee.merchantType) : ''
   return (
     <FormPage

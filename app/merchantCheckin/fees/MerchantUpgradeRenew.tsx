@@ -3,6 +3,7 @@ import { Row, Section } from '../../component/form/rows'
 import { gated } from '../../component/states/LoginGate'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
@@ -23,6 +24,8 @@ export default gated(function MerchantUpgradeRenew(params: UpgradeRenewParams) {
   const { status, enterprise, bought, services, functionList, options, fee, merchantType } = state
   const quick = useRef<QuickFunctionPopupHandle>(null)
   useMount(order.start)
+  // The quick functions lead to further services.
+  useReturn(order.loadBought)
 
   const tabs = options.map(one => ({ key: one.merchantType, name: one.title }))
   const isRenewal = merchantType === enterprise?.merchantType

@@ -64,3 +64,19 @@ test('packages that were unticked before the fee came stay unticked', async () =
   await order.reload()
   expect(order.state.services).toMatchObject([{ code: 'A', isSelect: false }])
 })
+
+test('a form has its fee although the bought services were lost when the user came back to it', async () => {
+  let isLost = false
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    if (isLost && url.endsWith('/service/bought')) return failed(500, 'http.error', '') as never
+    return succeeded(url.endsWith('/fee') ? { list: [] } : [], '', '') as never
+  })
+  d.user = { id: '1', merchantCode: 'M1' } as never
+  const order = new RenewalOrder(new Screen(), {})
+  await order.start()
+  await new Promise(setImmediate)
+  isLost = true
+  await order.loadBought()
+  await order.loadFee()
+  expect(order.state.isFeeFailed).toBe(false)
+})
