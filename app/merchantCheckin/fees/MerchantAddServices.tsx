@@ -9,6 +9,7 @@ import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
+import { popHomeTab } from '../../core/routing/leaveTo'
 import type { MerchantServiceItem } from '../../core/types/fees'
 import { AlertDialogNotice } from '../../core/utils/alerts'
 import { EnterpriseCancellation } from '../../switch/business/EnterpriseCancellation'
@@ -94,7 +95,11 @@ export default gated(function MerchantAddServices(params: AddServicesParams) {
           onPress={() => (services.length ? reply(ticked(services)) : screen.exitView())}
         />
       )}
-      <EnterpriseCancellation visible={isCancelling} onClose={() => setCancelling(false)} />
+      <EnterpriseCancellation
+        visible={isCancelling}
+        onClose={() => setCancelling(false)}
+        onCancelled={() => popHomeTab()}
+      />
       <QuickFunctionPopup ref={quick} routerType={quickFunctionKeys.ADD_SERVICES} />
     </TypePage>
   )
