@@ -19,6 +19,7 @@ import {
   pressEscape,
   restart,
   signedIn,
+  takesTaps,
   tapUntil,
   toastShown,
   top,
@@ -205,6 +206,30 @@ test('a business partner invites somebody, who applies in another browser', asyn
   await page.getByRole('button', { name: '确定' }).click()
   await toastShown(page, '删除失败')
   assert.equal(cardOf('1005').status, 1)
+})
+
+test('whom a business partner dismisses counts no more on the screens that led there', async () => {
+  const page = await signedIn('1006', { business: true })
+  await openView(page, 'WorkCard', { id: cardOf('1006').id })
+  await text(page, '5人').waitFor()
+  await takesTaps(page)
+  await tap(page, '我的团队')
+  await text(page, '旗下精英：5人').waitFor()
+  await button(page, '更多').click()
+  await tap(page, '业务团队管理')
+  // The screen below has the same name on it.
+  await onScreen(page, 'BusinessTeamList')
+  await tap(page, '程一诺', '旗下共享合伙人：5人', '陆小满', '删除合伙人')
+  await button(page, '确定').click()
+  await onScreen(page, 'TeamSalesman')
+  await back(page)
+  await text(page, '旗下共享合伙人：4人').waitFor()
+  await back(page)
+  await onScreen(page, 'BusinessTeamList')
+  await back(page)
+  await text(page, '旗下精英：4人').waitFor()
+  await back(page)
+  await text(page, '4人').waitFor()
 })
 
 test('a first advert is replaced, not doubled, after a look at the square', async () => {

@@ -4,6 +4,7 @@ import { colors } from '../../component/theme'
 import { cardCalls } from '../../core/calls/cards'
 import { useMount } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -58,14 +59,17 @@ export default function CopartnerDetail(params: CopartnerParams) {
   const { data: card } = useAnswer(() => clerk_info(clerkId))
 
   const load = async () => {
-    setStatus('loading')
+    // What shows stays, also after a failure.
+    setStatus(now => (now === 'content' ? now : 'loading'))
     const answer = await latest(teamManageApi.getPartnerInfo({ storeCode, userCode }))
     if (!answer) return
     if (!answer.success) toast(answer.message)
     if (answer.success && answer.data) setPartner(answer.data)
-    setStatus(answer.success ? 'content' : 'error')
+    setStatus(now => (answer.success || now === 'content' ? 'content' : 'error'))
   }
   useMount(load)
+  // He may have dismissed one of his partners.
+  useReturn(load)
 
   const role = partner?.role ?? params.role
   const profile = (

@@ -7,6 +7,7 @@ import { whyFailed } from '../../core/answer'
 import { deletionOf } from '../../core/cards/deletion'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { changeView } from '../../core/routing/open'
 import { d } from '../../core/state'
@@ -52,19 +53,23 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     { autoLoad: false },
   )
 
-  const load = async () => {
+  const loadFigures = async () => {
     if (!card) return
     const query = { ...keyOf(card), ...NO_BOUNDS, orderBy: 'count_desc' as const }
-    const [answer] = await Promise.all([
-      screen.latest(teamStatisticsApi.team_count_get_info(query)),
-      pager.refresh(),
-    ])
+    const answer = await screen.latest(teamStatisticsApi.team_count_get_info(query))
     if (!answer) return
     if (answer.success) setLoaded(answer.data)
     else {
       toast(answer.message)
       setLoaded(known => known ?? null)
     }
+  }
+  // A business partner may have dismissed one of his own.
+  useReturn(loadFigures)
+
+  const load = async () => {
+    if (!card) return
+    await Promise.all([loadFigures(), pager.refresh()])
     setBusy(false)
     setPulled(false)
   }

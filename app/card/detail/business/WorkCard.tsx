@@ -7,11 +7,13 @@ import { Page } from '../../../component/layout/Page'
 import { colors } from '../../../component/theme'
 import { useBackKey, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
 import { UNKNOWN } from '../../../core/utils/money'
 import { OWN_CARD_CHANGES, useCardPage } from '../CardPage'
+import { hasEnterprise } from '../cardFacts'
 import { CardLayers } from '../layers/CardLayers'
 import { OwnerMenu } from '../layers/OwnerMenu'
 import { PreviewBar } from '../layers/PreviewBar'
@@ -60,6 +62,8 @@ export default function WorkCard(params: CardParams) {
   useListen(OWN_CARD_CHANGES, () => page.isOwn && data.load(true))
   // Who looks decides what he sees, and whether he has collected the card.
   useListen('onLoginSuccess', () => screen.whenOnTop(() => data.load(true)))
+  // The owner may have accepted an application, or dismissed a partner.
+  useReturn(() => card && hasEnterprise(card) && data.countTeam())
 
   const refresh = () => {
     data.load(true)

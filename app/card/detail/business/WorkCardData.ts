@@ -113,6 +113,12 @@ export class WorkCardData extends Model<State> {
     if (!this.page.params.isPreLook) pagedCache.set('名片菜单名称', names, id)
   }
 
+  countTeam = (card = this.page.card): Promise<void> =>
+    getCountOfParentUser(card).then(
+      teamSize => this.set({ teamSize }),
+      () => this.set({ teamSize: this.state.teamSize || undefined }),
+    )
+
   private loadEnterprise(card: ClerkCard) {
     const { merchantCode, userId } = card
     // What fails to load keeps its former value.
@@ -124,10 +130,7 @@ export class WorkCardData extends Model<State> {
       clerkConfigApi
         .getClerkList({ merchantCode, userId })
         .then(({ list }) => this.set({ relatedCards: list.filter(other => other.clerkId !== card.id) })),
-      getCountOfParentUser(card).then(
-        teamSize => this.set({ teamSize }),
-        () => this.set({ teamSize: this.state.teamSize || undefined }),
-      ),
+      this.countTeam(card),
       d.user &&
         !this.page.isOwn &&
         cardApi

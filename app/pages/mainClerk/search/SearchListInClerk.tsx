@@ -6,6 +6,7 @@ import { SearchHeader } from '../../../component/search/SearchHeader'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { emptyTypes } from '../../../component/states/emptyTypes'
 import { useListen } from '../../../core/hooks/lifetime'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { d } from '../../../core/state'
@@ -53,14 +54,20 @@ export default function SearchListInClerk() {
   useListen('msgCenter_clerkApplyCount', setClerkApplyCount)
   useListen(CHANGES, () => pager.reload())
 
-  const search = async (text: string) => {
+  const countStaff = async () => {
+    if (!ownsEnterprise()) return
+    const count = await api.clerk_user_count(d.user?.merchantCode ?? '')
+    if (count.success) setStaffCount(count.data)
+  }
+  // The tile of his enterprise leads to his staff and the applications.
+  useReturn(countStaff)
+
+  const search = (text: string) => {
     keyword.current = text
     setInputText(text)
     setSuggesting(false)
     pager.refresh()
-    if (!ownsEnterprise()) return
-    const count = await api.clerk_user_count(d.user?.merchantCode ?? '')
-    if (count.success) setStaffCount(count.data)
+    countStaff()
   }
 
   const suggest = async (text: string) => {
