@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { demoCards } from '../server/cards/demo'
 import { news } from '../server/news/store'
 import { ownTypes } from '../server/news/types'
 import {
@@ -183,6 +184,19 @@ test("a branch cannot delete its copy; the main store's deletion takes it too", 
   await toastShown(main, '删除成功')
   await onScreen(main, 'Main')
   assert.deepEqual([stored('710'), stored(copy.id)], [undefined, undefined])
+})
+
+test('a post that its owner deletes leaves the list on his card, from which he has opened it', async () => {
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'WorkCard', { id: demoCards.business })
+  await text(page, '动态').last().click()
+  await post(page, '501').getByText(stored('501')!.description).click()
+  await top(page).getByLabel('管理动态').click()
+  await page.getByText('删除', { exact: true }).click()
+  await page.getByText('确定', { exact: true }).click()
+  await toastShown(page, '删除成功')
+  await onScreen(page, 'WorkCard')
+  await post(page, '501').waitFor({ state: 'detached' })
 })
 
 test('a refused post tells its owner why, is not shared, and is missing for others', async () => {

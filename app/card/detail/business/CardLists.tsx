@@ -16,6 +16,7 @@ import { CARD_NEWS_PER_PAGE } from '../../../core/calls/cardHolder'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useEffectEvent } from '../../../core/hooks/useEffectEvent'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { CategoryCode } from '../../../core/types/category'
@@ -155,6 +156,11 @@ export function CardLists({
 
   useMount(loadMenus)
   useListen('切换名片企业', loadMenus)
+  // The owner may have changed his posts, or their kinds.
+  useReturn(() => {
+    loadMenus()
+    reload()
+  })
   /** The layout for which the lists were last loaded. */
   const shownLayout = useRef(isReady ? layout : null)
   useEffect(() => {

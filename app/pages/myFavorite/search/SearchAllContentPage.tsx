@@ -66,6 +66,7 @@ export default function SearchAllContentPage() {
   }
   useMount(load)
   useListen('search', load)
+  useListen('merchantNewDel', id => change({ news: found.news.filter(post => post.id !== id) }))
 
   const openAll = (kind: keyof Found) => {
     // A list that was opened before may have searched for something else.
