@@ -96,9 +96,12 @@ test('a guest signs in to follow a chain, sees its reach from a branch too, and 
 test('a visitor signs in for points once a day, and shares the home', async () => {
   const page = await signedIn(BUYER)
   await openHome(page, SHOP)
+  await button(page, '签到').first().waitFor()
+  await openHome(page, SHOP)
   await button(page, '签到').first().click()
   await toastShown(page, '签到成功，积分 +5')
   await back(page)
+  await text(page, '今日已签到，请明日再来').first().waitFor()
   await openHome(page, SHOP)
   await text(page, '今日已签到，请明日再来').first().waitFor()
   await back(page)

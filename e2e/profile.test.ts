@@ -100,8 +100,8 @@ const give = async (page: Page, side: string, name: string) => {
   await chooser.setFiles({ name, mimeType: 'image/png', buffer: Buffer.from(PIXEL, 'base64') })
 }
 
-const identityCard = async (page: Page) => {
-  await openView(page, 'MineAuthc')
+const identityCard = async (page: Page, from = 'MineAuthc') => {
+  await openView(page, from)
   await page.getByText('实名认证').click()
   await page.getByText('证件信息', { exact: true }).waitFor()
 }
@@ -133,7 +133,7 @@ test('an identity card is read, submitted, and shown as under review', async () 
 
 test("bank cards go when the identity card is somebody else's; a refusal tells its reason", async () => {
   const page = await signedIn(LIN)
-  await identityCard(page)
+  await identityCard(page, 'MineWallet')
   await give(page, '国徽面', '国徽.png')
   await page.getByText('2018-06-12 至 2038-06-12').waitFor()
   await give(page, '人像面', '周启明.png')
@@ -142,10 +142,12 @@ test("bank cards go when the identity card is somebody else's; a refusal tells i
   await page.getByText('已解绑与该身份证不一致的银行卡').waitFor()
   await page.getByRole('button', { name: '确定' }).click()
   await page.getByText('审核中').waitFor()
+  await page.getByText('0张').waitFor()
   assert.equal(await page.getByText('提交成功').count(), 0)
 
+  // The wallet would tell of the refusal by itself.
+  await pressEscape(page)
   await control('review', { userId: '1001', type: 'idCard', status: 0, memo: '不是本人的证件' })
-  // The row was tapped a moment ago and may not take the next tap yet.
   await openView(page, 'AuthcIdentityCard')
   await page.getByText('审核不通过').last().click()
   await page.getByText('不是本人的证件').waitFor()

@@ -7,6 +7,7 @@ import { AppText } from '../../../component/text/AppText'
 import { colors, radius, type } from '../../../component/theme'
 import { useChange, useEveryInView, useListen, useMount } from '../../../core/hooks/lifetime'
 import { useLatest } from '../../../core/hooks/useLatest'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import { getNextDateTime } from '../../../core/utils/dates'
@@ -39,6 +40,8 @@ export function SigninPointsBlock({ storeCode, pulls }: { storeCode: string; pul
   useMount(check)
   useChange(pulls, check)
   useListen('onLoginSuccess', check)
+  // Goods lead to a further home of their enterprise, on which the user may have signed in.
+  useReturn(check)
   useEveryInView(nextDay && !canSignIn ? 1000 : null, () => setCanSignIn(Date.now() >= nextDay))
 
   const signIn = async () => {
