@@ -147,7 +147,7 @@ export const mayShare = (card: ClerkCard | null): boolean => isUsable(card, '暂
 
 /** The card's page in its enterprise's own mini program, where one is known. */
 export const miniProgramOf = (card?: ClerkCard | null) => {
-  const page = d.wechatRouteStorage?.[`${card?.merchantCode}businessCardDetail`]
+  const page = d.wechatRouteStorage?.[`${card?.merchantCode}businessCardDetail${card?.id}`]
   return page?.userName ? page : null
 }
 

@@ -58,7 +58,7 @@ const lookups: Record<
     route: 'cardShow',
     key: 'businessCardDetail',
     ids: ({ id }) => Boolean(id) && { workerId: id, workId: id, cardId: id },
-    suffix: () => 'businessCardDetail',
+    suffix: ({ id }) => `businessCardDetail${id}`,
   },
 }
 
