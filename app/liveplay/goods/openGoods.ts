@@ -20,8 +20,9 @@ export interface GoodsOrigin {
 export const openGoods = (data: GoodsEvent, origin: GoodsOrigin): void => {
   const typeCode = data.product?.typeCode
   if (!typeCode || !data.code) return
-  const estate = typeCode === 'estate' && { eventCode: data.code, clerk_code: origin.clerk_node }
-  const options = { ...origin, ...estate, data, typeCode, scene: 'live' }
+  const estate = typeCode === 'estate' && { eventCode: data.code }
+  // A page in the enterprise's own mini program knows whom to credit by `clerk_code` alone.
+  const options = { ...origin, ...estate, clerk_code: origin.clerk_node, data, typeCode, scene: 'live' }
   if (data.merchant) touchRouterWechat(data.merchant.code, 'event', options)
   else openView(judgeIsEstate(typeCode), options)
 }
