@@ -20,6 +20,8 @@ const CODE = w1(64)
 const PORTRAIT = w1(22)
 /** Posters are looked at closely, and larger than here. */
 const SHARP = { thumbnailRatio: 1.5, quality: 95 }
+/** Kinds of goods of which only the deposit is paid here. */
+const DEPOSITS = ['deposit', 'estate']
 
 interface Props {
   event: GoodsEvent
@@ -45,6 +47,7 @@ export function GoodsPoster({ event, picture, code, view }: Props) {
         />
       </View>
       <View style={styles.price}>
+        {DEPOSITS.includes(event.product?.typeCode ?? '') && <AppText style={styles.deposit}>定金</AppText>}
         <PriceText yuan={goodsPrice(event).least} size={w1(18)} color={posterColors.goodsPrice} />
       </View>
       <View style={styles.about}>
@@ -79,7 +82,15 @@ export function GoodsPoster({ event, picture, code, view }: Props) {
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', left: w1(49), top: w1(57) },
-  price: { position: 'absolute', left: w1(48), top: w1(280) },
+  price: {
+    position: 'absolute',
+    left: w1(48),
+    top: w1(280),
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    gap: w1(4),
+  },
+  deposit: { fontSize: w1(12), color: posterColors.goodsPrice },
   about: { position: 'absolute', left: w1(48), top: w1(306), width: w1(199), height: w1(60) },
   title: { fontSize: w1(16), lineHeight: w1(21), fontWeight: '500', color: posterColors.goodsText },
   description: { fontSize: w1(11), lineHeight: w1(18), color: colors.muted },
