@@ -72,10 +72,13 @@ test.each([
   expect(mockFailure.mock.calls).toMatchObject([[{ userType: ofDetail }], [{ userType: ofRecords }]])
 })
 
-test('the figures of a card that was deleted say so', async () => {
-  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded('-1', '', ''))
+test.each([
+  ['that was deleted', '-1', '该名片已删除'],
+  ['without an enterprise', { merchantCode: 'temporary' }, '临时名片没有数据统计'],
+])('a card %s has no figures, and its page says why', async (_, card, why) => {
+  jest.spyOn(httpClient, 'get').mockResolvedValue(succeeded(card, '', ''))
   renderScreen(<Statistics clerkId="7" />)
-  expect(await screen.findByText('该名片已删除')).toBeTruthy()
+  expect(await screen.findByText(why)).toBeTruthy()
 })
 
 test('day records become labels and plain yuan', () => {

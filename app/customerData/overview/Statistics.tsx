@@ -35,14 +35,16 @@ function Visitor({ customerId = '', userId, merchantCode = ownStoreCode(), userT
 function CardHolder({ clerkId = '' }: StatisticsParams) {
   const answer = useAnswer(() => clerk_info(clerkId), [clerkId])
   const { data: card } = answer
-  if (answer.status !== 'content' || !card || card === '-1') {
+  const isDeleted = !card || card === '-1'
+  // A temporary card belongs to no enterprise, which alone has figures.
+  if (answer.status !== 'content' || isDeleted || card.merchantCode === 'temporary') {
     const status = { init: 'loading', content: 'empty', error: 'error' } as const
     return (
       <Page
         back
         title="合伙人概况"
         status={status[answer.status]}
-        emptyText="该名片已删除"
+        emptyText={isDeleted ? '该名片已删除' : '临时名片没有数据统计'}
         onRetry={answer.reload}
       />
     )

@@ -199,7 +199,7 @@ export class ProductPage extends Model<State> {
   /** After a login the prices load again, and the choice of the visitor stays. */
   reloadForUser = async (): Promise<void> => {
     const answer = await this.askForEvent()
-    if (answer?.success) this.loadForUser(answer.data)
+    if (answer?.success && !this.screen.isGone) this.loadForUser(answer.data)
   }
 
   /** Ends the visit, when the page closes. */

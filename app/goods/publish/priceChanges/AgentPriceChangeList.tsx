@@ -98,7 +98,7 @@ export default function AgentPriceChangeList() {
     <GoodsRow
       onPress={() => openGoodsPage(goods)}
       head={<GoodHeaderView product={goods.product} />}
-      figure={goods.product.store.name}
+      figure={goods.product.store?.name}
       buttons={<OptionButtonView pas="main" status="查看变化" optionHandle={() => showChanges(goods)} />}
       menu={rowMenu(goods.code, openMenu, setOpenMenu)}
       menuEntries={[
