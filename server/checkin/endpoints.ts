@@ -80,7 +80,8 @@ export const merchantPayEndpoints = answers(merchantPayCalls, {
     if (!shop || !isLiving(shop)) return []
     const bought = boughtServices(world, merchantCode)
     const isGranted = isVipStore(world, merchantCode) && !bought.some(one => one.serviceCode === VIP_SYSTEM)
-    return isGranted ? [...bought, { serviceCode: VIP_SYSTEM, serviceName: '会员系统' }] : bought
+    const endless = { serviceCode: VIP_SYSTEM, serviceName: '会员系统', timeSum: -1, timeRest: -1 }
+    return isGranted ? [...bought, endless] : bought
   },
   merchantPayStepInfo(_, { world, user }) {
     settleArrived(world)

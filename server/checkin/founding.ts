@@ -2,6 +2,7 @@ import type { EnterpriseType } from '../../app/core/types/enterprise'
 import type { CheckinOrderParams } from '../../app/core/types/fees'
 import { industries, isOfficial } from '../catalogue/industries'
 import type { Received } from '../core/answers'
+import { sorted } from '../core/filters'
 import { chosenName } from '../core/names'
 import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
@@ -10,7 +11,8 @@ import { papers, papersOf, proposals } from '../enterprises/audit'
 import { enterpriseOwnedBy, enterprises, type StoredEnterprise } from '../enterprises/enterprises'
 import { rankedAt } from '../enterprises/ranks'
 import { logo } from '../pictures/address'
-import { cities } from '../places/cities'
+import { cities } from '../places/areas'
+import { metres } from '../places/distance'
 
 const UNPAID = -1
 
@@ -19,12 +21,11 @@ export const industryIn = (code: unknown, type: string) => {
   return found && isOfficial(found.code) === (type === 'official') ? found : refuse('请选择经营行业')
 }
 
-/** A place as a caller sent it, with the nearest city of the platform. */
+/** A place as a caller sent it, with the nearest city. */
 export const placeIn = (sent: { lat?: string; lng?: string; addr?: string }) => {
   const [lat, lng] = [Number(sent.lat), Number(sent.lng)]
   if (!lat || !lng || Math.abs(lat) > 90 || Math.abs(lng) > 180 || !sent.addr) return refuse('请定位地址')
-  const away = (city: { lat: number; lng: number }) => Math.hypot(city.lat - lat, city.lng - lng)
-  const [{ id }] = Object.values(cities).sort((a, b) => away(a) - away(b))
+  const [{ id }] = sorted(cities, city => metres({ lat, lng }, city))
   return { lat, lng, addr: sent.addr, merchantCityId: String(id), provinceId: String(id - (id % 10_000)) }
 }
 

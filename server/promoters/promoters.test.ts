@@ -2,8 +2,10 @@ import { enterpriseCalls } from '../../app/core/calls/enterprise'
 import { DAY } from '../../app/core/utils/dates'
 import { applicationCalls, promotionBillCalls, relationCalls } from '../../app/promoter/calls'
 import { promoterRewardCalls } from '../../app/wallet/promoterIncomeCalls'
+import { placeIn } from '../checkin/founding'
 import { feeCharge } from '../checkin/paying'
 import { demoWorld } from '../core/testing'
+import { findEnterprise } from '../enterprises/enterprises'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
 import { invitationIn } from './invitations'
@@ -52,6 +54,17 @@ test('the star has a history, and outsiders have none', async () => {
   ])
   expect((await sums(FORMER)).merchant_waiting).toBeGreaterThan(0)
   expect(await sums(OUTSIDER)).toMatchObject({ merchant_waiting: 0, merchant_withdraw: 0, incomeWait: 0 })
+})
+
+test('a promoter can ask for the city of every enterprise', async () => {
+  const { ask, control, world } = programme()
+  const code = control('promoterCheckin', { promoterCode: '888888', fee: 100 }) as string
+  Object.assign(
+    findEnterprise(world, code),
+    placeIn({ lat: '31.23', lng: '121.47', addr: '上海市滨河路214号' }),
+  )
+  const cities = (await ask(relationCalls, 'biz_promoter_relation_user_city_list', {}, STAR))!
+  expect(cities.map(city => city.name)).toContain('上海')
 })
 
 test('an application needs the code of a promoter in force who is not the applicant or below him', async () => {

@@ -10,7 +10,7 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { enterprises, isLiving } from '../enterprises/enterprises'
 import { people, personByPhone } from '../people/people'
-import { cities } from '../places/cities'
+import { cities } from '../places/areas'
 import { annualFees, checkinsOfYear, incomeOf, MIN_YEAR_COUNT, teamIncomeOf } from './annualFees'
 import { inDays } from './days'
 import { levelBelow, type Promoter, promoters, promoterWithCode, teamOf } from './store'
@@ -96,7 +96,7 @@ export const relationEndpoints = answers(relationCalls, {
 
   biz_promoter_relation_user_city_list({ userId }, context) {
     const all = broughtBy(context.world, named(context, userId))
-    return Object.values(cities)
+    return cities
       .map(({ id, name }) => ({ id: String(id), name }))
       .filter(city => all.some(one => one.merchantCityId === city.id))
   },
