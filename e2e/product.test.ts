@@ -4,7 +4,7 @@ import type { Locator, Page, Request } from 'playwright-core'
 import { addressCalls } from '../app/core/calls/addresses'
 import { payOrderCalls } from '../app/core/calls/payOrders'
 import type { ShippingAddressRecord } from '../app/core/types/address'
-import { findGoods } from '../server/goods/store'
+import { findGoods, findSource } from '../server/goods/store'
 import { people } from '../server/people/people'
 import { cartOf } from '../server/trade/carts'
 import { currentDeals } from '../server/trade/find'
@@ -85,6 +85,9 @@ for (const { desk, where } of DEVICES)
     await page.goBack()
     await page.getByText('立即购买').waitFor()
     assert.equal((await routesOf(page)).at(-1), 'MerchantProduct')
+    await tap(page, '加入购物车')
+    const { productCode } = findGoods(world(), ORANGES)
+    await page.getByText(`库存 ${findSource(world(), productCode).skus[0].stock} 件`).waitFor()
   })
 
 for (const gap of [100, 300, 350]) {

@@ -27,7 +27,7 @@ export default function MerchantProduct(params: ProductOpening) {
   useListen('refreshProduct', page.load)
   useListen('onLoginSuccess', page.reloadForUser)
   useListen(RIGHTS_CHANGED, page.loadRole)
-  useReturn(page.loadFreight)
+  useReturn(page.refresh)
   useUnmount(page.leave)
 
   const titleBar = useRef<ProductTitleBarHandle>(null)

@@ -113,8 +113,11 @@ export class ProductPage extends Model<State> {
   private async askForEvent() {
     const { eventCode } = this
     if (!eventCode) return null
+    const { isCollected } = this.state
     const answer = await productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch)
-    if (answer.success) this.set({ isCollected: answer.data.isFavorites === 1 })
+    // What the user has tapped meanwhile is newer.
+    if (answer.success && isCollected === this.state.isCollected)
+      this.set({ isCollected: answer.data.isFavorites === 1 })
     return answer
   }
 
@@ -173,13 +176,20 @@ export class ProductPage extends Model<State> {
     productDetailApi.clerk_apply_check_status(viewer, configureStore().dispatch)
   }
 
-  /** Loads what the delivery costs. The user may have saved another address on a screen over this one. */
+  /** Loads what the delivery costs. */
   loadFreight = async (): Promise<void> => {
     const { event } = this
     if (!event) return
     const loaded = loadQuote(event).then(quote => ({ quote }))
     const answer = await this.screen.latest(loaded, 'freight')
     if (answer?.quote !== undefined) this.set({ quote: answer.quote })
+  }
+
+  /** Loads again what the user may have changed on a screen over this one: the stock, by buying, and his address. */
+  refresh = async (): Promise<void> => {
+    this.loadFreight()
+    const answer = await this.askForEvent()
+    if (answer?.success && !this.screen.isGone) this.choose(answer.data)
   }
 
   private async loadAttendee({ code, attendNum, typeCode }: GoodsEvent) {
