@@ -97,6 +97,16 @@ export class Cart extends Model<State> {
     })
   }
 
+  /** Shows what has become of the lines while the user was on other screens. What can still be bought stays ticked. */
+  follow = async (): Promise<void> => {
+    if (!this.state.groups) return this.load()
+    const { data } = await this.ask()
+    if (!data) return
+    this.set({ groups: cartGroups(data) })
+    const lost = this.lines.filter(line => !isBuyable(line))
+    this.set({ toBuy: tick(this.state.toBuy, lost, false) })
+  }
+
   refresh = (): void => {
     if (this.state.isRefreshing) return
     this.set({ isRefreshing: true })

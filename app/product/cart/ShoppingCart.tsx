@@ -13,6 +13,7 @@ import { emit } from '../../core/events'
 import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFocus } from '../../core/hooks/useFocus'
+import { useReturn } from '../../core/hooks/useReturn'
 import { LongList } from '../../large_list/LongList'
 import { Cart } from './Cart'
 import { CartBar } from './CartBar'
@@ -42,9 +43,10 @@ export default function ShoppingCart() {
   useListen('shoppingCartSubmit', () => (navigation?.isFocused() ? cart.load() : hearChange()))
   useListen('reLoadCartNum', hearChange)
   useFocus(() => {
-    if (isStale.current) cart.load()
     isStale.current = false
   })
+  // He may also have bought the last piece of something without the cart.
+  useReturn(cart.follow)
   // This stands below the `useListen` calls. They end first, so that the cart does not reload for its own event.
   useUnmount(() => emit('reLoadCartNum'))
 
