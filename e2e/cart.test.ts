@@ -200,14 +200,14 @@ test('an address that a buyer adds is that of his order, and the first one also 
   await isKnown('文三路2号')
 })
 
-test('an address that the buyer changes or deletes in his book is not the old one in the checkout', async () => {
+test('a checkout follows what the buyer does in his address book: a change, another default one, a deletion', async () => {
   const page = await signedIn(BUYER.phone)
   await checkOut(page)
   await top(page).getByText('翠庭花园').waitFor()
-  const edit = async () => {
+  const edit = async (street: string) => {
     await button(page, /^收货地址/).click()
     await tapUntil(
-      page.getByTestId('address').filter({ hasText: '文三路' }).getByText('编辑'),
+      page.getByTestId('address').filter({ hasText: street }).getByText('编辑'),
       text(page, '删除收货地址'),
     )
   }
@@ -216,13 +216,19 @@ test('an address that the buyer changes or deletes in his book is not the old on
     await button(page, '返回').click()
     await text(page, '提交订单').waitFor()
   }
-  await edit()
+  await edit('文三路')
   await page.getByPlaceholder('详细地址').fill('文三路200号')
   await text(page, '保存').click()
   await goBack()
   await top(page).getByText('文三路200号').waitFor()
 
-  await edit()
+  await edit('望江路')
+  await page.getByRole('switch').click()
+  await text(page, '保存').click()
+  await goBack()
+  await top(page).getByText('望江路').waitFor()
+
+  await edit('望江路')
   await text(page, '删除收货地址').click()
   await button(page, '删除').click()
   await goBack()

@@ -62,15 +62,17 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
 
   /**
    * Takes the current address as the address book has it now. Answers why an order has to wait until the buyer has
-   * looked at it; "" when nothing has changed.
+   * looked at it; "" when nothing has changed. With `followsDefault` another default address takes the place of one
+   * that the buyer has not picked.
    */
-  const renew = async (): Promise<string> => {
+  const renew = async (followsDefault = false): Promise<string> => {
     const before = current.current
     if (!before) return ''
     const { success, message, data } = await allAddresses()
     if (!success) return message
     if (current.current !== before) return current.current ? CHANGED : DELETED
-    const now = data.find(({ id }) => id === before.id)
+    const usual = followsDefault && !isPicked.current && data.find(({ isDefault }) => isDefault === 1)
+    const now = usual || data.find(({ id }) => id === before.id)
     if (now && sentParts(now) === sentParts(before)) return ''
     take(now ?? null)
     if (now) return CHANGED
@@ -81,7 +83,7 @@ export const useShippingAddress = ({ onAddress, onNone }: Options) => {
   }
 
   // The buyer may have changed the address book, and come back without a tap on any address.
-  useReturn(() => (current.current ? renew() : load()))
+  useReturn(() => (current.current ? renew(true) : load()))
 
   /** Answers the address. The default one is loaded again if that has failed. */
   const ensure = async () => current.current ?? (outcome === 'known' ? null : load())
