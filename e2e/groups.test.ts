@@ -56,12 +56,13 @@ const enter = async (page: Page, name: string) => {
 
 const inChat = async (userId: string, name = FAMILY_NAME) => enter(await atSessions(userId), name)
 
-const inSettings = async (userId: string, name?: string) => {
-  const page = await inChat(userId, name)
+const openSettings = async (page: Page) => {
   await top(page).getByLabel('群设置').click()
   await text(page, '屏蔽群消息').waitFor()
   return page
 }
+
+const inSettings = async (userId: string, name?: string) => openSettings(await inChat(userId, name))
 
 const nameGroup = async (page: Page, name: string) => {
   await page.getByPlaceholder('请输入', { exact: true }).fill(name)
@@ -129,7 +130,11 @@ test('mute-all silences a member, but not while he is an administrator', async (
 test('an administrator renames the group and removes a member, who finds out from his list', async () => {
   const member = await atSessions(MEMBER)
   await text(member, FAMILY_NAME).waitFor()
-  const page = await inSettings(ADMIN)
+  const page = await atSessions(ADMIN)
+  await tap(page, '请输入会话名称')
+  await top(page).getByPlaceholder('请输入会话名称').fill('青禾')
+  await page.keyboard.press('Enter')
+  await openSettings(await enter(page, FAMILY_NAME))
   const size = findGroup(world(), FAMILY).affiliations.length
   await top(page).getByLabel('移除成员').click()
   await onScreen(page, 'IMDeleteGroupMembers')
@@ -145,8 +150,10 @@ test('an administrator renames the group and removes a member, who finds out fro
   await onScreen(page, 'IMGroupChatSettings')
   await backTo(page, 'IMGroupChatPage')
   await text(page, '青禾一家人').waitFor()
-  await pressEscape(page)
-  await top(page).getByTestId('session-row').getByText('青禾一家人').waitFor()
+  for (const list of ['SessionSearchView', 'Main']) {
+    await backTo(page, list)
+    await top(page).getByTestId('session-row').getByText('青禾一家人').waitFor()
+  }
 
   await tap(member, FAMILY_NAME)
   await toastShown(member, '你已不是该群成员')

@@ -1,7 +1,10 @@
 import { useState } from 'react'
+import { useSelector } from 'react-redux'
 import { Page } from '../../component/layout/Page'
 import { SearchHeader } from '../../component/search/SearchHeader'
 import { EmptyView } from '../../component/states/EmptyView'
+import { loadSessions } from '../../core/messenger/sessions'
+import type { State } from '../../core/store'
 import type { ImSession } from '../../core/types/im'
 import { LongList } from '../../large_list/LongList'
 import { SessionListItem } from './SessionListItem'
@@ -16,6 +19,11 @@ export default function SessionSearchView({ sessionList = [] }: SessionSearchPar
   const [text, setText] = useState('')
   /** The results, or null before the first search. */
   const [found, setFound] = useState<ImSession[] | null>(null)
+  const sessions = useSelector((state: State) => state.ImSessionReducer)
+
+  /** The same sessions as they are now. A chat that was opened from here may have been renamed, read or left. */
+  const renewed = (former: ImSession[]) =>
+    former.flatMap(({ userId }) => sessions.find(session => session.userId === userId) ?? [])
 
   const write = (typed: string) => {
     setText(typed)
@@ -23,12 +31,14 @@ export default function SessionSearchView({ sessionList = [] }: SessionSearchPar
   }
 
   const search = (name: string) =>
-    setFound(sessionList.filter(one => isReadable(one) && (one.merchantName || one.nickname)?.includes(name)))
+    setFound(
+      renewed(sessionList).filter(
+        one => isReadable(one) && (one.merchantName || one.nickname)?.includes(name),
+      ),
+    )
 
-  const openChat = (session: ImSession) => {
-    setFound(now => now?.map(one => (one === session ? { ...one, count: 0 } : one)) ?? null)
-    openSession(session, { isSearch: true })
-  }
+  const openChat = (session: ImSession) =>
+    openSession(session, { isSearch: true, onSessionChange: () => loadSessions() })
 
   return (
     <Page
@@ -45,7 +55,7 @@ export default function SessionSearchView({ sessionList = [] }: SessionSearchPar
     >
       {found && (
         <LongList
-          items={found}
+          items={renewed(found)}
           renderItem={session => <SessionListItem session={session} onPress={openChat} />}
           keyboardShouldPersistTaps="handled"
           empty={<EmptyView noticeString="努力搜索完成，但列表空空如也" />}
