@@ -199,6 +199,21 @@ test('a post that its owner deletes leaves the list on his card, from which he h
   await post(page, '501').waitFor({ state: 'detached' })
 })
 
+test('a post that its owner edits shows its new text in the search from which he has opened it', async () => {
+  const page = await signedIn(OWNER)
+  await top(page).getByRole('button', { name: '搜索', exact: true }).last().click()
+  await top(page).getByPlaceholder('请输入搜索关键字...').fill('第一车水蜜桃')
+  await page.keyboard.press('Enter')
+  await text(page, stored('501')!.description).click()
+  await top(page).getByLabel('管理动态').click()
+  await page.getByText('编辑', { exact: true }).click()
+  await top(page).getByPlaceholder('说说企业的新鲜事...').fill('第一车水蜜桃卖完了')
+  await text(page, '保存').click()
+  await onScreen(page, 'MerchantNewsDetail')
+  await pressEscape(page)
+  await text(page, '第一车水蜜桃卖完了').waitFor()
+})
+
 test('a refused post tells its owner why, is not shared, and is missing for others', async () => {
   const owner = await signedIn(OWNER, { business: true })
   await openView(owner, 'MerchantNewsDetail', { newsId: '707' })

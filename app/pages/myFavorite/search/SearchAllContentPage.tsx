@@ -43,12 +43,12 @@ export default function SearchAllContentPage() {
   ): Promise<boolean | null> => {
     const answer = await latest(request, kind)
     const rows = answer?.success ? rowsOf(answer.data) : null
-    if (rows?.length) {
-      change({ [kind]: rows })
-      setStatus('content')
-    }
+    if (rows) change({ [kind]: rows })
+    if (rows?.length) setStatus('content')
     return answer?.success ?? null
   }
+
+  const findNews = () => find('news', firstNews(text.current), data => data.list)
 
   const load = async () => {
     text.current = d.search
@@ -58,7 +58,7 @@ export default function SearchAllContentPage() {
     const outcomes = await Promise.all([
       find('merchants', findMerchants(d.search, 0, 5), data => data),
       find('goods', firstGoods(d.search), data => data.list),
-      find('news', firstNews(d.search), data => data.list),
+      findNews(),
     ])
     if (outcomes.includes(null)) return
     setIncomplete(outcomes.includes(false))
@@ -66,6 +66,7 @@ export default function SearchAllContentPage() {
   }
   useMount(load)
   useListen('search', load)
+  useListen('merchantNewReLoad', () => status === 'content' && findNews())
   useListen('merchantNewDel', id => change({ news: found.news.filter(post => post.id !== id) }))
 
   const openAll = (kind: keyof Found) => {
