@@ -137,6 +137,25 @@ test('a viewer reads the panels, and comments fly when he turns the room', async
   await picture(viewer, 'viewer-turned', { atOnce: true })
 })
 
+test('a viewer who follows the enterprise on its home sees that on every screen below', async () => {
+  const viewer = await signedIn('1001')
+  await openView(viewer, 'GuideRealEstate', { userId: '2002', code: 'M1002' })
+  await top(viewer).getByText('正在直播中，快来看看吧').click()
+  await top(viewer)
+    .getByText(/人观看/)
+    .click()
+  await onScreen(viewer, 'LiveForDetails')
+  await top(viewer).getByRole('button', { name: '收藏', exact: true }).waitFor()
+  await top(viewer).getByText('杭州龙坞茶业有限公司').first().click()
+  await onScreen(viewer, 'GuideRealEstate')
+  await tap(viewer, '关注')
+  await toastShown(viewer, '关注成功')
+  for (const followed of ['已收藏', '店铺', '已关注']) {
+    await pressEscape(viewer)
+    await top(viewer).getByRole('button', { name: followed, exact: true }).waitFor()
+  }
+})
+
 test('a member leaves the room of an enterprise that closes, and finds his refunded balance among his bills', async () => {
   const [member, guest] = await Promise.all([signedIn('1008'), person()])
   for (const viewer of [member, guest]) await enterRoom(viewer)

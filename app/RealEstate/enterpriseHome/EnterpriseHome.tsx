@@ -9,6 +9,7 @@ import { colors } from '../../component/theme'
 import type { VisitOrigin } from '../../core/followVisit'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { MERCHANT_STATUS_LOGOUT } from '../../core/merchantTypes'
 import { exitFrom, goBackKeyOf } from '../../core/routing/open'
@@ -29,6 +30,8 @@ export function EnterpriseHome({ params, origin }: { params: HomeParams; origin?
   const code = params.code ?? ''
   const { exitView } = useScreen()
   const home = useAnswer(() => loadHome(code), [code])
+  // The user may have followed the enterprise in its live room, or on a further home of it.
+  useReturn(home.refresh)
   /** The key of the live room's screen, if the home was opened from one. */
   const roomKey = goBackKeyOf(params as { goBackKey?: string })
   useExitFrom(params.isLiveEnd ? roomKey : null)

@@ -34,7 +34,6 @@ const openDetails = (viewer: AudienceRoomControls) => {
     watchPeopleNumber: viewer.figures.state.viewers,
     liveTitle: roomTitle(chatroom, enterprise),
     liveImage: roomCover(chatroom, enterprise),
-    onClosed: viewer.detailsClosed,
   })
 }
 

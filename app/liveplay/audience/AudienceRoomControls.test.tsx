@@ -79,7 +79,7 @@ test('a viewer who has looked at 直播详情 still buys from the shop that he h
   const room = new AudienceRoomControls(new Screen('room'), { userId: 'host', code: 'brand' })
   await room.loadEnterprise()
   room.selectStore({ code: 'other' } as never)
-  await room.detailsClosed()
+  await room.loadCollected()
   await new Promise(done => setTimeout(done))
   const chosen = { relations: { selected: { code: 'other' } }, storeUserCode: 'owner of other' }
   expect(room.state).toMatchObject(chosen)

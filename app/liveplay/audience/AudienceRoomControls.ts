@@ -319,8 +319,8 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
     if (selected) this.loadStoreUserCode(selected)
   }
 
-  /** The viewer may have collected the enterprise on its own page. The shop that he has chosen stays. */
-  detailsClosed = async (): Promise<void> => {
+  /** The viewer may have collected the enterprise on another screen. The shop that he has chosen stays. */
+  loadCollected = async (): Promise<void> => {
     const query = { merchantCode: this.state.code, userId: d.user?.id }
     const home = await this.ofThisRoom(storeApi.merchantInfoEvent(query), 'collected')
     if (home?.success) this.update({ isCollected: home.data.merchant?.isFavorites === 1 })

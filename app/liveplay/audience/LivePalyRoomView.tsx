@@ -5,6 +5,7 @@ import { AboveKeyboard } from '../../component/layout/AboveKeyboard'
 import { LoadingStateView } from '../../component/states/LoadingStateView'
 import { useAppState, useListen, useListenToHost } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { netSocket } from '../../core/native/netSocket'
 import type { GoodsEvent } from '../../core/types/goods'
@@ -60,6 +61,7 @@ export default function LivePalyRoomView(params: AudienceParams) {
   useListen('MerchantClerkEdit', viewer.loadEnterprise)
   // A guest who signs in here joins the chat room.
   useListen('onLoginSuccess', viewer.enter)
+  useReturn(viewer.loadCollected)
   useAppState('background', () => viewer.playback.coverChanged(true))
   useAppState('active', () => {
     viewer.playback.coverChanged(viewer.state.isCovered)

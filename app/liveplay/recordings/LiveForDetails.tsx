@@ -11,8 +11,9 @@ import { SharePanel } from '../../component/shareModule/SharePanel'
 import { PastDueRenewPrompt } from '../../component/states/PastDueRenewPrompt'
 import { AppText } from '../../component/text/AppText'
 import { colors, pageMargin, type } from '../../component/theme'
-import { useBackKey, useMount, useUnmount } from '../../core/hooks/lifetime'
+import { useBackKey, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { statusBarHeight } from '../../core/native/insets'
 import { PagerList } from '../../large_list/PagerList'
@@ -119,7 +120,8 @@ export default function LiveForDetails(params: LiveDetailsParams) {
     page.load()
     storeApi.bizUserMerchantVisit(params.code)
   })
-  useUnmount(() => params.onClosed?.())
+  // The user may have collected the enterprise on its home.
+  useReturn(page.renewEnterprise)
   // The back key closes dialogs by itself, but not this menu.
   useBackKey(() => {
     if (sharing === 'choice') setSharing(null)

@@ -57,12 +57,16 @@ export class LivePage extends Model<State> {
     this.isOpenerOnAir = params.beginToLivePlay === 1
   }
 
+  private loadHome = () => storeApi.merchantInfoEvent({ merchantCode: this.params.code, userId: d.user?.id })
+
+  renewEnterprise = async (): Promise<void> => {
+    const home = await this.screen.latest(this.loadHome(), 'enterprise')
+    if (home?.success && home.data.merchant) this.set({ data: home.data.merchant })
+  }
+
   load = async (): Promise<void> => {
     const { code } = this.params
-    const [home, live] = await Promise.all([
-      storeApi.merchantInfoEvent({ merchantCode: code, userId: d.user?.id }),
-      storeApi.merchantStatus(code),
-    ])
+    const [home, live] = await Promise.all([this.loadHome(), storeApi.merchantStatus(code)])
     // A failed pull leaves what shows.
     if (!home.success && this.state.data) return toast(home.message)
     if (!home.success || !home.data.merchant) return this.set({ status: 'error' })

@@ -30,6 +30,4 @@ export interface LiveDetailsParams extends Partial<RecordedListParams> {
   liveImage?: string
   /** The password of a private room. */
   password?: string
-  /** Called when the page closes. */
-  onClosed?: () => void
 }

@@ -8,6 +8,7 @@ import { collectApi } from '../../../core/favourites'
 import { endVisit, followVisit, homeVisit } from '../../../core/followVisit'
 import { useChange, useListen, useMount, useUnmount } from '../../../core/hooks/lifetime'
 import { useUser } from '../../../core/hooks/useData'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { screenSize } from '../../../core/native/screenSize'
 import { exit, openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
@@ -76,6 +77,7 @@ export function MerchantShopHome(props: TemplateProps) {
   useListen('pastDuePay', reloadAll)
   useListen('FocusStore', reloadAll)
   useListen('onLoginSuccess', reloadAll)
+  useReturn(loadFollowers)
 
   const reloadList = () => {
     list.current?.initRequestNetworkData(true)
