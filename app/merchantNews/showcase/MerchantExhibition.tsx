@@ -42,7 +42,6 @@ export default function MerchantExhibition({ code, permissionData, type }: Showc
   }
   useMount(loadTypes)
   useListen('merchantNewReLoad', loadTypes)
-  useListen('merchantNewsTypeReload', loadTypes)
 
   const publish = () => openView('MerchantNewsAdd', { permissionCode: permissionData?.code })
 

@@ -29,8 +29,6 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
   const [types, setTypes] = useState([ALL_TYPES])
   const [selectedType, setSelectedType] = useState(type)
   const [lacksPublicTraffic, setLacksPublicTraffic] = useState(false)
-  /** Counts the changes of the types. Each one reloads the list. */
-  const [typeChanges, setTypeChanges] = useState(0)
   const selected = selectedTab(types, selectedType)!
   /** Set when the enterprise is not the user's own. */
   const permissionCode = code === user?.merchantCode ? undefined : code
@@ -54,11 +52,7 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
     checkPublicTraffic()
   }
   useMount(loadHeader)
-  // The posts load again too: they show their type's name, and those of a deleted type get another one.
-  useListen('merchantNewsTypeReload', async () => {
-    await loadTypes()
-    setTypeChanges(count => count + 1)
-  })
+  useListen('merchantNewsTypeReload', loadTypes)
   // The user may come back from buying the service.
   useFocus(() => lacksPublicTraffic && checkPublicTraffic())
 
@@ -96,7 +90,7 @@ export default function MerchantNewsManager({ code, permissionData, type, tagCod
     <Page back title="企业展示" right={add} header={header} scroll={false}>
       {code ? (
         <NewsList
-          filter={`${selected.type} ${typeChanges}`}
+          filter={selected.type}
           fetchPage={fetchPage}
           onRefresh={loadHeader}
           permissionData={permissionData}

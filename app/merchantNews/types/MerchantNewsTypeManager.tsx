@@ -88,6 +88,8 @@ export default function MerchantNewsTypeManager({
       return setStatus('content')
     }
     emit('merchantNewsTypeReload')
+    // Posts show their type's name, and those of a deleted type get another one.
+    emit('merchantNewReLoad')
     await load()
     done?.()
   }

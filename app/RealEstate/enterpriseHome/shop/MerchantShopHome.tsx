@@ -84,7 +84,10 @@ export function MerchantShopHome(props: TemplateProps) {
     if (offset.current > shrinkHeight) list.current?.scrollTo(0, shrinkHeight)
   }
   useChange(query, reloadList)
-  useListen('merchantNewReLoad', () => isNews && list.current?.reload())
+  useListen('merchantNewReLoad', () => {
+    rows.loadChips()
+    if (isNews) list.current?.reload()
+  })
   useListen('merchantNewDel', id =>
     list.current?.setData(list.current.getData().filter(row => isGoods(row) || row.id !== id)),
   )
