@@ -93,6 +93,12 @@ export class GroupSettings extends Model<State> {
     return answer?.members
   }
 
+  /** A portrait leads to the member's card. Whoever edits his own there has another name or picture in the group. */
+  renewMembers = async () => {
+    const members = await this.screen.latest(loadMembers(this.state.group), 'members')
+    if (members) this.set({ members })
+  }
+
   loadOffices = async () => {
     const { groupId } = this
     const { isMuted: change } = this.newestChange

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Page } from '../../../component/layout/Page'
 import { colors } from '../../../component/theme'
 import { groupRights } from '../../../core/groups/groupRights'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { d } from '../../../core/state'
 import type { GroupMember, GroupMemberChange } from '../../../core/types/groups'
@@ -32,6 +32,11 @@ export default function IMCheckMoreGroupMember({
     setFailed(!found || !leading)
   }
   useMount(() => load(members))
+  // The user's own portrait leads to his card, which he may edit there.
+  useListen('MerchantClerkEdit', async () => {
+    const found = await latest(loadMembers(groupData), 'names')
+    if (found) setMembers(found)
+  })
 
   const follow = async (changing: Promise<GroupMemberChange | null>) => {
     const change = await changing

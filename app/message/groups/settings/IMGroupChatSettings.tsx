@@ -4,7 +4,7 @@ import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
 import { colors } from '../../../component/theme'
 import { ImGroupJoinMode } from '../../../core/groups/groupRights'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useModel } from '../../../core/hooks/Model'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
@@ -26,6 +26,7 @@ export default function IMGroupChatSettings(params: SettingsParams) {
   const [state, settings] = useModel(() => new GroupSettings(screen, params, true))
   const { group, members, admins, isMuted } = state
   useMount(settings.load)
+  useListen('MerchantClerkEdit', settings.renewMembers)
 
   const openAdmins = () =>
     openView('IMAdministratorList', {
