@@ -2,13 +2,20 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { demoWorld } from '../server/core/testing'
 import { comeBackNextDay } from './nextDay'
-import { openView, push, signedIn, top, until, world } from './person'
+import { openView, pressEscape, push, signedIn, top, until, world } from './person'
 import { settle } from './routes/screenChecks'
 import { allVisits, CALLBACK, paramsOf } from './routes/visits'
 
 const pushed = (type: string) => (_: Page, userId: string) => push('push', { userId, type })
 
+const comeBackAfterChange = async (page: Page) => {
+  await openView(page, 'Setting')
+  await page.evaluate(async () => void (await (globalThis as any).globalData()).personalIntro('你好'))
+  await pressEscape(page)
+}
+
 for (const [name, words, happen, call] of [
+  ['MinePromoterRecord', /入驻年费/, comeBackAfterChange, /promoter/],
   ['MemberManeger', '合伙人概况', comeBackNextDay, /clerkList/],
   ['PartnerOverview', '旗下合伙人概况', comeBackNextDay, /clerkList/],
   ['AgentOverview', '商品分析', comeBackNextDay, /eventList/],

@@ -21,7 +21,7 @@ const list = () => {
 }
 
 /**
- * Steps of a list: `first`, `clear`, `again`, `changed` and `more` start a load, `end` pulls beyond the end; `0: a b`
+ * Steps of a list: `first`, `clear`, `again`, `quiet`, `changed` and `more` start a load, `end` pulls beyond the end; `0: a b`
  * answers the load number 0 with rows, `0: -` fails it.
  */
 const play = async (steps: string[]) => {
@@ -32,6 +32,7 @@ const play = async (steps: string[]) => {
     else if (step === 'first') pager.refresh()
     else if (step === 'clear') pager.refresh(true)
     else if (step === 'again') pager.reload()
+    else if (step === 'quiet') pager.reload(true)
     else if (step === 'changed') pager.renew()
     else pager.more(step === 'end')
   }
@@ -58,6 +59,16 @@ const cases: [
     'keeps its place when it asks again after a failed reload',
     ['first', '0: a b', 'more', '1: c d', 'again', '2: -', 'more', '3: a b', '4: c d'],
     { pages: '1 2 1 1 2', items: 'a b c d' },
+  ],
+  [
+    'goes on as before after a failed load for which nobody has asked',
+    ['first', '0: a b', 'more', '1: c', 'quiet', '2: -', 'more'],
+    { pages: '1 2 1', items: 'a b c', failed: false, ended: true },
+  ],
+  [
+    'tells of the failure when such a load has dropped one for which the user waits',
+    ['first', 'quiet', '1: -'],
+    { pages: '1 1', items: '', failed: true },
   ],
   [
     'shows no rows that have changed when they cannot be loaded again',

@@ -1,11 +1,14 @@
-import { addPage, arrive, begin, fail, type Loaded, loadFirst, loadMore, type Paging } from './paging'
+import { toast } from '../core/toast'
+import { addPage, arrive, begin, fail, type Loaded, loadFirst, loadMore, NoPage, type Paging } from './paging'
 
-/** Fetches one page. Nothing, or a rejection, means that it could not be had. */
+/** Fetches one page. Nothing, or a rejection, means that it could not be had; a `NoPage` also tells why. */
 export type LoadPage<T> = (page: number, isFirst: boolean) => Promise<Loaded<T> | null>
 
 /** Runs the loads of one list and reports every change of its paging. */
 export class Pager<T> {
   paging: Paging<T>
+  /** The latest load was quiet, and has failed: the rows may be old. */
+  isOld = false
 
   /** `changed` hears of every change, `loaded` of the end of every load: also of a late, failed or needless one. */
   constructor(
@@ -25,9 +28,13 @@ export class Pager<T> {
     return this.run(loadFirst(this.paging, clear))
   }
 
-  /** Loads all rows again. The old ones stay until the new ones are there, so that the list keeps its place. */
-  reload(): Promise<void> {
-    return this.run({ ...loadFirst(this.paging), running: 'again' }, this.paging.items.length)
+  /**
+   * Loads all rows again. The old ones stay until the new ones are there, so that the list keeps its place. A quiet load
+   * is one for which the user has not asked: when it fails the list stays as it was.
+   */
+  reload(isQuiet = false): Promise<void> {
+    const { ended, items } = this.paging
+    return this.run({ ...loadFirst(this.paging), running: 'again', ended }, items.length, isQuiet)
   }
 
   /** Loads all rows again after they have changed. If that fails none are left, because the old ones are not true. */
@@ -69,16 +76,20 @@ export class Pager<T> {
     return loaded
   }
 
-  private async run(started: Paging<T>, count = 0) {
+  private async run(started: Paging<T>, count = 0, isQuiet = false) {
+    // If it drops a load for which the user waits, he has to hear of its failure.
+    const before = isQuiet && !this.paging.running ? this.paging : undefined
     this.take(started)
     const { load, page } = started
     let loaded: Loaded<T> | null = null
     try {
       loaded = await this.loadRows(started, count)
     } catch (error) {
-      console.warn(`page ${page} of a list: ${error}`)
+      if (!(error instanceof NoPage)) console.warn(`page ${page} of a list: ${error}`)
+      else if (!before) toast(error.message)
     }
-    this.take(loaded ? arrive(this.paging, load, loaded) : fail(this.paging, load))
+    this.isOld = Boolean(before) && !loaded
+    this.take(loaded ? arrive(this.paging, load, loaded) : fail(this.paging, load, before))
     this.loaded?.()
   }
 

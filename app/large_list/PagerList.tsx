@@ -3,16 +3,15 @@ import { LoadMoreFooter } from '../component/lists/LoadMoreFooter'
 import { EmptyView } from '../component/states/EmptyView'
 import { colors } from '../component/theme'
 import type { Answer, Page } from '../core/call'
-import { toast } from '../core/toast'
 import { EmptyArea } from './EmptyArea'
 import { LongList } from './LongList'
 import type { Pager } from './Pager'
 import { type FooterTexts, PagingFooter } from './PagingFooter'
-import { type Loaded, type Paging, quietOrEmpty } from './paging'
+import { type Loaded, NoPage, type Paging, quietOrEmpty } from './paging'
 
-/** A page of a paged call for a `Pager`. A failure is told with `failure`, else with its own message. */
+/** A page of a paged call for a `Pager`, which tells a failure with `failure`, else with its own message. */
 export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): Loaded<T> | null => {
-  if (!answer.success) toast(failure ?? answer.message)
+  if (!answer.success) throw new NoPage(failure ?? answer.message)
   return quietOrEmpty(answer)
 }
 
@@ -21,11 +20,8 @@ export const loadedRows = <T,>(
   answer: Answer<readonly T[] | null>,
   limit: number,
   failure?: string,
-): Loaded<T> | null => {
-  if (!answer.success) {
-    toast(failure ?? answer.message)
-    return null
-  }
+): Loaded<T> => {
+  if (!answer.success) throw new NoPage(failure ?? answer.message)
   const rows = answer.data ?? []
   return { rows, last: rows.length !== limit }
 }

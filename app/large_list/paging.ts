@@ -34,6 +34,9 @@ export interface Loaded<T> {
   isSilent?: boolean
 }
 
+/** Thrown by a load to tell in a toast why there is no page. */
+export class NoPage extends Error {}
+
 export const begin = <T>(first = 1, items: readonly T[] = []): Paging<T> => ({
   items,
   page: first,
@@ -100,8 +103,16 @@ export const arrive = <T>(
   }
 }
 
-export const fail = <T>(paging: Paging<T>, load: number): Paging<T> =>
-  load !== paging.load || !paging.running ? paging : { ...paging, running: null, failed: true }
+/** With `before`, the list goes on as it was before the load. */
+export const fail = <T>(paging: Paging<T>, load: number, before?: Paging<T>): Paging<T> => {
+  if (load !== paging.load || !paging.running) return paging
+  if (before) {
+    const { page, isFirst, failed, ended } = before
+    return { ...paging, page, isFirst, failed, ended, running: null }
+  }
+  // The footer offers to load a failed first page again, also at the end of the list.
+  return { ...paging, running: null, failed: true, ended: paging.ended && !paging.isFirst }
+}
 
 /** A page function answers bare rows: a later page that is not full is the last one. */
 export const byLength = <T>(rows: readonly T[], isFirst: boolean, limit: number): Loaded<T> => ({

@@ -35,7 +35,7 @@ export const usePager = <T>(
   }, [pager, autoLoad])
   useReturn(() => {
     const { load, failed } = pager.paging
-    if (load && (failed || known.current !== writesSoFar())) pager.reload()
+    if (load && (failed || pager.isOld || known.current !== writesSoFar())) pager.reload(true)
   })
   return { paging, pager }
 }

@@ -41,5 +41,6 @@ export const LoadMoreFooter = memo(function LoadMoreFooter({
 })
 
 const styles = StyleSheet.create({
-  footer: { height: w(140), padding: 8, alignItems: 'center', justifyContent: 'center' },
+  // The free space around the button would make the list longer in a browser.
+  footer: { height: w(140), padding: 8, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
 })

@@ -21,13 +21,16 @@ export const useRadarList = <T>(getList: GetList<T>, options?: { autoLoad: boole
     if (!request) return { rows: [], last: true }
     const answer = await latest(request)
     if (!answer) return null
+    // After his way back the user has not asked for the load.
+    const isAsked = list.pager.paging.running !== 'again'
     if (!answer.success) {
+      if (!isAsked) return null
       toast(NETWORK_TROUBLE)
       const { items } = list.pager.paging
       return items.length ? { rows: isFirst ? items : [], last: true } : null
     }
     const rows = rowsOf(answer)
-    if (!rows.length) toast('暂无数据')
+    if (!rows.length && isAsked) toast('暂无数据')
     return { rows, last: rows.length < FULL_PAGE }
   }, options)
   return list

@@ -14,6 +14,7 @@ import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { FreightTemplate } from '../../core/types/freight'
+import { NoPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { freightCalls } from '../calls'
 import { PagedRows } from '../list/PagedRows'
@@ -45,8 +46,7 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
     const answer = await logisticstemplatepage(page, merchantCode)
     const { success, message, data } = answer
     if (success) return { rows: data.list ?? [], last: data.list?.length !== data.limit }
-    toast(isLost(answer) ? message : '暂无数据,可新增运费模板！')
-    return null
+    throw new NoPage(isLost(answer) ? message : '暂无数据,可新增运费模板！')
   })
   useListen('ActivityAddSuccess', () => pages.pager.renew())
 

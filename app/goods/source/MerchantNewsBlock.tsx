@@ -10,7 +10,7 @@ import { newsTypeCalls } from '../../core/calls/news'
 import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { service } from '../../core/service'
-import { toast } from '../../core/toast'
+import { NoPage } from '../../large_list/paging'
 import { NewsItem } from '../../merchantNews/newItem/NewsItem'
 import { EMPTY_LIST, useQueryPages } from '../list/PagedRows'
 import { useCategoryFilter } from '../list/useCategoryFilter'
@@ -58,9 +58,9 @@ export function MerchantNewsBlock({
       hidden: 1,
       type: categoryCode || undefined,
     })
-    if (!answer.success) toast('获取动态列表失败！')
     onPressRefresh?.(false)
     onPressSetStatus?.('content')
+    if (!answer.success) throw new NoPage('获取动态列表失败！')
     return answer
   })
   const { items, running, ended, failed, answered } = paging

@@ -5,9 +5,9 @@ import { ChipPanel } from '../../component/tabs/ChipPanel'
 import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import type { Answer } from '../../core/call'
-import { toast } from '../../core/toast'
 import { fen2yuan } from '../../core/utils/money'
 import { PagerList } from '../../large_list/PagerList'
+import { NoPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { RecordRow } from './RecordRow'
 import { type RecordFacts, type RecordGroup, rowsOf } from './recordRows'
@@ -47,10 +47,7 @@ export function RecordList<T>({ load, filters, onRefresh, factsOf, onPress }: Pr
   const filterKey = useRef<string>(undefined)
   const { pager, paging } = usePager<RecordGroup<T>>(async index => {
     const answer = await load({ index, limit: LIMIT }, filterKey.current)
-    if (!answer.success) {
-      toast(answer.message)
-      return null
-    }
+    if (!answer.success) throw new NoPage(answer.message)
     const rows = (answer.data ?? []).map(group => ({ ...group, value: group.value ?? [] }))
     return { rows, last: rows.flatMap(({ value }) => value).length < LIMIT }
   })

@@ -5,14 +5,13 @@ import { EmptyView } from '../../component/states/EmptyView'
 import { colors, radius } from '../../component/theme'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { storage } from '../../core/storage'
-import { toast } from '../../core/toast'
 import type { NewsRecord, PermissionData } from '../../core/types/news'
 import { jsonParse } from '../../core/utils/json'
 import { EmptyArea } from '../../large_list/EmptyArea'
 import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
 import { NextPageFooter } from '../../large_list/NextPageFooter'
-import type { Loaded } from '../../large_list/paging'
+import { type Loaded, NoPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { getNewsItemViewHeight } from './itemHeights'
 import { NewsItem } from './NewsItem'
@@ -74,8 +73,8 @@ export function NewsList({
     const fetched = await fetchPage(page, isFirst)
     if (load !== pager.paging.load) return null
     if ('failure' in fetched) {
-      if (!silent) toast(fetched.failure)
-      return null
+      if (silent) return null
+      throw new NoPage(fetched.failure)
     }
     if (isFirst && cacheKey) storage.setItem(cacheKey, JSON.stringify(fetched.rows))
     return { ...fetched, rows: fetched.rows.map(withHeight) }

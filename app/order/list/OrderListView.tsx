@@ -8,10 +8,9 @@ import type { Answer, Page } from '../../core/call'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
 import { d } from '../../core/state'
-import { toast } from '../../core/toast'
 import type { BatchOrder } from '../../core/types/order'
 import { PagerList } from '../../large_list/PagerList'
-import { addPage, quietOrEmpty } from '../../large_list/paging'
+import { addPage, NoPage, quietOrEmpty } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { OrderSkeleton } from './OrderSkeleton'
 
@@ -58,7 +57,7 @@ export function OrderListView({
   const ask = async (pageIndex: number, limit: number) => {
     const answer = d.user ? await loadPage(pageIndex, limit) : GUEST
     if (!answer.success)
-      toast(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : whyFailed(answer.message)}`)
+      throw new NoPage(`获取订单列表失败！${isBrief && pageIndex > 1 ? '' : whyFailed(answer.message)}`)
     return quietOrEmpty(answer)
   }
 

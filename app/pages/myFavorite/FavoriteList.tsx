@@ -12,7 +12,7 @@ import { useChange } from '../../core/hooks/lifetime'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
-import { isLastPage, type Loaded } from '../../large_list/paging'
+import { isLastPage, type Loaded, NoPage } from '../../large_list/paging'
 import { useQueryPager } from '../../large_list/useQueryPager'
 import { FAVORITE_ROW, FavoriteItemFrame, type RowOperation } from './FavoriteItemFrame'
 import { FavoriteSharePanel } from './FavoriteSharePanel'
@@ -43,8 +43,9 @@ const loadRows = async (
 ): Promise<Loaded<Favourite> | null> => {
   const query = { type: tab === 'all' ? undefined : tab, keyword, pageLimit: PAGE }
   for (let pageIndex = Math.floor(codes.size / PAGE) + 1; ; pageIndex++) {
-    const answer = await collectApi.getMyCollectList({ ...query, pageIndex })
-    if (!answer.success) return null
+    // The list tells of a failure itself.
+    const answer = await collectApi.getMyCollectList({ ...query, pageIndex }, null, () => {})
+    if (!answer.success) throw new NoPage(answer.message)
     const rows = answer.data.list.filter(({ code }) => !codes.has(code))
     const last = isLastPage({ ...answer.data, index: pageIndex })
     for (const { code } of rows) codes.add(code)

@@ -1,7 +1,6 @@
 import { useRef } from 'react'
-import { toast } from '../../core/toast'
 import type { LearningItem } from '../../core/types/learning'
-import type { Loaded } from '../../large_list/paging'
+import { type Loaded, NoPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { learningApi } from './learningItems'
 
@@ -23,10 +22,7 @@ export const useLearningList = () => {
         limit: PAGE_SIZE,
         ...query.current,
       })
-      if (!answer.success) {
-        toast(answer.message)
-        return null
-      }
+      if (!answer.success) throw new NoPage(answer.message)
       const rows = answer.data?.list
       // An answer without a list ends the paging and keeps the present items.
       if (!rows) return { rows: index === 1 ? [...pager.paging.items] : [], last: true }

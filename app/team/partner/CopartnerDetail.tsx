@@ -58,18 +58,18 @@ export default function CopartnerDetail(params: CopartnerParams) {
   /** The partner's card, for its photo and position. */
   const { data: card } = useAnswer(() => clerk_info(clerkId))
 
-  const load = async () => {
+  const load = async (isQuiet = false) => {
     // What shows stays, also after a failure.
     setStatus(now => (now === 'content' ? now : 'loading'))
     const answer = await latest(teamManageApi.getPartnerInfo({ storeCode, userCode }))
     if (!answer) return
-    if (!answer.success) toast(answer.message)
+    if (!answer.success && !isQuiet) toast(answer.message)
     if (answer.success && answer.data) setPartner(answer.data)
     setStatus(now => (answer.success || now === 'content' ? 'content' : 'error'))
   }
   useMount(load)
   // He may have dismissed one of his partners.
-  useReturn(load)
+  useReturn(() => load(true))
 
   const role = partner?.role ?? params.role
   const profile = (

@@ -53,19 +53,19 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
     { autoLoad: false },
   )
 
-  const loadFigures = async () => {
+  const loadFigures = async (isQuiet = false) => {
     if (!card) return
     const query = { ...keyOf(card), ...NO_BOUNDS, orderBy: 'count_desc' as const }
     const answer = await screen.latest(teamStatisticsApi.team_count_get_info(query))
     if (!answer) return
     if (answer.success) setLoaded(answer.data)
     else {
-      toast(answer.message)
+      if (!isQuiet) toast(answer.message)
       setLoaded(known => known ?? null)
     }
   }
   // A business partner may have dismissed one of his own.
-  useReturn(loadFigures)
+  useReturn(() => loadFigures(true))
 
   const load = async () => {
     if (!card) return

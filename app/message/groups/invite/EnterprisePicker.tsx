@@ -11,6 +11,7 @@ import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import { toggledIn } from '../../../core/utils/lists'
 import { PagerList } from '../../../large_list/PagerList'
+import { NoPage } from '../../../large_list/paging'
 import { usePager } from '../../../large_list/usePager'
 import { groupPayApi } from '../api'
 import { checkboxProps, type Mark, PickMark } from '../picker/PickMark'
@@ -19,8 +20,8 @@ import { partnerEnterprises } from './partnerEnterprises'
 
 const fetchCards = async (offset: number, limit: number) => {
   const { success, data } = await groupPayApi.getClerkMineListByFilter(offset, limit)
-  if (!success) toast('获取不到数据')
-  return success ? (data ?? []) : null
+  if (!success) throw new NoPage('获取不到数据')
+  return data ?? []
 }
 
 function EnterpriseChoiceRow({ card, mark, onPress }: { card: ClerkCard; mark?: Mark; onPress: () => void }) {

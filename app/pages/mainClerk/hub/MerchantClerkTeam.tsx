@@ -54,12 +54,12 @@ export default function MerchantClerkTeam() {
     if (staff?.success) setStaffCount(staff.data)
   }
 
-  const load = async () => {
+  const load = async (isQuiet = false) => {
     loadCounts()
     const answer = await latest(ofThisUser(api.getClerkMineListByFilter({ filter: null })))
     if (!answer) return
     if (!answer.success) {
-      toast(answer.message)
+      if (!isQuiet) toast(answer.message)
       return setStatus(now => (now === 'content' ? now : 'error'))
     }
     const loaded = (answer.data ?? []).filter(hasEnterprise).sort((a, b) => (b.shares ?? 0) - (a.shares ?? 0))
@@ -68,9 +68,9 @@ export default function MerchantClerkTeam() {
     setStatus('content')
   }
   useMount(load)
-  useListen(CHANGES, load)
+  useListen(CHANGES, () => load())
   // The owner may have renewed his enterprise from his card.
-  useReturn(load)
+  useReturn(() => load(true))
 
   const setUpOwnCard = async () => {
     const answer = await screen.first(api.merchantInfo(d.user?.merchantCode ?? ''), 'enterprise')

@@ -10,6 +10,7 @@ import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import { PagerList } from '../../../large_list/PagerList'
 import { buttonFooter } from '../../../large_list/PagingFooter'
+import { NoPage } from '../../../large_list/paging'
 import { usePager } from '../../../large_list/usePager'
 import { EMPTY_LIST, sliceAt } from '../../lists'
 import { advertApi } from '../api'
@@ -54,8 +55,7 @@ export default function TeamRecruitSquare() {
       ...(isFirst ? { [sortKey]: BY_SALES } : { orderBy: orderByType === 'desc' ? BY_SALES : '' }),
     })
     if (answer.success) return { rows: answer.data ?? [], last: answer.data?.length !== slice.limit }
-    toast(answer.message)
-    return null
+    throw new NoPage(answer.message)
   })
 
   const start = (change: Partial<Query>, clear: boolean) => {
