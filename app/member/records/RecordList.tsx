@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
 import { ChipPanel } from '../../component/tabs/ChipPanel'
@@ -61,12 +61,14 @@ export function RecordList<T>({ load, filters, onRefresh, factsOf, onPress }: Pr
     return pager.refresh()
   }
   const [first] = paging.items
+  // The same at every render: after other rows the list asks at once for a page that has failed.
+  const items = useMemo(() => rowsOf(paging.items), [paging.items])
   return (
     <ChipPanel names={['全部', ...filters.map(({ name }) => name)]} selected={selected} onSelect={choose}>
       <PagerList
         pager={pager}
         onRefresh={refresh}
-        paging={{ ...paging, items: rowsOf(paging.items) }}
+        paging={{ ...paging, items }}
         header={first && <GroupHeader group={first} />}
         renderItem={row =>
           'group' in row ? (
