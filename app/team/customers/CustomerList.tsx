@@ -1,6 +1,5 @@
 import { type ReactElement, useState } from 'react'
 import type { Answer, Page } from '../../core/call'
-import { useReturn } from '../../core/hooks/useReturn'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
 import { quietPage } from '../../large_list/paging'
@@ -25,7 +24,6 @@ export function CustomerList<T>({ placeholder, hasPeriod, bottomRoom, load, rend
   const [query, setQuery] = useState<Query>({ ...NO_DAYS, searchKey: null })
   const change = (part: Partial<Query>) => setQuery(before => ({ ...before, ...part }))
   const list = useQueryPager(query, async (asked, page) => quietPage(await load(asked, page)))
-  useReturn(() => list.pager.renew())
   return (
     <>
       <ClientFilterHeader
