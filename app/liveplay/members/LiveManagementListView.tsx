@@ -51,7 +51,9 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
       )
       if (!answer?.success) return null
       const rows = answer.data
-      if (index === 1) setChosen(isMutes ? [] : rows.slice(0, 1).map(row => row.userId))
+      // After his way back the user's choice stays.
+      if (index === 1 && pager.paging.running !== 'again')
+        setChosen(isMutes ? [] : rows.slice(0, 1).map(row => row.userId))
       return { rows, last: !filter || rows.length < LIMIT }
     },
   )

@@ -37,7 +37,8 @@ export function AgentPicker({ title = '选择代理企业', group, invitation, l
     const loaded = await load(page, isFirst)
     if (loaded?.members) {
       setMembers(loaded.members)
-      choose([])
+      // After his way back the ticks of the user stay.
+      if (pager.paging.running !== 'again') choose([])
     }
     return loaded
   })

@@ -4,6 +4,7 @@ import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
+import { NoPage } from '../../../large_list/paging'
 import { groupPayApi } from '../api'
 import { dataOrToast } from '../picker/candidates'
 import type { Invitation } from '../picker/useMembership'
@@ -26,11 +27,12 @@ export default function IMinvitationBranch() {
     const { success, message, data } = await groupPayApi.getMultipleGroupsMerchantGroupList({
       owner: d.user?.id ?? '',
     })
-    const own = success ? data?.[0] : undefined
+    if (!success) throw new NoPage(message)
+    const own = data?.[0]
     setGroup(own)
     if (!own) {
-      toast(success ? '暂无企业群' : message)
-      return success ? { rows: [], last: true, members: [] } : null
+      toast('暂无企业群')
+      return { rows: [], last: true, members: [] }
     }
     const members = await memberIdsOf(own)
     if (!members) return null
