@@ -259,6 +259,27 @@ test('the newest tag wins over a slow page; a reader complains', async () => {
   assert.deepEqual([code, complaintType, reason], ['M1010', 'dynamic', '虚假宣传'])
 })
 
+test('posts of others do not push away the one that somebody reads when he comes back to it', async () => {
+  const page = await signedIn(BUYER)
+  await openView(page, 'HomeMerchantNewsPage')
+  const read = post(page, '654')
+  await until(async () => {
+    await page.mouse.move(180, 500)
+    await page.mouse.wheel(0, 300)
+    return read.isVisible()
+  })
+  await read.scrollIntoViewIfNeeded()
+  const place = await read.boundingBox()
+  news(world()).unshift({ ...stored('654')!, id: '9001', createdTime: Date.now() })
+  await openView(page, 'Setting')
+  await page.evaluate(async () => void (await (globalThis as any).globalData()).personalIntro('你好'))
+  const loaded = page.waitForResponse(/merchant\/news\/page/)
+  await pressEscape(page)
+  await (await loaded).finished()
+  await page.waitForTimeout(500)
+  assert.deepEqual(await read.boundingBox(), place)
+})
+
 test('only a picture twice as wide as high becomes a panorama', async () => {
   const page = await signedIn(OWNER, { business: true })
   let queries = 0

@@ -48,6 +48,15 @@ const renderSkeleton = () => (
 
 const renderNothing = () => <EmptyView noticeString="努力加载完成，但列表空空如也" fontColor={colors.hint} />
 
+/** The posts without those that stand above the first one that shows. */
+const belowNewer = (posts: readonly NewsRecord[], shown: readonly NewsRecord[]) =>
+  posts.slice(
+    Math.max(
+      0,
+      posts.findIndex(({ id }) => shown.some(post => post.id === id)),
+    ),
+  )
+
 /** A list of posts that loads page by page. It reloads when posts have changed, and drops deleted ones. */
 export function NewsList({
   fetchPage,
@@ -68,8 +77,12 @@ export function NewsList({
     height: getNewsItemViewHeight(post) + gap,
   })
 
+  /** The load that begins follows a push. */
+  const isRenewing = useRef(false)
   const { pager, paging } = usePager(async (page, isFirst): Promise<Loaded<NewsRecord> | null> => {
-    const { load } = pager.paging
+    const { load, running, items } = pager.paging
+    // After his way back, new posts would push away those that the user reads. He pulls the list to see them.
+    const isBack = isFirst && running === 'again' && !isRenewing.current
     const fetched = await fetchPage(page, isFirst)
     if (load !== pager.paging.load) return null
     if ('failure' in fetched) {
@@ -77,7 +90,8 @@ export function NewsList({
       throw new NoPage(fetched.failure)
     }
     if (isFirst && cacheKey) storage.setItem(cacheKey, JSON.stringify(fetched.rows))
-    return { ...fetched, rows: fetched.rows.map(withHeight) }
+    const rows = isBack ? belowNewer(fetched.rows, items) : fetched.rows
+    return { ...fetched, rows: rows.map(withHeight) }
   })
 
   /** Starts over. The rows stay until the answer, unless `clear` is set. */
@@ -91,7 +105,10 @@ export function NewsList({
   const kept = useRef<readonly NewsRecord[]>([])
   useListen('merchantNewReLoad', async () => {
     if (pager.paging.answered) kept.current = pager.paging.items
-    await pager.renew()
+    isRenewing.current = true
+    const renewed = pager.renew()
+    isRenewing.current = false
+    await renewed
     if (hasFailed()) pager.setItems(kept.current)
   })
 
