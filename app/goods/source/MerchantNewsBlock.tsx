@@ -64,7 +64,10 @@ export function MerchantNewsBlock({
     return answer
   })
   const { items, running, ended, failed, answered } = paging
-  useListen('merchantNewReLoad', () => pager.reload())
+  useListen('merchantNewReLoad', () => {
+    pager.reload()
+    types.refresh()
+  })
   useListen('merchantNewDel', id => pager.setItems(items.filter(post => post.id !== id)))
 
   const renderFooter = () => {
