@@ -209,6 +209,7 @@ test('an owner without a group agrees to two applications, although the first au
   await top(page)
     .getByRole('button', { name: /^加群申请\s*1$/ })
     .waitFor()
+  await text(page, '一盏茶友').waitFor()
 })
 
 test('whoever cancels while her group is being founded has admitted nobody', async () => {

@@ -43,14 +43,12 @@ interface Options {
   failure?: string
   /** Puts 创建群失败 before the platform's message. */
   heading?: boolean
-  /** False does not tell the open lists of groups. */
-  announce?: boolean
 }
 
 /** Founds a group of the user. Answers its id, or null after telling why not. */
 export const foundGroup = async (
   group: NewGroup,
-  { failure, heading, announce = true }: Options = {},
+  { failure, heading }: Options = {},
 ): Promise<string | null> => {
   const { success, message, data } = await request(group)
   if (!success || !data) {
@@ -59,7 +57,7 @@ export const foundGroup = async (
     return null
   }
   await forgetGroupLists()
-  if (announce) emit('GroupCreatedSuccessfully')
+  emit('GroupCreatedSuccessfully')
   return String(data)
 }
 

@@ -78,7 +78,7 @@ export const createGroupMerchants = async (
 ): Promise<string | null> => {
   if (!d.user || !groupname || !merchantCode) return null
   const group = { name: groupname, type: ImGroupType.enterprise, merchantCode }
-  return foundGroup(group, { heading: true, announce: false })
+  return foundGroup(group, { heading: true })
 }
 
 /** Dissolves the user's own enterprise group, if he has one. */
