@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Page } from 'playwright-core'
 import { cardHolderCalls } from '../app/core/calls/cardHolder'
 import { findCard, livingCards, showCard } from '../server/cards/cards'
 import { FULL_SHOP } from '../server/cards/demo'
@@ -35,7 +36,12 @@ test('a scanned card is collected, and its person saved; hidden contacts stay hi
   const page = await signedIn('1001')
   await openView(page, 'WorkCard', { id: '7020', scan: true })
   await toastShown(page, '收藏成功')
+  await openView(page, 'WorkCard', { id: '7020' })
+  await text(page, '取消收藏').waitFor()
+  await takesTaps(page)
   await tap(page, '取消收藏')
+  await toastShown(page, '取消收藏成功')
+  await pressEscape(page)
   await text(page, '收藏名片').last().waitFor()
   await picture(page, 'card-visitor')
   await tap(page, '联系电话')
@@ -88,9 +94,23 @@ test('a pull does not collect a card again, and its goods credit its owner', asy
   assert.ok(credits.some(({ value }) => value === 'U2020'))
 })
 
+const deleteFrom = async (greeting: Page) => {
+  await top(greeting).getByLabel('更多').click()
+  await tap(greeting, '删除名片')
+  await greeting.getByRole('button', { name: '确定', exact: true }).click()
+  await toastShown(greeting, '删除成功')
+}
+
 test('from a card partners are invited, the card is deleted, and its group is applied for', async () => {
   const page = await signedIn('1002', { business: true })
+  findCard(world(), '7032').styleType = 'festival'
   await openView(page, 'WorkCard', { id: '7001' })
+  const related = text(page, / · 茶礼合伙人$/)
+  await related.click()
+  await onScreen(page, 'GreetingCard')
+  await deleteFrom(page)
+  await onScreen(page, 'WorkCard')
+  await related.waitFor({ state: 'detached' })
   await takesTaps(page)
   await top(page).getByLabel('邀请合伙人').click()
   await tap(page, '邀请共享合伙人')
@@ -103,10 +123,7 @@ test('from a card partners are invited, the card is deleted, and its group is ap
   const { userId, merchantCode } = findCard(world(), '7031')
   const partner = await signedIn(userId)
   await openView(partner, 'GreetingCard', { id: '7031' })
-  await top(partner).getByLabel('更多').click()
-  await tap(partner, '删除名片')
-  await partner.getByRole('button', { name: '确定', exact: true }).click()
-  await toastShown(partner, '删除成功')
+  await deleteFrom(partner)
   await onScreen(partner, 'Main')
   assert.ok(!enterpriseGroupOf(world(), merchantCode)?.affiliations.includes(userId))
 

@@ -5,6 +5,7 @@ import { type CardFields, EXCHANGE_REPEAT } from '../../core/calls/cardHolder'
 import { leaveGroupManager } from '../../core/cards/groups'
 import { isAuthority } from '../../core/cards/templates'
 import { emit, listen } from '../../core/events'
+import { useListen } from '../../core/hooks/lifetime'
 import { Model, useModel } from '../../core/hooks/Model'
 import { type Screen, useScreen } from '../../core/hooks/useScreen'
 import type { Capturable } from '../../core/native/types'
@@ -37,7 +38,12 @@ import type { CardParams } from './params'
 import { WorkCardController } from './WorkCardController'
 
 /** After these the user's own card may have another role, be gone, or belong to an enterprise that runs again. */
-export const OWN_CARD_CHANGES = [...RIGHTS_CHANGED, 'EnterPriseClerkDelete', 'pastDuePay'] as const
+export const OWN_CARD_CHANGES = [
+  ...RIGHTS_CHANGED,
+  'MerchantClerkDel',
+  'EnterPriseClerkDelete',
+  'pastDuePay',
+] as const
 
 export type Panel = 'contact' | 'share' | 'invite' | 'exchange' | 'goods' | 'menu' | 'message'
 
@@ -219,6 +225,12 @@ export class CardPage extends Model<State> {
     if (follow !== undefined) this.set({ follow })
   }
 
+  /** The same card may have been collected, or let go, on a screen above this one. */
+  followChanged = (): void => {
+    const { card } = this.state
+    if (card && hasEnterprise(card) && !this.screen.isOnTop) this.checkFollow(false)
+  }
+
   /** Collects the card or lets it go. Answers whether the user has asked to collect it, and may. */
   toggleFollow = async (): Promise<boolean> => {
     const { follow } = this.state
@@ -346,5 +358,7 @@ export class CardPage extends Model<State> {
 /** The state of a card's screen, and its operations. */
 export const useCardPage = (params: CardParams, options?: Options) => {
   const screen = useScreen()
-  return useModel(() => new CardPage(screen, params, options))
+  const model = useModel(() => new CardPage(screen, params, options))
+  useListen('cardCollectionSuccess', model[1].followChanged)
+  return model
 }
