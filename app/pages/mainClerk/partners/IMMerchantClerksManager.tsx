@@ -10,6 +10,7 @@ import { POSITION_EDIT } from '../../../core/calls/cardConfig'
 import { keptPartners } from '../../../core/cards/partnerCache'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useFields } from '../../../core/hooks/useFields'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { msgCenterClerkCount } from '../../../core/messageCenter/msgCenterClerkCount'
 import { d } from '../../../core/state'
@@ -106,6 +107,8 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   useListen(STAFF_CHANGES, load)
   // It also tells of those who join without a review, or have left.
   useListen('clerkApply', load)
+  // The owner's own card, which stands among the others, leads to these switches again.
+  useReturn(loadSettings)
 
   const setSwitch = async (name: keyof Switches, value: Flag) => {
     const change = { [name]: value }
