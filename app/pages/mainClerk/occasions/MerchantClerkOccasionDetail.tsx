@@ -8,6 +8,7 @@ import { Page, PageFoot } from '../../../component/layout/Page'
 import type { Answer } from '../../../core/call'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
+import { useReturn } from '../../../core/hooks/useReturn'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
@@ -64,6 +65,8 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     setTagCode(now => (answer.data.tags?.some(one => one.code === now) ? now : null))
   }
   useMount(loadInfo)
+  // The user may have deleted the card with which he took part.
+  useReturn(loadInfo)
 
   const { pager, paging } = useQueryPager(
     tagCode,
@@ -96,7 +99,6 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     const groupName = await openFor('MerchantClerkOccasionEditInfo', { data })
     if (groupName === null) return
     setInfo(now => ({ ...now, situation: { ...data, groupName } }))
-    loadInfo()
   }
 
   const menuEntries = menuEntriesOf(Boolean(situation && situation.userId === d.user?.id), relationId)
