@@ -5,6 +5,7 @@ import { Page } from '../../component/layout/Page'
 import { colors } from '../../component/theme'
 import { goodsCalls } from '../../core/calls/goods'
 import { useListen } from '../../core/hooks/lifetime'
+import { useData } from '../../core/hooks/useData'
 import { useLatest } from '../../core/hooks/useLatest'
 import {
   MERCHANT_STATUS_AUDIT,
@@ -90,7 +91,7 @@ const newFromSource = async () => {
 export default function PageSelfGoods(params: ActingParams) {
   const { showTitle, permissionCode } = params
   const [storeCode] = useState(() => actingCode(params))
-  const [isBrand] = useState(d.merchantInfo?.channel === 1)
+  const isBrand = useData('merchantInfo')?.channel === 1
   const [isChoosingKind, setChoosingKind] = useState(false)
   const [merchantData, loadEnterprise] = useEnterprise(storeCode)
   const enterprise = useLatest(merchantData)
