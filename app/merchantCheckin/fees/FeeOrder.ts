@@ -85,6 +85,8 @@ export abstract class FeeOrder extends Model<FeeState> {
   protected lacksAnswer = false
   /** The packages have loaded. From then on their ticks are the user's. */
   private hasPackages = false
+  /** The type of the user's enterprise for which the form has loaded. */
+  private ownType = d.user?.merchantType
 
   constructor(
     protected screen: Screen,
@@ -181,13 +183,18 @@ export abstract class FeeOrder extends Model<FeeState> {
     return null
   }
 
+  private async loadEnterprise(merchantCode: string) {
+    const info = await merchantPayApi.getMerchantInfoAsync({ merchantCode })
+    if (info.success) this.set({ enterprise: { ...this.state.enterprise, ...info.data } })
+    return info
+  }
+
   /** Loads the enterprise, and fixes the invite code to its referrer's. */
   protected async loadReferrer() {
     const merchantCode = d.user?.merchantCode
     if (!merchantCode) return
-    const info = this.heard(await merchantPayApi.getMerchantInfoAsync({ merchantCode }))
+    const info = this.heard(await this.loadEnterprise(merchantCode))
     if (!info.success) return toast(info.message)
-    this.set({ enterprise: { ...this.state.enterprise, ...info.data } })
     const userId = info.data.promoterId
     if (!userId || userId === '0') return
     const { success, message, data } = this.heard(await personalInfoAsync({ userId }))
@@ -201,6 +208,23 @@ export abstract class FeeOrder extends Model<FeeState> {
     // Loaded again, when the fee is known, they decide nothing.
     if (!this.state.fee) this.heard(answer)
     if (answer.success) this.set({ bought: answer.data })
+  }
+
+  /** The user may have bought services on the screens above, or have paid the open order that stood in the way. */
+  comeBack = (): void => {
+    const { merchantCode, merchantType } = d.user ?? {}
+    if (!merchantCode) return
+    if (merchantType !== this.ownType) {
+      this.ownType = merchantType
+      return this.onNewType()
+    }
+    this.loadBought()
+    this.loadEnterprise(merchantCode)
+  }
+
+  /** An enterprise of another type has other fees. */
+  protected onNewType(): void {
+    this.start()
   }
 
   /** Loads the packages on offer once, and ticks them as `preset` says. One that is listed already keeps its ticket. */

@@ -8,6 +8,7 @@ import { getCheckinType } from '../../core/checkinConstants'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useReply } from '../../core/hooks/useReply'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { popHomeTab } from '../../core/routing/leaveTo'
 import type { MerchantServiceItem } from '../../core/types/fees'
@@ -50,6 +51,7 @@ export default gated(function MerchantAddServices(params: AddServicesParams) {
   const [isCancelling, setCancelling] = useState(false)
   const isBuying = order.kind === 'service'
   useMount(order.start)
+  useReturn(order.comeBack)
   return (
     <TypePage
       merchantType={merchantType || getCheckinType(enterprise)}

@@ -68,8 +68,7 @@ export default gated(function MerchantRenew(params: CouponParams) {
   const { status, enterprise, bought, services, fee } = state
   const quick = useRef<QuickFunctionPopupHandle>(null)
   useMount(order.start)
-  // The quick functions lead to further services.
-  useReturn(order.loadBought)
+  useReturn(order.comeBack)
   const badge = fee && NAMED_TYPES.includes(fee.merchantType) ? getMerchantTypeName(fee.merchantType) : ''
   return (
     <FormPage

@@ -3,6 +3,7 @@ import { gated } from '../../component/states/LoginGate'
 import { TopTabBar } from '../../component/tabs/TopTabBar'
 import { useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { getMerchantTypeName } from '../../core/merchantTypeNames'
 import { MERCHANT_STATUS_PASTDUE, MERCHANT_STATUS_PSAA } from '../../core/merchantTypes'
@@ -43,6 +44,7 @@ export default gated(function MerchantUpgrade(params: UpgradeParams) {
   const { status, enterprise, bought, services, functionList } = state
   const { target } = order
   useMount(order.start)
+  useReturn(order.comeBack)
   return (
     <TypePage merchantType={target} title={titleOf(order)} status={status} onBack={screen.exitView}>
       <Section>

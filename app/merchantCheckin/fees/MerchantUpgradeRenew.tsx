@@ -24,8 +24,7 @@ export default gated(function MerchantUpgradeRenew(params: UpgradeRenewParams) {
   const { status, enterprise, bought, services, functionList, options, fee, merchantType } = state
   const quick = useRef<QuickFunctionPopupHandle>(null)
   useMount(order.start)
-  // The quick functions lead to further services.
-  useReturn(order.loadBought)
+  useReturn(order.comeBack)
 
   const tabs = options.map(one => ({ key: one.merchantType, name: one.title }))
   const isRenewal = merchantType === enterprise?.merchantType

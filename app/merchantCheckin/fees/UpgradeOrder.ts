@@ -65,6 +65,11 @@ export class UpgradeOrder extends FeeOrder {
     this.loadFunctions(merchantType)
   }
 
+  /** The upgrade that the user came for is done. */
+  protected override onNewType(): void {
+    this.screen.exitView()
+  }
+
   submit = async (): Promise<void> => {
     if (await this.stopsAtOpenOrder()) return
     const { services, isAgreed, enterprise, promoterCode } = this.state

@@ -74,3 +74,25 @@ test('a fee that has changed since the form was opened is paid at the second try
   await new Promise(setImmediate)
   expect(post.mock.calls.map(([, params]) => (params as { amount: number }).amount)).toEqual([100, 200])
 })
+
+test('whoever comes back from paying the open order sees the new end of his membership, or the fee of his new type', async () => {
+  const owner = { id: '1', merchantCode: 'M1', merchantType: 'merchant' }
+  let [checkInET, fee] = [1, 100]
+  jest.spyOn(httpClient, 'get').mockImplementation(async url => {
+    if (url.endsWith('/merchant/info')) return succeeded({ checkInET }, '', '') as never
+    return succeeded(url.endsWith('/fee') ? { fee, list: [] } : [], '', '') as never
+  })
+  d.user = owner as never
+  const order = new RenewalOrder(new Screen(), {})
+  await order.start()
+  checkInET = 2
+  order.comeBack()
+  await new Promise(setImmediate)
+  expect(order.state).toMatchObject({ enterprise: { checkInET: 2 }, fee: { fee: 100 } })
+
+  d.user = { ...owner, merchantType: 'channel' } as never
+  fee = 200
+  order.comeBack()
+  await new Promise(setImmediate)
+  expect(order.state.fee?.fee).toBe(200)
+})
