@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { succeeded } from '../../core/answer'
 import { httpClient } from '../../core/httpClient'
+import * as opening from '../../core/routing/openFor'
 import { d } from '../../core/state'
 import { countWrite } from '../../core/writes'
 import { useShippingAddress } from './useShippingAddress'
@@ -62,6 +63,21 @@ test('an address that the buyer has changed or deleted in his book is not the ol
   expect(result.current).toMatchObject({ address: null, isMissing: true })
   expect(onAddress).toHaveBeenLastCalledWith(null)
   expect(onNone).not.toHaveBeenCalled()
+})
+
+test('another default address takes the place of the former one, but not of one that the buyer has picked', async () => {
+  const book = [{ ...home, isDefault: 1 }, office]
+  const { result, visitBook } = await checkout(book)
+  const makeDefault = (id: string) =>
+    visitBook(() => book.splice(0, 2, ...book.map(one => ({ ...one, isDefault: one.id === id ? 1 : 0 }))))
+  await makeDefault('2')
+  expect(result.current.address).toMatchObject(office)
+
+  jest.spyOn(opening, 'openFor').mockResolvedValue(book[0])
+  await act(() => result.current.pick())
+  await makeDefault('1')
+  await makeDefault('2')
+  expect(result.current.address).toMatchObject(home)
 })
 
 test('an order waits when another phone has changed its address, until the buyer has seen the new one', async () => {
