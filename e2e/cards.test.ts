@@ -3,7 +3,8 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { cardHolderCalls } from '../app/core/calls/cardHolder'
 import { findCard, livingCards, showCard } from '../server/cards/cards'
-import { FULL_SHOP } from '../server/cards/demo'
+import { demoCards, FULL_SHOP } from '../server/cards/demo'
+import { collections, tie } from '../server/cards/holder'
 import { enterpriseOwnedBy } from '../server/enterprises/enterprises'
 import { goodsStore } from '../server/goods/store'
 import { enterpriseGroupOf } from '../server/groups/membership'
@@ -55,6 +56,9 @@ test('a scanned card is collected, and its person saved; hidden contacts stay hi
 
 test('a guest who signs in on a card counts as its visitor', async () => {
   const page = await person()
+  tie(world(), collections(world()), '1001', demoCards.video)
+  await openView(page, 'MediaCard', { id: demoCards.video })
+  await text(page, '收藏').waitFor()
   await openView(page, 'WorkCard', { id: '7020' })
   await tap(page, '收藏名片')
   await onScreen(page, 'Login')
@@ -62,6 +66,8 @@ test('a guest who signs in on a card counts as its visitor', async () => {
   await enterByPhone(page, '13800000001')
   await until(() => visits(world()).at(-1)?.visitorId === '1001')
   assert.equal(visits(world()).at(-1)?.thingId, '7020')
+  await pressEscape(page)
+  await text(page, '已收藏').waitFor()
 })
 
 test("a partner's card names who has recruited him", async () => {

@@ -14,6 +14,7 @@ import { colors } from '../../../component/theme'
 import type { CardVisitor } from '../../../core/calls/cardHolder'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useFocus } from '../../../core/hooks/useFocus'
+import { useScreen } from '../../../core/hooks/useScreen'
 import type { Capturable } from '../../../core/native/types'
 import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
@@ -60,6 +61,7 @@ interface Props {
 export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, coverOf, Body }: Props) {
   const { isPreLook, data } = params
   const [{ card, status, follow, panel, scrolls }, page] = useCardPage(params)
+  const screen = useScreen()
   const snapshot = useRef<Capturable>(null)
   const [browList, setBrowList] = useState<CardVisitor[]>([])
   const [strip, setStrip] = useState<Strip>(null)
@@ -86,6 +88,8 @@ export function MediaCardPage({ params, isPoster, sceneRouteName, errorText, cov
   })
   useListen('MerchantClerkEdit', () => card && !isPreLook && load(true))
   useListen(OWN_CARD_CHANGES, () => page.isOwn && page.load())
+  // Who looks decides what he sees, and whether he has collected the card.
+  useListen('onLoginSuccess', () => screen.whenOnTop(() => load()))
   // Also before the card has loaded, so that no video starts under another screen.
   useFocus(undefined, () => setPaused(true))
 
