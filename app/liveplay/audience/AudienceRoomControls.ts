@@ -345,7 +345,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   collect = async (): Promise<void> => {
     const answer = await this.ofThisRoom(
       collectApi.addToMyCollect({ type: 'company', contentCode: this.state.code }),
-      'collect',
+      'collected',
     )
     if (!answer?.success) return
     toast('收藏成功')

@@ -103,8 +103,9 @@ export class LivePage extends Model<State> {
   collect = async (): Promise<void> => {
     const data = this.state.data!
     const change = data.isFavorites ? collectApi.cancelCollect : collectApi.addToMyCollect
-    const { success } = await change({ type: 'company', contentCode: this.params.code })
-    if (success) this.set({ data: { ...data, isFavorites: data.isFavorites ? 0 : 1 } })
+    const request = change({ type: 'company', contentCode: this.params.code })
+    const answer = await this.screen.latest(request, 'enterprise')
+    if (answer?.success) this.set({ data: { ...data, isFavorites: data.isFavorites ? 0 : 1 } })
   }
 
   openHome = (): void => {
