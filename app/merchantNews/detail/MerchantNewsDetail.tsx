@@ -14,6 +14,7 @@ import { endVisit } from '../../core/followVisit'
 import { useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useUser } from '../../core/hooks/useData'
+import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { sendMessege } from '../../core/routing/chat'
 import { service } from '../../core/service'
@@ -130,6 +131,11 @@ export default function MerchantNewsDetail(params: MerchantNewsDetailParams) {
       load()
     }),
   )
+  // The home of the enterprise leads to a further page of the same post, on which the reader may have collected it.
+  useReturn(async () => {
+    const answer = await screen.latest(bizUserMerchantNewInfo({ newsId, useCache: 'no' }), 'favourite')
+    if (answer?.success) setFavorite(Boolean(answer.data.isFavorites))
+  })
   useUnmount(endVisit)
 
   const refresh = () => {
@@ -138,8 +144,11 @@ export default function MerchantNewsDetail(params: MerchantNewsDetailParams) {
     load()
   }
 
-  const toggleFavorite = async () =>
-    setFavorite(await toggleCollected({ contentCode: newsId, type: 'news' }, isFavorite))
+  const toggleFavorite = async () => {
+    const change = toggleCollected({ contentCode: newsId, type: 'news' }, isFavorite)
+    const isNow = await screen.latest(change, 'favourite')
+    if (isNow !== null) setFavorite(isNow)
+  }
 
   const leaveDeleted = () => {
     isDeleted.current = true
