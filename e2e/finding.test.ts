@@ -25,6 +25,7 @@ import {
   world,
 } from './person'
 import { BUYER, OWNER } from './routes/demoRecords'
+import { settle } from './routes/screenChecks'
 import { back, button, sees, tab, text } from './steps'
 import { hasOpenRequests } from './waiting'
 
@@ -147,12 +148,21 @@ test('the nearby list goes on from the city to the province and the country', as
     one.provinceId = place < 25 ? '330000' : '440000'
     one.merchantCityId = place < 7 ? '330100' : place < 25 ? '330200' : '440100'
   }
-  const page = await person()
+  const page = await signedIn(BUYER)
   await discover(page)
   await button(page, '推荐企业').last().click()
   await onScreen(page, 'RecommendMerchantList')
   const rows = await readToEnd(page, 'merchant-row', '没有更多了~')
   assert.deepEqual([rows.length, new Set(rows).size], [65, 65])
+
+  // After a change on another screen the same enterprises are still under his eyes.
+  const shown = await top(page).getByTestId('merchant-row').allTextContents()
+  await openView(page, 'KitGallery')
+  await page.evaluate(async () => void (await (globalThis as any).globalData()).personalIntro('你好'))
+  await pressEscape(page)
+  await onScreen(page, 'RecommendMerchantList')
+  await settle(page)
+  assert.deepEqual(await top(page).getByTestId('merchant-row').allTextContents(), shown)
 })
 
 test('the nationwide ranking narrows to the user’s own city', async () => {

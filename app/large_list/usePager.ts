@@ -5,9 +5,11 @@ import { writesSoFar } from '../core/writes'
 import { type LoadPage, Pager } from './Pager'
 import { begin, type Paging } from './paging'
 
-interface Options {
+export interface Options {
   /** The first page loads at once unless this is false. */
   autoLoad?: boolean
+  /** False for a list in which nothing can have changed, or in which other rows would come. */
+  reloadsOnReturn?: boolean
 }
 
 /**
@@ -16,7 +18,7 @@ interface Options {
  */
 export const usePager = <T>(
   load: LoadPage<T>,
-  { autoLoad = true }: Options = {},
+  { autoLoad = true, reloadsOnReturn = true }: Options = {},
 ): { paging: Paging<T>; pager: Pager<T> } => {
   const latest = useLatest(load)
   const [paging, setPaging] = useState(begin<T>())
@@ -35,7 +37,8 @@ export const usePager = <T>(
   }, [pager, autoLoad])
   useReturn(() => {
     const { load, failed } = pager.paging
-    if (load && (failed || pager.isOld || known.current !== writesSoFar())) pager.reload(true)
+    if (reloadsOnReturn && load && (failed || pager.isOld || known.current !== writesSoFar()))
+      pager.reload(true)
   })
   return { paging, pager }
 }

@@ -3,7 +3,7 @@ import type { EventName } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
 import type { Pager } from './Pager'
 import type { Loaded, Paging } from './paging'
-import { usePager } from './usePager'
+import { type Options, usePager } from './usePager'
 
 /**
  * Pages that follow a query: another `query` empties the list and starts over, so keep it in the state.
@@ -13,9 +13,13 @@ export const useQueryPager = <Query, T>(
   query: Query,
   load: (query: Query, page: number, isFirst: boolean) => Promise<Loaded<T> | null>,
   reloadOn?: EventName | readonly EventName[],
+  { reloadsOnReturn }: Pick<Options, 'reloadsOnReturn'> = {},
 ): { paging: Paging<T>; pager: Pager<T> } => {
   const asked = useRef(query)
-  const pages = usePager<T>((page, isFirst) => load(asked.current, page, isFirst), { autoLoad: false })
+  const pages = usePager<T>((page, isFirst) => load(asked.current, page, isFirst), {
+    autoLoad: false,
+    reloadsOnReturn,
+  })
   const { pager } = pages
   useEffect(() => {
     asked.current = query

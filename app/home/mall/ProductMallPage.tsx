@@ -16,10 +16,10 @@ import { MallHeading, MallList, type MallListHandle, mallPage } from './MallList
 
 /** The live rooms of the moment, in a row that scrolls. */
 function LiveStrip() {
-  const { paging, pager } = usePager<LiveRoomEntry>(async () => ({
-    rows: (await loadLiveRooms(1)) ?? [],
-    last: true,
-  }))
+  const { paging, pager } = usePager<LiveRoomEntry>(
+    async () => ({ rows: (await loadLiveRooms(1)) ?? [], last: true }),
+    { reloadsOnReturn: false },
+  )
   useListen('merchantHomeReload', () => pager.refresh())
   if (!paging.items.length) return null
   return (

@@ -29,6 +29,11 @@ interface Props<Query> {
   /** After the third row, and as large as a row. */
   banner?: ReactElement | false
   emptyText?: string
+  /**
+   * The list loads again when the user comes back to it after a change. One that has gone on in a wider region would
+   * begin there, with other enterprises.
+   */
+  reloadsOnReturn?: boolean
   /** Loads what the screen shows beside the list, when the user pulls it down or tries again. */
   onRefresh?: () => void
   onOpen?: (merchant: MerchantListRecord) => void
@@ -65,15 +70,17 @@ export function MerchantList<Query>({
   notice,
   banner,
   emptyText = NO_ROWS,
+  reloadsOnReturn = false,
   onRefresh,
   onOpen = openHome,
 }: Props<Query>) {
   /** The pages of the present query. They remember where they have got to, so each query gets them once. */
   const listing = useRef<{ query: Query; loadPage: LoadPage<MerchantListRecord> }>(null)
-  const { paging, pager } = useQueryPager(query, (wanted, page) => {
+  const loadPage = (wanted: Query, page: number) => {
     if (listing.current?.query !== wanted) listing.current = { query: wanted, loadPage: pagesOf(wanted) }
     return listing.current.loadPage(page, page === 1)
-  })
+  }
+  const { paging, pager } = useQueryPager(query, loadPage, undefined, { reloadsOnReturn })
   const list = useRef<ListHandle>(null)
   // A header holds the chips of the query, which have to stay under the finger.
   useChange(query, () => !header && list.current?.scrollToOffset({ offset: 0, animated: false }))

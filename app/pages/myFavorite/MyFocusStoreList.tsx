@@ -48,7 +48,7 @@ export default gated(function MyFocusStoreList() {
       <View style={filterBar}>
         <SortChips orders={ORDERS} selected={query.orderBy} onSelect={orderBy => setQuery({ orderBy })} />
       </View>
-      <MerchantList query={query} pagesOf={pagesOf} onOpen={openFollowed} />
+      <MerchantList query={query} pagesOf={pagesOf} reloadsOnReturn onOpen={openFollowed} />
     </Page>
   )
 })
