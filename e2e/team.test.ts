@@ -4,6 +4,7 @@ import type { Locator, Page } from 'playwright-core'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../app/core/types/card'
 import { teamStatisticsCalls } from '../app/team/calls'
 import { showCard } from '../server/cards/cards'
+import { collections, tie } from '../server/cards/holder'
 import { endCard } from '../server/cards/removal'
 import { findEnterprise } from '../server/enterprises/enterprises'
 import { goodsStore } from '../server/goods/store'
@@ -287,6 +288,11 @@ test('a revoked business partner becomes a shared one, removed ones leave, and a
   const partners = () => numberIn(text(page, '事业合伙人').locator('..'))
   const team = () => numberIn(text(page, /团队\d+人/))
   const teamBefore = await team()
+  tie(world(), collections(world()), '1002', cardOf('3001').id)
+  await tab(page, '通讯录').click()
+  const collected = top(page).getByTestId('book-row').filter({ hasText: '阿木' })
+  await collected.getByText('事业合伙人').waitFor()
+  await tab(page, '我的名片').click()
   await tab(page, '工作台').click()
   await until(partners, 'the number of business partners')
   const partnersBefore = await partners()
@@ -321,6 +327,8 @@ test('a revoked business partner becomes a shared one, removed ones leave, and a
   await until(async () => (await partners()) === partnersBefore - 1, 'one business partner less')
   await tab(page, '名片').last().click()
   await until(async () => (await team()) === teamBefore - 2, 'two partners less')
+  await tab(page, '通讯录').click()
+  await collected.getByText('共享合伙人').waitFor()
 })
 
 test('an empty list says so on a low screen too, without being scrolled', async () => {

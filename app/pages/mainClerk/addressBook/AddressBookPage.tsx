@@ -38,7 +38,13 @@ const SORTS = [
 const openEntry = async ({ status: _, ...entry }: AddressBookEntry) =>
   navClerkDetail(entry, { ...(await navRouterClerkDetail(entry.clerkId)), id: entry.clerkId, isMind: false })
 
-const CHANGES = ['cardCollectionSuccess', 'onLoginSuccess'] as const
+const CHANGES = [
+  'cardCollectionSuccess',
+  'onLoginSuccess',
+  // Each row names the role of its holder, who may be a partner of the user.
+  'updateTeamManage',
+  'updateClerkRole',
+] as const
 
 const renderEntry = (entry: AddressBookEntry) => <AddressBookRow data={entry} onPress={openEntry} />
 
