@@ -37,12 +37,13 @@ import { keepBlessing, keepCard, loadBlessing } from './keepCard'
 import type { CardParams } from './params'
 import { WorkCardController } from './WorkCardController'
 
-/** After these the user's own card may have another role, be gone, or belong to an enterprise that runs again. */
+/** After these the user's own card may have another role or type, be gone, or belong to an enterprise that runs again. */
 export const OWN_CARD_CHANGES = [
   ...RIGHTS_CHANGED,
   'MerchantClerkDel',
   'EnterPriseClerkDelete',
   'pastDuePay',
+  'merchantUpgrade',
 ] as const
 
 export type Panel = 'contact' | 'share' | 'invite' | 'exchange' | 'goods' | 'menu' | 'message'
