@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { demoWorld } from '../server/core/testing'
@@ -16,6 +17,8 @@ const comeBackAfterChange = async (page: Page) => {
 
 for (const [name, words, happen, call] of [
   ['MinePromoterRecord', /入驻年费/, comeBackAfterChange, /promoter/],
+  ['AgencyManagement', /花间妆/, comeBackAfterChange, /productAgent/i],
+  ['WillIncome', '奖励金', comeBackAfterChange, /income/i],
   ['MemberManeger', '合伙人概况', comeBackNextDay, /clerkList/],
   ['PartnerOverview', '旗下合伙人概况', comeBackNextDay, /clerkList/],
   ['AgentOverview', '商品分析', comeBackNextDay, /eventList/],
@@ -43,4 +46,6 @@ for (const [name, words, happen, call] of [
     await until(() => failed.some(address => call.test(address)), `a failed call of ${call}`)
     await settle(page)
     await top(page).getByText(words).first().waitFor({ timeout: 5000 })
+    if (happen === comeBackAfterChange)
+      assert.deepEqual(await page.evaluate(() => (globalThis as any).toastLog.unclaimed), [])
   })

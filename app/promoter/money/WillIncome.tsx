@@ -40,10 +40,10 @@ export default function WillIncome({ defaultType = 0 }: { defaultType?: number }
   const [query, setQuery] = useState<Query>({ stateIndex: defaultType, timeIndex: 0, period: {} })
   const { stateIndex, timeIndex } = query
 
-  const loadTotals = async (period: Period) => {
+  const loadTotals = async (period: Period, isQuiet: boolean) => {
     const answer = await latest(promoterIncomeApi.getIncomeCount(period))
     if (answer?.success) setTotals({ ...answer.data, period })
-    else if (answer) toast(answer.message)
+    else if (answer && !isQuiet) toast(answer.message)
   }
 
   // The totals of another period say nothing of this one.
@@ -57,7 +57,8 @@ export default function WillIncome({ defaultType = 0 }: { defaultType?: number }
       timeType: TIME_TYPES[places.timeIndex].field,
     }
     const request = promoterIncomeApi.getIncomePage({ ...filter, index, limit: LIMIT })
-    if (index === 1) loadTotals(period)
+    // After his way back the user has not asked for the load.
+    if (index === 1) loadTotals(period, pages.pager.paging.running === 'again')
     return loadedRows(await request, LIMIT)
   })
 

@@ -1,6 +1,6 @@
 import type { Answer, Page } from '../../core/call'
 import { toast } from '../../core/toast'
-import { quietPage } from '../../large_list/paging'
+import { NoPage, quietPage } from '../../large_list/paging'
 import { teamManageApi } from '../api'
 import type { PartnerKey } from '../calls'
 import { NO_DAYS } from '../lists'
@@ -13,8 +13,8 @@ export const SALES_TABS = [
 ]
 
 const rowsOf = <T>(answer: Answer<Page<T> | null>) => {
-  if (!answer.success) toast(answer.message)
-  else if (!answer.data) toast('请稍后再试!')
+  if (!answer.success) throw new NoPage(answer.message)
+  if (!answer.data) toast('请稍后再试!')
   return quietPage(answer)
 }
 

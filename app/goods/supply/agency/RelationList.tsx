@@ -2,9 +2,9 @@ import { agencyCalls } from '../../../core/calls/agency'
 import { useListen } from '../../../core/hooks/lifetime'
 import { service } from '../../../core/service'
 import { d } from '../../../core/state'
-import { toast } from '../../../core/toast'
 import type { Enterprise } from '../../../core/types/enterprise'
 import { AGENCY_NOTICES } from '../../../core/types/pushes'
+import { NoPage } from '../../../large_list/paging'
 import { PagedRows, usePages } from '../../list/PagedRows'
 import { useRowState } from '../../list/useRowState'
 import { rowMenu } from '../../row/RowMenu'
@@ -29,7 +29,7 @@ export function RelationList({ of, merchantData }: Props) {
     const answer = await (of === 'agents'
       ? productAgentStorePage({ ...page, storeCode: code })
       : productAgentBrandPage({ ...page, agentCode: code }))
-    if (!answer.success) toast('获取分类列表失败！')
+    if (!answer.success) throw new NoPage('获取分类列表失败！')
     return answer
   })
   const [openMenu, setOpenMenu] = useRowState<string | null>(pages.paging, null)

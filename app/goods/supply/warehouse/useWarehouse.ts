@@ -7,6 +7,7 @@ import { service } from '../../../core/service'
 import { toast } from '../../../core/toast'
 import type { Category } from '../../../core/types/category'
 import type { Enterprise } from '../../../core/types/enterprise'
+import { NoPage } from '../../../large_list/paging'
 import { actingCode } from '../../acting'
 import { useQueryPages } from '../../list/PagedRows'
 import { useCategoryFilter } from '../../list/useCategoryFilter'
@@ -44,7 +45,7 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
       if (!storeCode) return null
       const page = { pageIndex, pageLimit: 10, storeCode, sourceTypes, statuses, ...chosen }
       const answer = await productStorePage(page)
-      if (!answer.success) toast(failureText)
+      if (!answer.success) throw new NoPage(failureText)
       return answer
     },
     firstIndex,

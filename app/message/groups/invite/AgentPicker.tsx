@@ -1,21 +1,28 @@
 import { useState } from 'react'
+import type { Answer } from '../../../core/call'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
 import { PagerList } from '../../../large_list/PagerList'
 import { MORE_BUTTON } from '../../../large_list/PagingFooter'
-import type { Loaded } from '../../../large_list/paging'
+import { type Loaded, NoPage } from '../../../large_list/paging'
 import { usePager } from '../../../large_list/usePager'
 import { groupPayApi } from '../api'
-import { type Candidate, dataOrToast } from '../picker/candidates'
+import type { Candidate } from '../picker/candidates'
 import { MemberPickerFooter } from '../picker/MemberPickerFooter'
 import { PickerPage } from '../picker/PickerPage'
 import { useChoice } from '../picker/useChoice'
 import { type Invitation, useMembership } from '../picker/useMembership'
 import { type AgentRelationRecord, AgentRelationRow } from './AgentRelationRow'
 
+/** The data of an answer that a page of the list needs. The list tells of a failure. */
+export const dataForPage = <T,>(answer: Answer<T>): T => {
+  if (!answer.success) throw new NoPage(answer.message)
+  return answer.data
+}
+
 /** The user ids of a group's members. Empty for a group that does not exist yet. */
-export const memberIdsOf = async (group?: ImGroup): Promise<string[] | null> =>
-  group ? dataOrToast(await groupPayApi.HuanXinImGroupMembers(group.groupId)) : []
+export const memberIdsOf = async (group?: ImGroup): Promise<string[]> =>
+  group ? dataForPage(await groupPayApi.HuanXinImGroupMembers(group.groupId)) : []
 
 export interface AgentPage extends Loaded<AgentRelationRecord> {
   /** The user ids of the group's members. Only the first page has them. */

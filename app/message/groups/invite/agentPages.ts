@@ -13,7 +13,6 @@ export const agentPages =
   (group?: ImGroup) =>
   async (pageIndex: number, isFirst: boolean): Promise<AgentPage | null> => {
     const members = isFirst ? await memberIdsOf(group) : undefined
-    if (members === null) return null
     const storeCode = d.user?.merchantCode
     if (!storeCode) return { rows: [], last: true, members }
     const query = { pageIndex, pageLimit: 10, storeCode, statuses: `[${AGENCY_ACCEPTED}]` }

@@ -1,7 +1,6 @@
-import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { LoadPage } from '../../../large_list/Pager'
-import type { Loaded } from '../../../large_list/paging'
+import { type Loaded, NoPage } from '../../../large_list/paging'
 import { api, NO_DATA } from '../api'
 
 /** So many cards fill a screen. */
@@ -17,10 +16,7 @@ export const ownCardPages =
     const rows: ClerkCard[] = []
     for (let pages = 1; ; pages++) {
       const answer = await api.clerk_mine_list((first + pages - 2) * pageSize, pageSize, '')
-      if (!answer.success) {
-        toast(NO_DATA)
-        return null
-      }
+      if (!answer.success) throw new NoPage(NO_DATA)
       rows.push(...answer.data.filter(isUsable))
       const last = answer.data.length !== pageSize
       if (last || rows.length >= FILLED) return { rows, last, next: first + pages }
