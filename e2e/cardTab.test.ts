@@ -19,7 +19,7 @@ import {
   world,
 } from './person'
 import { scan } from './shareSteps'
-import { back, choosePhoto, field, tab, tap, text } from './steps'
+import { back, backToTabs, choosePhoto, field, tab, tap, text } from './steps'
 
 const owner = () => signedIn('5100', { business: true })
 
@@ -93,6 +93,8 @@ test('an accepted applicant is counted, listed and welcomed', async () => {
   await tap(applicant, '名片管理')
   await onScreen(applicant, 'MerchantClerkTeam')
   await text(applicant, '审核中').first().waitFor()
+  await tab(page, '消息').click()
+  await text(page, '青禾鲜果大家庭').waitFor()
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
   await text(page, '阿木').first().waitFor()
   await openView(page, 'MerchantClerkTeam')
@@ -115,6 +117,8 @@ test('an accepted applicant is counted, listed and welcomed', async () => {
     .waitFor()
   await openView(page, 'IMMerchantClerksManager', { showHead: true })
   await top(page).getByTestId('card-row').filter({ hasText: '何小满' }).getByLabel('名片二维码').waitFor()
+  await backToTabs(page)
+  await text(page, /欢迎"何小满"加入群聊$/).waitFor()
 })
 
 test('an occasion is created with the third card, and joined once', async () => {

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { Page } from '../../../component/layout/Page'
+import { emit } from '../../../core/events'
 import { useListenToHost } from '../../../core/hooks/lifetime'
 import { joinTheGroupChat } from '../../../core/messenger/groupEntry'
 import { d } from '../../../core/state'
@@ -17,12 +18,12 @@ export default function MerchantClerkApplyList({ show, permissionCode }: Params)
   const accepted = useRef(new Map<string, string | undefined>())
   const welcomed = useRef(new Set<string>())
 
-  useListenToHost('userDidJoinGroupListen', report => {
+  useListenToHost('userDidJoinGroupListen', async report => {
     const { groupId, userId, owner } = report
     const name = accepted.current.get(userId)
     if (!groupId || !name || owner !== d.user?.id || welcomed.current.has(userId)) return
     welcomed.current.add(userId)
-    joinTheGroupChat(report, `欢迎"${name}"加入群聊`)
+    if (await joinTheGroupChat(report, `欢迎"${name}"加入群聊`)) emit('MessageCallbackRefresh')
   })
 
   return (
