@@ -63,6 +63,8 @@ export default function MainHome(props: object) {
   // What was asked for with a session that had ended was refused.
   useListen('Logout', reload)
   useNewDay(reload)
+  // A notice leads to the videos of the user's own enterprise, where he may delete one that stands here.
+  useListen('shortVideoListRefresh', () => list.current?.reload())
 
   /** A feed begins under the tabs when they have been scrolled to the top. */
   const changeTab = (position: number) => {
