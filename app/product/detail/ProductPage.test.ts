@@ -9,7 +9,7 @@ import { configureStore, forgetProductsAction } from '../../core/store'
 import type { Scene } from '../../core/types/navigation'
 import type { User } from '../../core/types/user'
 import { tapSpec } from '../choice/taps'
-import { choose, present, selectionIn } from '../productState'
+import { choose, goodsIn, present, selectionIn } from '../productState'
 import { loadQuote } from './loadQuote'
 import { ProductPage } from './ProductPage'
 
@@ -116,6 +116,19 @@ test('without an answer, goods that were seen before show with all that belongs 
   page.load()
   await settled()
   expect(page.state).toMatchObject({ failure: '', attendee: { nickname: '小林' } })
+})
+
+test('goods that could not be had do not come on the way back without what belongs to them', async () => {
+  answers = {}
+  const page = openPage()
+  page.load()
+  await settled()
+  answers = { '/event/info': exampleGoods(), '/product/specList': specs }
+  await page.refresh()
+  expect(goodsIn(present(), 'E1')).toBeUndefined()
+  page.load()
+  await settled()
+  expect(goodsIn(present(), 'E1')).toBeDefined()
 })
 
 test('goods that turn out to be a house open their own page once, which ends the visit', async () => {

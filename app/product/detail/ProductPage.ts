@@ -187,6 +187,8 @@ export class ProductPage extends Model<State> {
 
   /** Loads again what the user may have changed on a screen over this one: the stock, by buying, and his address. */
   refresh = async (): Promise<void> => {
+    // Goods that have not loaded yet come with all that belongs to them, by the first load or a retry.
+    if (!this.event) return
     this.loadFreight()
     const answer = await this.askForEvent()
     if (answer?.success && !this.screen.isGone) this.choose(answer.data)
