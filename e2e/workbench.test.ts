@@ -98,6 +98,12 @@ test('decisions shorten the pending banner, and the accepted applicant finds the
 
 test('one opening hour changes and the others stay; no phone at all is refused', async () => {
   const page = await workbenchOf(OWNER)
+  const followers = top(page).getByText('收藏人数').locator('..')
+  await followers.getByText('0', { exact: true }).waitFor()
+  await tap(page, /^进入.*主页$/, '关注')
+  await sees(page, '已关注')
+  await back(page)
+  await followers.getByText('1', { exact: true }).waitFor()
   await tap(page, '星期二至星期六 09:00-18:00')
   await tap(page, '18:00')
   await turnTo(page, 0, 20)

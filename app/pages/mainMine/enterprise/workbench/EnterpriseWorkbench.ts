@@ -130,7 +130,7 @@ export class EnterpriseWorkbench extends Model<State> {
     if (cards.success) this.set({ clerkCount: cards.data.count })
   }
 
-  private async loadFigures() {
+  loadFigures = async (): Promise<void> => {
     const merchantCode = d.user?.merchantCode
     if (!merchantCode) return
     const answers = await this.screen.latest(

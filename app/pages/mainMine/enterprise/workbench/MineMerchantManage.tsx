@@ -7,6 +7,7 @@ import { isUnfinished, stepTypeJumpPage } from '../../../../core/checkinConstant
 import { useChange, useListen, useMount, useNewDay } from '../../../../core/hooks/lifetime'
 import { useModel } from '../../../../core/hooks/Model'
 import { useData, useUser } from '../../../../core/hooks/useData'
+import { useReturn } from '../../../../core/hooks/useReturn'
 import { useScreen } from '../../../../core/hooks/useScreen'
 import { isChannelStatus, merchantCanUpgrade } from '../../../../core/merchantTypes'
 import { pressWindow } from '../../../../core/pressGuard'
@@ -65,6 +66,8 @@ export default function MineMerchantManage() {
   useChange(useUser() && isChannelStatus(), workbench.loadTodoCount)
   useNewDay(workbench.loadToday)
   useListen('getUserWorkSuccess', () => d.user && workbench.set({ feeOrder: d.user.stepInfo }))
+  // The home that the workbench leads to can be followed by its owner too.
+  useReturn(workbench.loadFigures)
   useMount(workbench.start)
 
   const record = typeof state.data === 'string' ? null : state.data
