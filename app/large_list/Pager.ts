@@ -7,8 +7,6 @@ export type LoadPage<T> = (page: number, isFirst: boolean) => Promise<Loaded<T> 
 /** Runs the loads of one list and reports every change of its paging. */
 export class Pager<T> {
   paging: Paging<T>
-  /** The latest load was quiet, and has failed: the rows may be old. */
-  isOld = false
 
   /** `changed` hears of every change, `loaded` of the end of every load: also of a late, failed or needless one. */
   constructor(
@@ -88,7 +86,6 @@ export class Pager<T> {
       if (!(error instanceof NoPage)) console.warn(`page ${page} of a list: ${error}`)
       else if (!before) toast(error.message)
     }
-    this.isOld = Boolean(before) && !loaded
     this.take(loaded ? arrive(this.paging, load, loaded) : fail(this.paging, load, before))
     this.loaded?.()
   }

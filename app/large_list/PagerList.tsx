@@ -10,9 +10,10 @@ import { type FooterTexts, PagingFooter } from './PagingFooter'
 import { type Loaded, NoPage, type Paging, quietOrEmpty } from './paging'
 
 /** A page of a paged call for a `Pager`, which tells a failure with `failure`, else with its own message. */
-export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): Loaded<T> | null => {
-  if (!answer.success) throw new NoPage(failure ?? answer.message)
-  return quietOrEmpty(answer)
+export const loadedOf = <T,>(answer: Answer<Page<T> | null>, failure?: string): Loaded<T> => {
+  const loaded = quietOrEmpty(answer)
+  if (!loaded) throw new NoPage(failure ?? answer.message)
+  return loaded
 }
 
 /** The same for a call that answers bare rows: another page follows only one with exactly `limit` rows. */

@@ -37,8 +37,7 @@ export const usePager = <T>(
   }, [pager, autoLoad])
   useReturn(() => {
     const { load, failed } = pager.paging
-    if (reloadsOnReturn && load && (failed || pager.isOld || known.current !== writesSoFar()))
-      pager.reload(true)
+    if (reloadsOnReturn && load && (failed || known.current !== writesSoFar())) pager.reload(true)
   })
   return { paging, pager }
 }

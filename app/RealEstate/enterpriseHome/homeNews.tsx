@@ -21,7 +21,7 @@ const GAP = w1(10)
 export const loadHomeNews = async (
   query: Pick<NewsQuery, 'merchantCode' | 'pageIndex' | 'pageLimit' | 'type'> & { useCache?: 'no' },
   failure?: string,
-): Promise<(Loaded<NewsRecord> & { limit?: number }) | null> => {
+): Promise<Loaded<NewsRecord> & { limit?: number }> => {
   const answer = await merchantHomeApi.merchantNewsPageAsync({
     scope: 'merchant',
     includePlatform: true,
@@ -31,13 +31,11 @@ export const loadHomeNews = async (
     type: query.type ?? undefined,
   })
   const loaded = loadedOf(answer, failure)
-  return (
-    loaded && {
-      ...loaded,
-      limit: answer.data?.limit,
-      rows: loaded.rows.map(post => ({ ...post, height: getNewsItemViewHeight(post) + GAP })),
-    }
-  )
+  return {
+    ...loaded,
+    limit: answer.data?.limit,
+    rows: loaded.rows.map(post => ({ ...post, height: getNewsItemViewHeight(post) + GAP })),
+  }
 }
 
 /** The types under which an enterprise has published, as chips; null when they cannot be had. */

@@ -42,10 +42,10 @@ export const PAGE_SIZE = 20
 export const NO_DATA = '获取不到数据'
 
 /** A list that arrives whole, for a `Pager`. A failure is told with `failure`, else with its own message. */
-export const allRowsOf = <T>(answer: Answer<T[] | null>, failure?: string): Loaded<T> | null => {
-  const loaded = loadedRows(answer, PAGE_SIZE, failure)
-  return loaded && { ...loaded, last: true }
-}
+export const allRowsOf = <T>(answer: Answer<T[] | null>, failure?: string): Loaded<T> => ({
+  ...loadedRows(answer, PAGE_SIZE, failure),
+  last: true,
+})
 
 /** The user's own enterprise has passed its check-in, and has not expired. */
 export const isInForce = (): boolean => Number(d.user?.merchantTypeStatus) === MERCHANT_STATUS_PSAA

@@ -27,7 +27,7 @@ function CouponList({ status }: Pick<PromoterCouponRecord, 'status'>) {
     const loaded = loadedOf(answer)
     // The platform says how many coupons there are, and need not say how many pages.
     const isLast = answer.success && answer.data.count <= (pageIndex - 1) * LIMIT + answer.data.list.length
-    return loaded && { ...loaded, last: loaded.last || isLast }
+    return { ...loaded, last: loaded.last || isLast }
   })
   return (
     <PagerList

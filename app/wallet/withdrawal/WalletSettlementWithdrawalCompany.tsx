@@ -69,7 +69,7 @@ export default function WalletSettlementWithdrawalCompany({
     if (index === 1 && isLicenceMissing) loadLicence()
     const query = { waitingStatus: true, mode, type: 'type_income', index, limit: 10 }
     const loaded = loadedOf(await fastSettlement_UserSettlements(query), '获取列表失败！')
-    if (loaded && unread.current) {
+    if (unread.current) {
       banner.current?.setRefreshCount(unread.current)
       unread.current = 0
     }

@@ -66,7 +66,7 @@ export function EnterpriseNewsBlock({ ref, code, children, onScroll, onRefresh }
       { merchantCode: code, pageIndex, pageLimit: pageLimit.current, type: filter.type || null },
       '获取动态列表失败！',
     )
-    pageLimit.current = loaded?.limit || pageLimit.current
+    pageLimit.current = loaded.limit || pageLimit.current
     return loaded
   }
 

@@ -33,7 +33,7 @@ const renderProject = (project: EstateProjectSummary) => (
 export default function ProjectListPage({ code }: { code: string }) {
   const pages = usePager(async index => {
     const loaded = loadedOf(await estateApi.getProjectList({ index, limit: 10, storeCode: code }))
-    return loaded && { ...loaded, rows: loaded.rows.flatMap(goods => summaryOf(goods) ?? []) }
+    return { ...loaded, rows: loaded.rows.flatMap(goods => summaryOf(goods) ?? []) }
   })
   return (
     <Page back title="房产项目" scroll={false}>

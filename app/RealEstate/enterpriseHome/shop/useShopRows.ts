@@ -88,7 +88,7 @@ export function useShopRows({ code, fromClerkStyle, defSelectPageName, isStaff }
     loadChips()
   }
 
-  const loadPage = async (pageIndex: number): Promise<Loaded<ShopRow> | null> => {
+  const loadPage = async (pageIndex: number): Promise<Loaded<ShopRow>> => {
     const { tab, category: categoryCode, newsType } = query
     const page = { pageIndex, pageLimit: 20, merchantCode: code }
     if (!tab) return { rows: [], last: true }
@@ -103,7 +103,7 @@ export function useShopRows({ code, fromClerkStyle, defSelectPageName, isStaff }
         categoryCode,
       }),
     )
-    return loaded && { ...loaded, rows: measuredGoods(loaded.rows, GRID_CARD) }
+    return { ...loaded, rows: measuredGoods(loaded.rows, GRID_CARD) }
   }
 
   return {

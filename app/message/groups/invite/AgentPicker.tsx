@@ -34,7 +34,7 @@ interface Props {
   /** The group to invite into. Without it a new group is created. */
   group?: ImGroup
   invitation: Invitation
-  load: (page: number, isFirst: boolean) => Promise<AgentPage | null>
+  load: (page: number, isFirst: boolean) => Promise<AgentPage>
 }
 
 /** Creates a group with the owners of enterprises, or invites them into an existing one. */
@@ -42,7 +42,7 @@ export function AgentPicker({ title = '选择代理企业', group, invitation, l
   const [members, setMembers] = useState<string[]>([])
   const { pager, paging } = usePager<AgentRelationRecord>(async (page, isFirst) => {
     const loaded = await load(page, isFirst)
-    if (loaded?.members) {
+    if (loaded.members) {
       setMembers(loaded.members)
       // After his way back the ticks of the user stay.
       if (pager.paging.running !== 'again') choose([])

@@ -11,11 +11,11 @@ const { productAgentStorePage } = service(agencyCalls)
 /** The accepted agents of the user's own enterprise, for the agent picker. */
 export const agentPages =
   (group?: ImGroup) =>
-  async (pageIndex: number, isFirst: boolean): Promise<AgentPage | null> => {
+  async (pageIndex: number, isFirst: boolean): Promise<AgentPage> => {
     const members = isFirst ? await memberIdsOf(group) : undefined
     const storeCode = d.user?.merchantCode
     if (!storeCode) return { rows: [], last: true, members }
     const query = { pageIndex, pageLimit: 10, storeCode, statuses: `[${AGENCY_ACCEPTED}]` }
     const loaded = loadedOf(await productAgentStorePage(query))
-    return loaded && { ...loaded, members }
+    return { ...loaded, members }
   }

@@ -68,7 +68,7 @@ export default function ExchangeClerkRecord() {
     const loaded = loadedOf(
       await api.getApplyList({ orderBy: 'desc', orderValue: 'time', index, limit: PAGE_SIZE }),
     )
-    return loaded && { ...loaded, rows: loaded.rows.filter(({ clerk }) => clerk) }
+    return { ...loaded, rows: loaded.rows.filter(({ clerk }) => clerk) }
   })
 
   useMount(msgCenterClerkCount.exchangeClerkApplySetRead)

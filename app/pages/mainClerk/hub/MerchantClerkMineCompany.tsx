@@ -65,7 +65,6 @@ export default function MerchantClerkMineCompany() {
 
   const { pager, paging } = useQueryPager(tagCode, async filter => {
     const loaded = allRowsOf(await api.getClerkMineListByFilter({ filter }), '获取列表失败！')
-    if (!loaded) return null
     const rows = loaded.rows.filter(card => card.merchantCode !== TEMPORARY)
     if (!filter) {
       setAll(rows)
