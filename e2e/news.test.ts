@@ -269,6 +269,7 @@ test('posts of others do not push away the one that somebody reads when he comes
     return read.isVisible()
   })
   await read.scrollIntoViewIfNeeded()
+  await top(page).getByPlaceholder('搜索企业动态...').fill('还没搜索')
   const place = await read.boundingBox()
   news(world()).unshift({ ...stored('654')!, id: '9001', createdTime: Date.now() })
   await openView(page, 'Setting')

@@ -15,10 +15,14 @@ const comeBackAfterChange = async (page: Page) => {
   await pressEscape(page)
 }
 
+const REFUSAL = { status: 400, json: { resultCode: 'request.refused', message: '请求过于频繁' } }
+
 for (const [name, words, happen, call] of [
   ['MinePromoterRecord', /入驻年费/, comeBackAfterChange, /promoter/],
   ['AgencyManagement', /花间妆/, comeBackAfterChange, /productAgent/i],
   ['WillIncome', '奖励金', comeBackAfterChange, /income/i],
+  ['WalletBillList', /收入¥/, comeBackAfterChange, /settlement/],
+  ['RelateEnterpriseList', '青禾鲜果', comeBackAfterChange, /company/i],
   ['MemberManeger', '合伙人概况', comeBackNextDay, /clerkList/],
   ['PartnerOverview', '旗下合伙人概况', comeBackNextDay, /clerkList/],
   ['AgentOverview', '商品分析', comeBackNextDay, /eventList/],
@@ -40,7 +44,8 @@ for (const [name, words, happen, call] of [
     const failed: string[] = []
     await page.route(/\/brightloom\//, route => {
       failed.push(route.request().url())
-      return route.fulfill({ status: 500, json: {} })
+      // Some screens take a refusal, unlike a lost answer, for the news that there is nothing.
+      return route.fulfill(happen === comeBackAfterChange ? REFUSAL : { status: 500, json: {} })
     })
     await happen(page, visit.user!)
     await until(() => failed.some(address => call.test(address)), `a failed call of ${call}`)

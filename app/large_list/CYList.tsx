@@ -26,6 +26,8 @@ export interface CYListHandle<T = any> {
   renew(): Promise<void>
   /** Loads all rows again, and keeps the place. */
   reload(): Promise<void>
+  /** The same when nobody has asked for it: nothing shows of this until the rows are there. */
+  follow(): Promise<void>
   setData(list: readonly T[]): void
   getData(): readonly T[]
   switchTags(index: number): void
@@ -68,6 +70,7 @@ export function CYList<T = any>(props: Props<T>) {
     initRequestNetworkData: restart => pages.pager.refresh(restart),
     renew: () => pages.pager.renew(),
     reload: () => pages.reload(),
+    follow: () => pages.follow(),
     setData: rows => pages.pager.setItems(rows),
     getData: () => pages.items,
     switchTags: pages.switchTags,

@@ -8,11 +8,12 @@ type Draw = () => ReactElement | null
 
 /**
  * Asks for `pageLimit` rows, the number that the list was given: a shorter page is the last one. Resolves with the rows;
- * with nothing, or a rejection, when they could not be had.
+ * with nothing, or a rejection, when they could not be had. `isAsked` is that of `LoadPage`.
  */
 export type RequestPage<T> = (
   pageIndex: number,
   pageLimit: number,
+  isAsked: boolean,
 ) => Promise<readonly T[] | null | undefined>
 
 /** One of several lists behind one another. */

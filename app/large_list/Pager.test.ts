@@ -21,18 +21,19 @@ const list = () => {
 }
 
 /**
- * Steps of a list: `first`, `clear`, `again`, `quiet`, `changed` and `more` start a load, `end` pulls beyond the end; `0: a b`
- * answers the load number 0 with rows, `0: -` fails it.
+ * Steps of a list: `first`, `clear`, `again`, `follow`, `changed` and `more` start a load, `end` pulls beyond the end;
+ * `0: a b` answers the load number 0 with rows, `0: -` fails it, and `= a` puts other rows in place of those that show.
  */
 const play = async (steps: string[]) => {
   const { pager, asked } = list()
   for (const step of steps) {
     const [, load, rows] = /^(\d+): ?(.*)$/.exec(step) ?? []
     if (load) await asked[Number(load)].answer(rows === '-' ? null : rows.split(' ').filter(Boolean))
+    else if (step.startsWith('= ')) pager.setItems(step.slice(2).split(' '))
     else if (step === 'first') pager.refresh()
     else if (step === 'clear') pager.refresh(true)
     else if (step === 'again') pager.reload()
-    else if (step === 'quiet') pager.reload(true)
+    else if (step === 'follow') pager.follow()
     else if (step === 'changed') pager.renew()
     else pager.more(step === 'end')
   }
@@ -61,14 +62,34 @@ const cases: [
     { pages: '1 2 1 1 2', items: 'a b c d' },
   ],
   [
-    'goes on as before after a failed load for which nobody has asked',
-    ['first', '0: a b', 'more', '1: c', 'quiet', '2: -', 'more'],
+    'goes on as before when it could not follow a change',
+    ['first', '0: a b', 'more', '1: c', 'follow', '2: -', 'more'],
     { pages: '1 2 1', items: 'a b c', failed: false, ended: true },
   ],
   [
-    'tells of the failure when such a load has dropped one for which the user waits',
-    ['first', 'quiet', '1: -'],
-    { pages: '1 1', items: '', failed: true },
+    'follows a change after the load for which the user waits',
+    ['first', 'follow', '0: a b', '1: b c'],
+    { pages: '1 1', items: 'b c' },
+  ],
+  [
+    'follows a change once more when the user has gone on meanwhile',
+    ['first', '0: a b', 'follow', 'more', '2: c', '1: b c', '3: b c', '4: d'],
+    { pages: '1 1 2 1 2', items: 'b c d' },
+  ],
+  [
+    'keeps what the user has changed while it follows',
+    ['first', '0: a b', 'follow', '= b', '1: a b', '2: b'],
+    { pages: '1 1 1', items: 'b' },
+  ],
+  [
+    'goes on with the latest change alone when two come at once',
+    ['first', '0: a b', 'more', '1: c d', 'follow', 'follow', '2: a b', '3: x y', '4: z w'],
+    { pages: '1 2 1 1 2', items: 'x y z w' },
+  ],
+  [
+    'follows no change of which a later load knows',
+    ['first', '0: a b', 'follow', 'clear', '2: x y', '1: a b'],
+    { pages: '1 1 1', items: 'x y' },
   ],
   [
     'shows no rows that have changed when they cannot be loaded again',

@@ -60,9 +60,19 @@ export class TagPages<T> extends Model<State<T>> {
 
   /** Loads all rows again, and keeps the place. Other tags load when they are shown again. */
   reload(): Promise<void> {
+    this.outdateOthers()
+    return this.pager.reload()
+  }
+
+  /** The same when nobody has asked for it. */
+  follow(): Promise<void> {
+    this.outdateOthers()
+    return this.pager.follow()
+  }
+
+  private outdateOthers() {
     this.outdated = new Set(this.pagers.values())
     this.outdated.delete(this.pager)
-    return this.pager.reload()
   }
 
   more = () => this.pager.more(this.props.hiddenNoMore)
@@ -82,12 +92,12 @@ export class TagPages<T> extends Model<State<T>> {
     if (known) return known
     const { iniPageIndex, initData } = this.props
     const pager: Pager<T> = new Pager(
-      async (page, isFirst) => {
+      async (page, isFirst, isAsked) => {
         const { requestNetworkData, children, loadPage } = this.props
-        if (loadPage) return loadPage(page, isFirst)
+        if (loadPage) return loadPage(page, isFirst, isAsked)
         const request = (tag === 0 && requestNetworkData) || children?.[tag]?.requestNetworkData
         const limit = this.limitOf(tag)
-        const rows = await request?.(page, limit)
+        const rows = await request?.(page, limit, isAsked)
         if (!rows) return null
         this.loadedAt = new Date()
         return byLength(rows, isFirst, limit)

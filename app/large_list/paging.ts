@@ -14,7 +14,7 @@ export interface Paging<T> {
   isFirst: boolean
   /** Number of the latest load. */
   load: number
-  /** `again` is a load of all rows that the user has not asked for, so no pull header shows it. */
+  /** `again` is a load of all rows after a change, so no pull header shows it. */
   running: 'first' | 'again' | 'more' | null
   /** The latest load failed. */
   failed: boolean
@@ -103,16 +103,11 @@ export const arrive = <T>(
   }
 }
 
-/** With `before`, the list goes on as it was before the load. */
-export const fail = <T>(paging: Paging<T>, load: number, before?: Paging<T>): Paging<T> => {
-  if (load !== paging.load || !paging.running) return paging
-  if (before) {
-    const { page, isFirst, failed, ended } = before
-    return { ...paging, page, isFirst, failed, ended, running: null }
-  }
-  // The footer offers to load a failed first page again, also at the end of the list.
-  return { ...paging, running: null, failed: true, ended: paging.ended && !paging.isFirst }
-}
+export const fail = <T>(paging: Paging<T>, load: number): Paging<T> =>
+  load !== paging.load || !paging.running
+    ? paging
+    : // The footer offers to load a failed first page again, also at the end of the list.
+      { ...paging, running: null, failed: true, ended: paging.ended && !paging.isFirst }
 
 /** A page function answers bare rows: a later page that is not full is the last one. */
 export const byLength = <T>(rows: readonly T[], isFirst: boolean, limit: number): Loaded<T> => ({

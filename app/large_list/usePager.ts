@@ -26,8 +26,8 @@ export const usePager = <T>(
   const known = useRef(0)
   const [pager] = useState(
     () =>
-      new Pager<T>((page, isFirst) => {
-        const rows = latest.current(page, isFirst)
+      new Pager<T>((page, isFirst, isAsked) => {
+        const rows = latest.current(page, isFirst, isAsked)
         if (isFirst) known.current = writesSoFar()
         return rows
       }, setPaging),
@@ -37,7 +37,7 @@ export const usePager = <T>(
   }, [pager, autoLoad])
   useReturn(() => {
     const { load, failed } = pager.paging
-    if (reloadsOnReturn && load && (failed || known.current !== writesSoFar())) pager.reload(true)
+    if (reloadsOnReturn && load && (failed || known.current !== writesSoFar())) pager.follow()
   })
   return { paging, pager }
 }

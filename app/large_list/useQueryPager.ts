@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
 import type { EventName } from '../core/events'
 import { useListen } from '../core/hooks/lifetime'
-import type { Pager } from './Pager'
-import type { Loaded, Paging } from './paging'
+import type { LoadPage, Pager } from './Pager'
+import type { Paging } from './paging'
 import { type Options, usePager } from './usePager'
 
 /**
@@ -11,15 +11,12 @@ import { type Options, usePager } from './usePager'
  */
 export const useQueryPager = <Query, T>(
   query: Query,
-  load: (query: Query, page: number, isFirst: boolean) => Promise<Loaded<T> | null>,
+  load: (query: Query, ...asked: Parameters<LoadPage<T>>) => ReturnType<LoadPage<T>>,
   reloadOn?: EventName | readonly EventName[],
   { reloadsOnReturn }: Pick<Options, 'reloadsOnReturn'> = {},
 ): { paging: Paging<T>; pager: Pager<T> } => {
   const asked = useRef(query)
-  const pages = usePager<T>((page, isFirst) => load(asked.current, page, isFirst), {
-    autoLoad: false,
-    reloadsOnReturn,
-  })
+  const pages = usePager<T>((...page) => load(asked.current, ...page), { autoLoad: false, reloadsOnReturn })
   const { pager } = pages
   useEffect(() => {
     asked.current = query

@@ -16,13 +16,11 @@ type GetList<T> = (page: number) => Promise<Answer<Page<T> | null>> | null
  */
 export const useRadarList = <T>(getList: GetList<T>, options?: { autoLoad: boolean }) => {
   const { latest } = useScreen()
-  const list = usePager<T>(async (page, isFirst): Promise<Loaded<T> | null> => {
+  const list = usePager<T>(async (page, isFirst, isAsked): Promise<Loaded<T> | null> => {
     const request = getList(page)
     if (!request) return { rows: [], last: true }
     const answer = await latest(request)
     if (!answer) return null
-    // After his way back the user has not asked for the load.
-    const isAsked = list.pager.paging.running !== 'again'
     if (!answer.success) {
       if (!isAsked) return null
       toast(NETWORK_TROUBLE)

@@ -26,8 +26,8 @@ export default function GroupApplicationForAgency(params: ActingParams) {
     records.pager.renew()
   })
   useListen(AGENCY_NOTICES, () => {
-    shops.pager.reload()
-    records.pager.reload()
+    shops.pager.follow()
+    records.pager.follow()
   })
   return (
     <Page title="代理申请" back scroll={false}>

@@ -25,15 +25,12 @@ export default function EventCategoryPage(params: CategoryPageParams) {
   const [sorting, setSorting] = useState(UNSORTED_GOODS)
   /** The sorting for which the list was last loaded from its first page. */
   const [started, startOver] = useState(sorting)
-  /**
-   * The sorting of the rows that are shown: opening the dropdown changes the bar, but not what later pages
-   * ask for.
-   */
+  /** The sorting of the rows that show. They keep to it: opening the dropdown changes only the bar. */
   const loaded = useRef(sorting)
   const pages = useQueryPages(
     started,
-    (_, pageIndex) => {
-      if (!pageIndex) loaded.current = sorting
+    (_, pageIndex, isAsked) => {
+      if (!pageIndex && isAsked) loaded.current = sorting
       const query = sortQuery(loaded.current, isStaff)
       return eventFastHomePage({ pageIndex, pageLimit: 10, storeCode, categoryCode, ...query })
     },

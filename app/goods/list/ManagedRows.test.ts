@@ -53,7 +53,7 @@ test('a push leaves the search and the open menu alone, unless its row has anoth
   const source = { tabs: TABS, loadCategories: async () => [], loadPage, heightOf: () => 1 }
   const rows = new ManagedRows(new Screen(), { current: source })
   const pages = new TagPages({ requestNetworkData: rows.loadPage, pageLimit: 1 })
-  const list = { reload: () => pages.reload(), getData: () => pages.items }
+  const list = { follow: () => pages.follow(), getData: () => pages.items }
   rows.list.current = list as CYListHandle
   await pages.refresh()
   await pages.more()

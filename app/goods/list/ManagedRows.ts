@@ -4,6 +4,7 @@ import type { Screen } from '../../core/hooks/useScreen'
 import type { Category, CategoryCode } from '../../core/types/category'
 import { writesSoFar } from '../../core/writes'
 import type { CYListHandle } from '../../large_list/CYList'
+import type { RequestPage } from '../../large_list/CYListProps'
 import type { StatusTab } from './StatusTabRow'
 
 export const PAGE_SIZE = 20
@@ -56,8 +57,6 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
   list = createRef<CYListHandle<ManagedRow<T, Tab>>>()
   /** The keyword for which the first page was loaded. Later pages use it too, whatever is typed meanwhile. */
   private keyword: string | null = null
-  /** The load that begins follows a push. */
-  private isFollowing = false
   /** The changes that the rows know of. */
   private known = 0
 
@@ -85,10 +84,7 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
    */
   follow = async (): Promise<void> => {
     this.loadCategories()
-    this.isFollowing = true
-    const loading = this.list.current?.reload()
-    this.isFollowing = false
-    await loading
+    await this.list.current?.follow()
     const rows = this.list.current?.getData() ?? []
     if (!rows.some(({ record }) => menuKey(record) === this.state.openMenu)) this.setOpenMenu(null)
   }
@@ -109,11 +105,11 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
     if (isAmong(before) && !isAmong(categories)) this.chooseCategory(null)
   }
 
-  loadPage = async (pageIndex: number): Promise<ManagedRow<T, Tab>[] | undefined> => {
+  loadPage: RequestPage<ManagedRow<T, Tab>> = async (pageIndex, _limit, isAsked) => {
     const { tab } = this
     const { categoryCode, text } = this.state
     if (pageIndex === 1) this.known = writesSoFar()
-    if (pageIndex === 1 && !this.isFollowing) {
+    if (pageIndex === 1 && isAsked) {
       this.keyword = text.trim() || null
       this.setOpenMenu(null)
     }

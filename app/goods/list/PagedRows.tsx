@@ -18,11 +18,11 @@ export const usePages = <T,>(
 /** The same for a list that starts over with another `query`, which is kept in the state. */
 export const useQueryPages = <Query, T>(
   query: Query,
-  request: (query: Query, pageIndex: number) => Promise<Answer<Page<T>> | null>,
+  request: (query: Query, pageIndex: number, isAsked: boolean) => Promise<Answer<Page<T>> | null>,
   firstIndex: 0 | 1 = 1,
 ) =>
-  useQueryPager<Query, T>(query, async (asked, page, isFirst) =>
-    quietPage(await request(asked, isFirst ? firstIndex : page)),
+  useQueryPager<Query, T>(query, async (asked, page, isFirst, isAsked) =>
+    quietPage(await request(asked, isFirst ? firstIndex : page, isAsked)),
   )
 
 interface Props<T> extends Omit<ComponentProps<typeof PagerList<T>>, 'onRefresh'> {

@@ -44,16 +44,14 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
 
   const { pager, paging } = useQueryPager(
     query,
-    async ({ filter }, index): Promise<Loaded<RoomMember> | null> => {
+    async ({ filter }, index, _isFirst, isAsked): Promise<Loaded<RoomMember> | null> => {
       const list = isMutes ? liveApi.chatroomMutesList : liveApi.chatroomAdminsList
       const answer = await latest(
         filter ? liveApi.chatroomSearchUser({ index, limit: LIMIT, filter }) : list(chatroomId),
       )
       if (!answer?.success) return null
       const rows = answer.data
-      // After his way back the user's choice stays.
-      if (index === 1 && pager.paging.running !== 'again')
-        setChosen(isMutes ? [] : rows.slice(0, 1).map(row => row.userId))
+      if (index === 1 && isAsked) setChosen(isMutes ? [] : rows.slice(0, 1).map(row => row.userId))
       return { rows, last: !filter || rows.length < LIMIT }
     },
   )

@@ -30,7 +30,7 @@ export function useNewsFeed({ type, search = '' }: NewsFeedParams, moreQuery: Ne
     0,
     chips.findIndex(({ code }) => code === filter.code),
   )
-  /** The search text of the rows that show. Later pages keep to it, whatever has been typed since. */
+  /** The search text of the rows that show. They keep to it, whatever has been typed since. */
   const searchValue = useRef('')
   const isRecruiting = type === 'recruit'
 
@@ -50,8 +50,8 @@ export function useNewsFeed({ type, search = '' }: NewsFeedParams, moreQuery: Ne
     if (!typed) reload()
   }
 
-  const fetchPage = (page: number) => {
-    if (page === 1) searchValue.current = text
+  const fetchPage = (page: number, _isFirst: boolean, isAsked: boolean) => {
+    if (page === 1 && isAsked) searchValue.current = text
     const tagCodeBig = selected ? chips[selected].code : undefined
     return feedPage(page, { tagCodeBig, searchValue: searchValue.current, type, ...moreQuery })
   }

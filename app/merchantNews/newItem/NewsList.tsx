@@ -11,6 +11,7 @@ import { EmptyArea } from '../../large_list/EmptyArea'
 import { LongList } from '../../large_list/LongList'
 import type { ListHandle } from '../../large_list/listProps'
 import { NextPageFooter } from '../../large_list/NextPageFooter'
+import type { LoadPage } from '../../large_list/Pager'
 import { type Loaded, NoPage } from '../../large_list/paging'
 import { usePager } from '../../large_list/usePager'
 import { getNewsItemViewHeight } from './itemHeights'
@@ -19,7 +20,7 @@ import type { NewsPage } from './newsPages'
 
 interface Props {
   /** Pages count from 1. */
-  fetchPage: (page: number, isFirst: boolean) => Promise<NewsPage>
+  fetchPage: (...page: Parameters<LoadPage<NewsRecord>>) => Promise<NewsPage>
   /** The query that `fetchPage` uses. Another value starts the list over, so keep an object in the state. */
   filter?: unknown
   /** The first page is kept under this key, and shows at the next opening until the answer comes. */
@@ -77,20 +78,17 @@ export function NewsList({
     height: getNewsItemViewHeight(post) + gap,
   })
 
-  /** The load that begins follows a push. */
-  const isRenewing = useRef(false)
-  const { pager, paging } = usePager(async (page, isFirst): Promise<Loaded<NewsRecord> | null> => {
-    const { load, running, items } = pager.paging
-    // After his way back, new posts would push away those that the user reads. He pulls the list to see them.
-    const isBack = isFirst && running === 'again' && !isRenewing.current
-    const fetched = await fetchPage(page, isFirst)
+  const { pager, paging } = usePager(async (page, isFirst, isAsked): Promise<Loaded<NewsRecord> | null> => {
+    const { load, items } = pager.paging
+    const fetched = await fetchPage(page, isFirst, isAsked)
     if (load !== pager.paging.load) return null
     if ('failure' in fetched) {
       if (silent) return null
       throw new NoPage(fetched.failure)
     }
     if (isFirst && cacheKey) storage.setItem(cacheKey, JSON.stringify(fetched.rows))
-    const rows = isBack ? belowNewer(fetched.rows, items) : fetched.rows
+    // New posts would push away the one that the user reads. He pulls the list to see them.
+    const rows = isFirst && !isAsked ? belowNewer(fetched.rows, items) : fetched.rows
     return { ...fetched, rows: rows.map(withHeight) }
   })
 
@@ -105,10 +103,7 @@ export function NewsList({
   const kept = useRef<readonly NewsRecord[]>([])
   useListen('merchantNewReLoad', async () => {
     if (pager.paging.answered) kept.current = pager.paging.items
-    isRenewing.current = true
-    const renewed = pager.renew()
-    isRenewing.current = false
-    await renewed
+    await pager.renew()
     if (hasFailed()) pager.setItems(kept.current)
   })
 

@@ -57,5 +57,5 @@ test('a first page of enterprises that keeps none asks for the next, which is fi
   const card = (memberCount: number) => ({ status: 1, merchantStatus: 1, role: 0, memberCount }) as ClerkCard
   const cards = [...Array(20).fill(card(1)), card(0), card(2)]
   const load = partnerEnterprises(async (offset, limit) => cards.slice(offset, offset + limit), '1')
-  expect(await load(1, true)).toEqual({ rows: [card(2)], last: true, next: 3 })
+  expect(await load(1, true, true)).toEqual({ rows: [card(2)], last: true, next: 3 })
 })

@@ -76,9 +76,9 @@ export function MerchantList<Query>({
 }: Props<Query>) {
   /** The pages of the present query. They remember where they have got to, so each query gets them once. */
   const listing = useRef<{ query: Query; loadPage: LoadPage<MerchantListRecord> }>(null)
-  const loadPage = (wanted: Query, page: number) => {
+  const loadPage = (wanted: Query, page: number, _isFirst: boolean, isAsked: boolean) => {
     if (listing.current?.query !== wanted) listing.current = { query: wanted, loadPage: pagesOf(wanted) }
-    return listing.current.loadPage(page, page === 1)
+    return listing.current.loadPage(page, page === 1, isAsked)
   }
   const { paging, pager } = useQueryPager(query, loadPage, undefined, { reloadsOnReturn })
   const list = useRef<ListHandle>(null)

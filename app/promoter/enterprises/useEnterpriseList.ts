@@ -17,10 +17,10 @@ export function useEnterpriseList(personId: string) {
   const [filters, setFilters] = useState<Filters>({})
   const [isPanelOpen, showPanel] = useState(false)
 
-  /** The query of the first page. Further pages repeat it, even if the user has changed the filters since. */
+  /** The query of the rows that show. They keep to it, even if the user has changed the filters since. */
   const query = useRef(listQuery({}))
-  const { pager, paging } = usePager<PromotedMerchant>(async (page, isFirst) => {
-    if (isFirst) query.current = listQuery(filters)
+  const { pager, paging } = usePager<PromotedMerchant>(async (page, isFirst, isAsked) => {
+    if (isFirst && isAsked) query.current = listQuery(filters)
     const skip = (page - 1) * LIMIT
     return loadedRows(
       await promoterApi.biz_promoter_relation_user_merchant_list({

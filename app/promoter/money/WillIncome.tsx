@@ -40,25 +40,24 @@ export default function WillIncome({ defaultType = 0 }: { defaultType?: number }
   const [query, setQuery] = useState<Query>({ stateIndex: defaultType, timeIndex: 0, period: {} })
   const { stateIndex, timeIndex } = query
 
-  const loadTotals = async (period: Period, isQuiet: boolean) => {
+  const loadTotals = async (period: Period, isAsked: boolean) => {
     const answer = await latest(promoterIncomeApi.getIncomeCount(period))
     if (answer?.success) setTotals({ ...answer.data, period })
-    else if (answer && !isQuiet) toast(answer.message)
+    else if (answer && isAsked) toast(answer.message)
   }
 
   // The totals of another period say nothing of this one.
   const sum = (name: keyof PromoterIncomeCount) =>
     totals?.period === query.period ? yuan(totals[name]) : UNKNOWN
 
-  const pages = useQueryPager(query, async ({ period, ...places }, index) => {
+  const pages = useQueryPager(query, async ({ period, ...places }, index, _isFirst, isAsked) => {
     const filter = {
       ...period,
       status: STATES[places.stateIndex]?.status,
       timeType: TIME_TYPES[places.timeIndex].field,
     }
     const request = promoterIncomeApi.getIncomePage({ ...filter, index, limit: LIMIT })
-    // After his way back the user has not asked for the load.
-    if (index === 1) loadTotals(period, pages.pager.paging.running === 'again')
+    if (index === 1) loadTotals(period, isAsked)
     return loadedRows(await request, LIMIT)
   })
 

@@ -61,15 +61,16 @@ export default function WalletBillList({ typeName = '' }: WalletBillListParams) 
   })
   const { kind, subKind } = query
 
-  const loadTotals = async (filter: BillFilter, asked: BillQuery) => {
+  const loadTotals = async (filter: BillFilter, asked: BillQuery, isAsked: boolean) => {
     const answer = await latest(fastSettlement_UserSettlementSum(asked))
-    if (answer) setTotals(answer.success ? totalsText(filter, answer.data) : '')
+    if (answer?.success) setTotals(totalsText(filter, answer.data))
+    else if (answer && isAsked) setTotals('')
   }
 
-  const pages = useQueryPager(query, async ({ period, ...places }, pageIndex) => {
+  const pages = useQueryPager(query, async ({ period, ...places }, pageIndex, _isFirst, isAsked) => {
     const filter = filterAt(places.kind, places.subKind)
     const asked = { ...billQuery(filter), ...period, pageIndex, pageLimit: 10 }
-    if (pageIndex === 1) loadTotals(filter, asked)
+    if (pageIndex === 1) loadTotals(filter, asked, isAsked)
     return loadedOf(await fastSettlement_UserSettlements(asked))
   })
 

@@ -35,16 +35,17 @@ export default function WalletWithdrawalCompanyHistory() {
   /** Fen; 0 while it is unknown. */
   const [total, setTotal] = useState(0)
 
-  const loadTotal = async (query: MoneyQuery) => {
+  const loadTotal = async (query: MoneyQuery, isAsked: boolean) => {
     const answer = await latest(fastSettlement_userBilloutSum(query))
-    if (answer) setTotal(answer.success ? answer.data.totalAmount : 0)
+    if (answer?.success) setTotal(answer.data.totalAmount)
+    else if (answer && isAsked) setTotal(0)
   }
 
   const pages = useQueryPager(
     period,
-    async (days, pageIndex) => {
+    async (days, pageIndex, _isFirst, isAsked) => {
       const query = { ...days, statuses: '["2","3"]', pageIndex, pageLimit: 10 }
-      if (pageIndex === 1) loadTotal(query)
+      if (pageIndex === 1) loadTotal(query, isAsked)
       return loadedOf(await fastSettlement_billouts(query))
     },
     'type_withdraw',

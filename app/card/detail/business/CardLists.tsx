@@ -159,7 +159,7 @@ export function CardLists({
   // The owner may have changed his posts, or their kinds.
   useReturn(() => {
     loadMenus()
-    reload()
+    list.current?.follow()
   })
   /** The layout for which the lists were last loaded. */
   const shownLayout = useRef(isReady ? layout : null)

@@ -42,7 +42,7 @@ export default function GroupApplicationForAgencyApply(params: AwaitingEditParam
       : null,
   )
   useListen(RELOAD_EVENTS, () => pages.pager.renew())
-  useListen(AGENCY_NOTICES, () => pages.pager.reload())
+  useListen(AGENCY_NOTICES, () => pages.pager.follow())
   return (
     <Page title="货源待编辑" back scroll={false}>
       <PagedRows

@@ -34,7 +34,7 @@ export function RelationList({ of, merchantData }: Props) {
   })
   const [openMenu, setOpenMenu] = useRowState<string | null>(pages.paging, null)
   useListen(RELOAD_EVENTS, () => pages.pager.renew())
-  useListen(AGENCY_NOTICES, () => pages.pager.reload())
+  useListen(AGENCY_NOTICES, () => pages.pager.follow())
   return (
     <PagedRows
       {...pages}

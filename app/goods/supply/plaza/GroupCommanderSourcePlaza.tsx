@@ -47,13 +47,13 @@ export default function GroupCommanderSourcePlaza({ permissionCode, tagCode: fir
   const latestTags = useLatest(tags)
   const [search, setSearch] = useState('')
   const [filter, setFilter] = useState<Filter>({ tagCode: first || ALL.code, sortType: 'time' })
-  /** The keyword for which the first page was loaded. Later pages use it too, whatever is typed meanwhile. */
+  /** The keyword of the rows that show. They keep to it, whatever has been typed since. */
   const keyword = useRef('')
   const pages = useQueryPages(
     filter,
-    ({ tagCode, sortType }, pageIndex) => {
+    ({ tagCode, sortType }, pageIndex, isAsked) => {
       const storeCode = headStore()
-      if (!pageIndex) keyword.current = search
+      if (!pageIndex && isAsked) keyword.current = search
       return productPage({
         pageIndex,
         pageLimit: 10,

@@ -40,12 +40,11 @@ interface Props {
 /** Creates a group with the owners of enterprises, or invites them into an existing one. */
 export function AgentPicker({ title = '选择代理企业', group, invitation, load }: Props) {
   const [members, setMembers] = useState<string[]>([])
-  const { pager, paging } = usePager<AgentRelationRecord>(async (page, isFirst) => {
+  const { pager, paging } = usePager<AgentRelationRecord>(async (page, isFirst, isAsked) => {
     const loaded = await load(page, isFirst)
     if (loaded.members) {
       setMembers(loaded.members)
-      // After his way back the ticks of the user stay.
-      if (pager.paging.running !== 'again') choose([])
+      if (isAsked) choose([])
     }
     return loaded
   })

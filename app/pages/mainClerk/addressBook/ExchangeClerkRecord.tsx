@@ -74,7 +74,7 @@ export default function ExchangeClerkRecord() {
   useMount(msgCenterClerkCount.exchangeClerkApplySetRead)
   const showNew = () => {
     msgCenterClerkCount.exchangeClerkApplySetRead()
-    pager.reload()
+    pager.follow()
   }
   useListen('msgCenter_exchangeClerkApplyCount', count => count > 0 && after(0, showNew))
 

@@ -132,7 +132,7 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
   }
 
   const isEmpty = !paging.items.length
-  const isLoading = isEmpty && Boolean(paging.running) && paging.running !== 'again' && !hasSearched
+  const isLoading = isEmpty && Boolean(paging.running) && !hasSearched
   const header = (
     <>
       <MemberSearch placeholder="搜索合伙人" onSearch={search} />

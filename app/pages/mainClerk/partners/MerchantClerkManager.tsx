@@ -42,10 +42,9 @@ export default function MerchantClerkManager() {
     pager.renew()
     loadCount()
   })
-  // A push, which also tells of those who join without a review, or have left. Nobody has asked for this load, so the
-  // members stay if it fails.
+  // A push, which also tells of those who join without a review, or have left.
   useListen('clerkApply', () => {
-    pager.reload()
+    pager.follow()
     loadCount()
   })
 

@@ -33,12 +33,12 @@ export default function RelateEnterpriseList({ showLeftView }: { showLeftView?: 
   const query = useRef(ALL)
   const { tags, load: loadTags } = useEnterpriseTags()
   const [hasNoCustomers, setHasNoCustomers] = useState(false)
-  const { pager, paging } = usePager(async (pageIndex, isFirst) => {
+  const { pager, paging } = usePager(async (pageIndex, isFirst, isAsked) => {
     const asked = { ...query.current, userCode: d.user?.code ?? '', pageIndex, pageLimit: 10 }
     const answer = await latest(personalTeamApi.getRelatedCompany(asked))
     if (!answer) return null
     const page = quietPage(answer)
-    if (isFirst) {
+    if (isFirst && (page || isAsked)) {
       // After a lost answer nobody knows whether he has customers.
       const isEmpty = page ? !(page.rows.length || asked.tagCode || asked.searchKey) : !isLost(answer)
       // The search field and the tags unmount together with the list, and start empty again.
