@@ -99,9 +99,9 @@ test('goods that were seen before show as a favourite what the platform now says
   openPage().load()
   await settled()
   const page = openPage()
-  page.becomeReady()
   answers['/event/info'] = exampleGoods({ isFavorites: 1 })
   page.load()
+  page.becomeReady()
   await settled()
   expect(page.state.isCollected).toBe(true)
 })
@@ -129,6 +129,19 @@ test('goods that could not be had do not come on the way back without what belon
   page.load()
   await settled()
   expect(goodsIn(present(), 'E1')).toBeDefined()
+})
+
+test('whoever has bought most of the goods can still buy the rest', async () => {
+  const page = openPage()
+  page.load()
+  await settled()
+  const event = goodsIn(present(), 'E1')!
+  choose(event, { ...selectionIn(present(), event)!, buyNum: 5 })
+  answers['/event/info'] = exampleGoods({ product: { skus: [{ ...event.product.skus![0], stock: 2 }] } })
+  await page.refresh()
+  page.buy()
+  expect(toasts).toEqual([])
+  expect(opened.at(-1)).toEqual(['navigate', 'ProductOrderInputView'])
 })
 
 test('goods that turn out to be a house open their own page once, which ends the visit', async () => {

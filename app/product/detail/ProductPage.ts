@@ -20,6 +20,7 @@ import { type Attendee, productCalls } from '../calls'
 import { productDetailApi } from '../productDetailApi'
 import { choose, goodsIn, present, selectionIn } from '../productState'
 import { statusMessage, submitCheckDetail } from '../purchaseCheck'
+import { totalStock } from '../skuMap'
 import { cartRefusal } from './cartRefusal'
 import { loadChoice, loadShares } from './loadChoice'
 import { loadQuote } from './loadQuote'
@@ -66,6 +67,8 @@ export class ProductPage extends Model<State> {
   private former: SkuSelection | undefined
   /** The end of the offer after which its goods were asked for once more. */
   private endedAt: number | undefined
+  /** How often the user has put the goods among his favourites, or taken them out. */
+  private collections = 0
   /** The estate page has replaced this one, and ends the visit when it closes. */
   private isHandedOver = false
 
@@ -113,10 +116,10 @@ export class ProductPage extends Model<State> {
   private async askForEvent() {
     const { eventCode } = this
     if (!eventCode) return null
-    const { isCollected } = this.state
+    const { collections } = this
     const answer = await productDetailApi.getEventInfo({ eventCode }, configureStore().dispatch)
     // What the user has tapped meanwhile is newer.
-    if (answer.success && isCollected === this.state.isCollected)
+    if (answer.success && collections === this.collections)
       this.set({ isCollected: answer.data.isFavorites === 1 })
     return answer
   }
@@ -191,7 +194,13 @@ export class ProductPage extends Model<State> {
     if (!this.event) return
     this.loadFreight()
     const answer = await this.askForEvent()
-    if (answer?.success && !this.screen.isGone) this.choose(answer.data)
+    if (!answer?.success || this.screen.isGone) return
+    const { data: event } = answer
+    const chosen = selectionIn(present(), event)
+    // After his order fewer may be left than he took, and this page has no way to take less.
+    if (chosen && chosen.buyNum > totalStock(event) && this.screen.isOnTop)
+      choose(event, { ...chosen, buyNum: 1 })
+    this.choose(event)
   }
 
   private async loadAttendee({ code, attendNum, typeCode }: GoodsEvent) {
@@ -272,6 +281,7 @@ export class ProductPage extends Model<State> {
     const change = isCollected ? collectApi.cancelCollect : collectApi.addToMyCollect
     const { success } = await change({ contentCode: this.eventCode, type: 'event' })
     if (!success) return
+    this.collections++
     this.set({ isCollected: !isCollected })
     toast(isCollected ? '取消成功' : '收藏成功')
   }
