@@ -155,6 +155,8 @@ test('back and Escape close the sheet of the pay password, and nothing else', as
     await field.waitFor({ state: 'detached' })
     assert.equal((await routesOf(page)).at(-1), 'ProductOrderInputView')
   }
+  await back(page)
+  await toastShown(page, '如未完成支付，订单已保留在“待支付”')
 })
 
 test('channels and an address that failed to load are asked for again, and seen before the order is made', async () => {

@@ -4,7 +4,7 @@ import { isLost } from '../../core/answer'
 import { cartCalls } from '../../core/calls/cart'
 import { dialogs } from '../../core/dialog'
 import { emit } from '../../core/events'
-import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
+import { useChange, useListen, useMount, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -21,6 +21,7 @@ import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
 import { ShoppingAddressBar, type ShoppingAddressHandle } from '../address/ShoppingAddressBar'
 import { OrderBar } from '../order/OrderBar'
 import { OrderPage, OrderPageCard } from '../order/OrderPage'
+import { KEPT_UNPAID } from '../order/PlacedOrder'
 import { statusMessage } from '../purchaseCheck'
 import { CheckoutQuotes } from './CheckoutQuotes'
 import { CheckoutTotals } from './CheckoutTotals'
@@ -69,6 +70,8 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
   const usesDeduction = useLatest(wantsDeduction)
   /** Whether the orders exist. The same lines cannot be ordered again. */
   const isOrdered = useRef(false)
+  /** The next screen shows what has become of the orders. */
+  const isShown = useRef(false)
   /** Whether the answer to a payment was lost. Its orders may exist, and have then taken their lines out of the cart. */
   const isUncertain = useRef(false)
   const findOrders = async () => {
@@ -94,6 +97,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
       isOrdered.current = true
     },
     successCallback: (_status, _code, _message, paid, { carts }: CartPayment) => {
+      isShown.current = true
       emit('taskMerchantManage')
       const tabName = paidOrdersTab(quotes.state.stores, carts)
       screen.whenOnTop(() => changeViewAuto('CartPaySuccess', { data: paid, tabName }))
@@ -110,8 +114,11 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     },
   })
 
+  useUnmount(() => isOrdered.current && !isShown.current && toast(KEPT_UNPAID))
+
   /** Opens the buyer's new orders, which wait for their payment unless the balances have paid all. */
   const openOrders = () => {
+    isShown.current = true
     emit('taskMerchantManage')
     changeViewAuto('CustomerOrderManager', cashier.state.totalPrice ? { tabName: 'orderUserUnPayCount' } : {})
   }

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { useChange } from '../../core/hooks/lifetime'
+import { useChange, useUnmount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { BalancePassword, type BalancePasswordHandle } from '../../wallet/pay/BalancePassword'
 import type { SkuCheckout } from './SkuCheckout'
@@ -15,6 +15,7 @@ export function CheckoutPassword({ checkout, payType }: Props) {
   const [{ deduction }] = useModel(checkout)
   const sheet = useRef<BalancePasswordHandle>(null)
   useChange(deduction, () => sheet.current?.ask(deduction?.amount))
+  useUnmount(checkout.leave)
   return (
     <BalancePassword
       ref={sheet}

@@ -8,6 +8,9 @@ import { memberOrderApi } from '../../order/services/memberOrderApi'
 import { orderApi } from '../../order/services/orderApi'
 import type { NewOrderParams } from '../orderParams'
 
+/** Told to whoever leaves a checkout: the order holds its goods and coupons, and he might place it a second time. */
+export const KEPT_UNPAID = '如未完成支付，订单已保留在“待支付”'
+
 /** An order can be cancelled although the answer to that was lost. */
 const isCancelled = async (code: string): Promise<boolean> => {
   const { success, data } = await memberOrderApi.getUserOrderDetail({ orderCodes: code })

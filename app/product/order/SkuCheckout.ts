@@ -18,7 +18,7 @@ import { present, selectionIn } from '../productState'
 import { couponChoice } from './couponChoice'
 import { type OrderFigures, orderFigures } from './figures'
 import { OrderQuotes } from './OrderQuotes'
-import { PlacedOrder } from './PlacedOrder'
+import { KEPT_UNPAID, PlacedOrder } from './PlacedOrder'
 
 const orders = service(productCalls)
 
@@ -63,6 +63,7 @@ export class SkuCheckout extends Model<State> {
   readonly placed: PlacedOrder
   readonly cashier: Cashier
   private isPlacing = false
+  private paidCode: string | null = null
 
   constructor(readonly page: CheckoutPage) {
     super({ status: 'content', deduction: null })
@@ -72,6 +73,7 @@ export class SkuCheckout extends Model<State> {
       routeName: page.routeName,
       setLoadStatus: this.setStatus,
       successCallback: (_status, _code, _message, _data, { orderCode }) => {
+        this.paidCode = orderCode
         emit('taskMerchantManage')
         page.onPaid(orderCode)
       },
@@ -93,8 +95,9 @@ export class SkuCheckout extends Model<State> {
     const isPlaced = (await this.cashier.ensureChannel()) && (await place())
     this.isPlacing = false
     this.setStatus('content')
-    // Whoever has left pays nothing. The order waits for him among his unpaid ones.
-    if (!isPlaced || this.page.screen.isGone) return
+    if (!isPlaced) return
+    // Whoever has left pays nothing.
+    if (this.page.screen.isGone) return this.leave()
     const amount = this.figures?.balance
     if (amount) this.set({ deduction: { amount } })
     else this.submitPay()
@@ -133,6 +136,11 @@ export class SkuCheckout extends Model<State> {
   startAnew(): void {
     this.placed.code = null
     this.quotes.codes = null
+  }
+
+  leave = (): void => {
+    const { code } = this.placed
+    if (code && code !== this.paidCode) toast(KEPT_UNPAID)
   }
 
   chooseCoupons = async (): Promise<void> => {
