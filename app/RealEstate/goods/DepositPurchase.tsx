@@ -3,6 +3,7 @@ import type { PageState } from '../../component/states/multiStateConfig'
 import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import { useFields } from '../../core/hooks/useFields'
+import { useFocus } from '../../core/hooks/useFocus'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
@@ -38,14 +39,14 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
   const prefilled = useRef(contact)
   const latest = useLatest({ event, onStale })
   const inviteCode = () => clerk_code ?? d.user?.code
+  const isPaid = useRef(false)
 
   const showPaid = (orderCode: string) => {
     const { tagCode, product } = latest.current.event
     const { typeCode } = product
     const paid = { data: orderCode, ...(typeCode && { typeCode, tagCode }) }
+    isPaid.current = true
     screen.whenOnTop(() => openView('EventOrderPaySuccess', paid))
-    checkout.startAnew()
-    latest.current.onStale()
   }
   const [{ status }, checkout] = useModel(
     () =>
@@ -59,6 +60,13 @@ export function DepositPurchase({ event, clerk_code, onStale, children }: Props)
       }),
   )
   const { placed, quotes } = checkout
+  // Until the next screen shows, a further tap finds the paid order.
+  useFocus(undefined, () => {
+    if (!isPaid.current) return
+    isPaid.current = false
+    checkout.startAnew()
+    onStale()
+  })
   const figures = useOrderFigures(event, quotes)
 
   const loadCoupons = () => {
