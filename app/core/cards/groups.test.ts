@@ -1,3 +1,4 @@
+import { dialogs } from '../dialog'
 import { listen } from '../events'
 import { d } from '../state'
 import { businessCardGroup, queryThereEnterpriseGroup } from './groups'
@@ -61,6 +62,17 @@ test.each([
   await businessCardGroup(OTHER, { ...ENTERPRISE, groupId: 'G2' })
   await settled()
   expect([opened, toasts]).toEqual([screens, messages])
+})
+
+test('whoever has to ask for a group is offered to apply for it', async () => {
+  answers.info = { data: { groupId: 'G2', affiliations: ['2'], verify: 1 } }
+  answers['member/add'] = { status: 400, message: '入群需要群主同意' }
+  const entry = businessCardGroup(OTHER, { ...ENTERPRISE, groupId: 'G2' })
+  d.scenes = [...d.scenes]
+  await entry
+  expect(dialogs()).toEqual([])
+  await businessCardGroup(OTHER, { ...ENTERPRISE, groupId: 'G2' })
+  expect([dialogs()[0]?.description, toasts]).toEqual(['您还未入群，申请加入群！', []])
 })
 
 test("somebody is added to the user's own group only while it is open", async () => {

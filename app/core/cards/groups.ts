@@ -1,6 +1,8 @@
+import { isLost } from '../answer'
 import { groupCalls } from '../calls/groups'
+import { myCardCalls } from '../calls/myCards'
 import { enterpriseGroupOf, foundGroup } from '../groups/founding'
-import { ImGroupType } from '../groups/groupRights'
+import { ImGroupJoinMode, ImGroupType } from '../groups/groupRights'
 import { leaveGroup } from '../im'
 import {
   hasIMPermission,
@@ -14,12 +16,20 @@ import { service } from '../service'
 import { d, save } from '../state'
 import { storage } from '../storage'
 import { toast } from '../toast'
+import type { ClerkCard } from '../types/card'
 import type { ImGroup } from '../types/groups'
+import { AlertDialog } from '../utils/alerts'
 import { jsonParse } from '../utils/json'
 
-const { HuanXinImGroupInfo, ImGroupAddmembedr, huanXinImGroupJoinedgroups } = service(groupCalls)
+const {
+  HuanXinImGroupInfo,
+  ImGroupAddmembedr,
+  huanXinImGroupJoinedgroups,
+  postMultipleGroupsMerchantGroupApplyAdd,
+} = service(groupCalls)
+const { getClerkMineListByFilter } = service(myCardCalls)
 
-interface Enterprise {
+interface Enterprise extends Partial<Pick<ClerkCard, 'merchantCode' | 'clerkId'>> {
   groupId?: string
   merchantName?: string
   name?: string
@@ -89,6 +99,24 @@ const openOwnGroup = async (visit: Visit) => {
   }
 }
 
+/** Applies for the group with one of the user's own cards, if possible of the same enterprise. */
+const applyForGroup = async (merchantCode: string, clerkId: string) => {
+  const mine = await getClerkMineListByFilter({ filter: null })
+  // Without them, the application would name somebody else's card.
+  if (!mine.success) return toast(mine.message)
+  const own = mine.data ?? []
+  const card = own.find(one => one.merchantCode === merchantCode) ?? own[0]
+  const { success, message } = await postMultipleGroupsMerchantGroupApplyAdd({
+    merchantCode,
+    clerkId: card?.id ?? clerkId,
+  })
+  toast(success ? '申请成功' : message)
+}
+
+/** Offers to apply for the group of a card's enterprise. */
+export const offerApplication = ({ merchantCode = '', clerkId = '' }: Partial<ClerkCard>): void =>
+  AlertDialog('温馨提示', '您还未入群，申请加入群！', () => applyForGroup(merchantCode, clerkId))
+
 const isMember = (group: ImGroup) => Boolean(d.user && group.affiliations?.includes(d.user.id))
 
 const openOtherGroup = async (visit: Visit) => {
@@ -101,7 +129,11 @@ const openOtherGroup = async (visit: Visit) => {
   if (!d.user || !answer.data.affiliations?.length) return
   if (isMember(answer.data)) return openChat(answer.data, visit)
   const joined = await ImGroupAddmembedr(groupId, d.user.id)
-  if (!joined.success) return toast('入群失败')
+  if (!joined.success) {
+    if (answer.data.verify !== ImGroupJoinMode.onRequest || isLost(joined)) return toast('入群失败')
+    if (visit.isWanted()) offerApplication(visit.enterprise)
+    return
+  }
   const again = await HuanXinImGroupInfo(groupId)
   if (again.success && isMember(again.data)) openChat(again.data, visit)
 }

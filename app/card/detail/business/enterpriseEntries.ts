@@ -1,18 +1,13 @@
-import { groupCalls } from '../../../core/calls/groups'
-import { myCardCalls } from '../../../core/calls/myCards'
+import { offerApplication } from '../../../core/cards/groups'
 import { isCheckedIn } from '../../../core/merchantTypes'
 import { pushGroupCard } from '../../../core/messenger/groupEntry'
 import { openView } from '../../../core/routing/open'
-import { service } from '../../../core/service'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
 import type { ImGroup } from '../../../core/types/groups'
 import { AlertDialog } from '../../../core/utils/alerts'
 import { isOwnEnterprise } from '../cardDetailHelpers'
-
-const { postMultipleGroupsMerchantGroupApplyAdd } = service(groupCalls)
-const { getClerkMineListByFilter } = service(myCardCalls)
 
 const leads = (card: ClerkCard) => isCheckedIn() && isOwnEnterprise(card)
 
@@ -24,20 +19,6 @@ const createGroup = () =>
     ? openView('IMSelectInvitedMerchants', { pageType: 'create' })
     : toast('您还未入驻企业，请入驻')
 
-/** Applies for the group with one of the user's own cards, if possible of the same enterprise. */
-const applyForGroup = async ({ merchantCode, clerkId }: ClerkCard) => {
-  const mine = await getClerkMineListByFilter({ filter: null })
-  // Without them, the application would name somebody else's card.
-  if (!mine.success) return toast(mine.message)
-  const own = mine.data ?? []
-  const card = own.find(one => one.merchantCode === merchantCode) ?? own[0]
-  const { success, message } = await postMultipleGroupsMerchantGroupApplyAdd({
-    merchantCode,
-    clerkId: card?.id ?? clerkId,
-  })
-  toast(success ? '申请成功' : message)
-}
-
 /** Opens the group of the card's enterprise, or offers to create it or to apply for it. */
 export const enterGroup = (
   card: ClerkCard,
@@ -48,8 +29,7 @@ export const enterGroup = (
   pushGroupCard(leads(card) ? 0 : 1, { ...card, customMessage }, report => {
     if (report.type === 'list') screen.choose(report.list)
     else if (report.type === 'create') AlertDialog('暂无企业群', '是否创建企业群', createGroup)
-    else if (report.type === 'apply')
-      AlertDialog('温馨提示', '您还未入群，申请加入群！', () => applyForGroup(card))
+    else if (report.type === 'apply') offerApplication(card)
     else screen.busy(report.type === 'loading')
   })
 }
