@@ -8,6 +8,7 @@ const KEPT: FieldPair[] = [
   ['updateProductPriceNotRead', true],
   ['bHaveShowMineWalletPop', 1],
   ['esignSubmitData', { name: '周启明' }],
+  ['LivePushRoomSoundSettingList', [{ name: '订单音效', value: 0 }]],
 ]
 
 test('a restart brings back notices and half-filled forms, and a logout forgets them but not the reminders of the phone', async () => {

@@ -21,6 +21,7 @@ const KEPT = [
   'wxAppId',
   'event_hidden',
   'merchantOrderNotice',
+  'LivePushRoomSoundSettingList',
   'updateProductPriceNotRead',
   'bHaveShowMineWalletPop',
   'esignSubmitData',

@@ -123,7 +123,7 @@ test("a refusal of the former user's request does not log out the next one", asy
 
 test("a logout forgets what the features have kept, and leaves what is the phone's own", async () => {
   Object.assign(d, { user: person('1'), http: session('1'), pendingNoticeMerchantCode: 'M1' })
-  // Nobody keeps these two in the phone's store.
+  // The phone's store has neither of these two.
   const { LivePushRoomSoundSettingList: sounds } = d
   Object.assign(d, { LivePushRoomSoundSettingList: sounds.map(sound => ({ ...sound, value: 0 })), lng: 120 })
   await saves([

@@ -12,7 +12,7 @@ import { colors, radius, type } from '../../component/theme'
 import { copyText } from '../../core/copyText'
 import { emit } from '../../core/events'
 import { useData } from '../../core/hooks/useData'
-import { d } from '../../core/state'
+import { saveOrHold } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { Flag } from '../../core/types/basics'
 import type { LiveChatroom } from '../../core/types/live'
@@ -21,34 +21,41 @@ import { liveApi } from '../api'
 import { passwordRefusal } from '../rules/passwordRule'
 import { AdmissionSheet } from './AdmissionSheet'
 
+const lockOf = ({ isPrivate = 0, password = '' }: Pick<LiveChatroom, 'isPrivate' | 'password'>) => ({
+  isPrivate,
+  password,
+})
+
 /** The host's settings: sounds, and the password of a private room. */
 export default function LiveRoomPasswordSet({ chatroomData }: { chatroomData: LiveChatroom }) {
   const sounds = useData('LivePushRoomSoundSettingList')
-  const [lock, setLock] = useState<{ isPrivate: Flag; password: string }>({
-    isPrivate: chatroomData.isPrivate ?? 0,
-    password: chatroomData.password ?? '',
-  })
+  const [lock, setLock] = useState(lockOf(chatroomData))
   const [isAsking, setAsking] = useState(false)
   const [inOrder] = useState(queue)
 
-  const changeSounds = (levelOf: (sound: { name: string; value: number }) => number) => {
-    d.LivePushRoomSoundSettingList = sounds.map(sound => ({ ...sound, value: levelOf(sound) }))
-  }
+  const changeSounds = (levelOf: (sound: { name: string; value: number }) => number) =>
+    saveOrHold(
+      'LivePushRoomSoundSettingList',
+      sounds.map(sound => ({ ...sound, value: levelOf(sound) })),
+    )
   const openSoundSetting = (value: Flag) => changeSounds(() => value)
   const onPressSoundSet = (name: string) =>
     changeSounds(sound => (sound.name === name ? Number(!sound.value) : sound.value))
 
   const send = async (isPrivate: Flag, password: string) => {
     const change = { chatroomId: chatroomData.id, isPrivate, password }
-    const answer = await inOrder(() => liveApi.setChatroomPrivate(change))
-    if (answer.success) {
-      emit('ChangeLivePassword')
-      setLock({ isPrivate, password })
-      // The host may already be typing the next password when the answer about opening the room comes.
-      if (isPrivate) setAsking(false)
-      return
-    }
-    toast(answer.message)
+    const room = await inOrder(async () => {
+      const { success, message } = await liveApi.setChatroomPrivate(change)
+      if (success) return change
+      toast(message)
+      // Only the answer may have been lost.
+      return (await liveApi.ImChatroomInfo(chatroomData.owner)).data
+    })
+    emit('ChangeLivePassword')
+    if (!room) return
+    setLock(lockOf(room))
+    // The host may already be typing the next password when the answer about opening the room comes.
+    if (room.isPrivate && room.password === password) setAsking(false)
   }
 
   const confirm = (password: string) => {
