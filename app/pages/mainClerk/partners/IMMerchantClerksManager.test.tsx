@@ -22,8 +22,14 @@ test('a switch that is turned on and off at once ends off, however slow the firs
   expect([isOn(), sent.mock.calls]).toEqual([false, [[{ allowAudit: 1 }]]])
   await act(async () => answers[0]({ success: true }))
   expect([isOn(), sent.mock.calls]).toEqual([false, [[{ allowAudit: 1 }], [{ allowAudit: 0 }]]])
+  settings.data.allowAudit = 1
   await act(async () => answers[1]({ success: false, message: '网络错误' }))
   expect(isOn()).toBe(true)
+  settings.data.allowAudit = 0
+  await turn()
+  // The platform has it, and only its answer is lost.
+  await act(async () => answers[2]({ success: false, message: '网络错误' }))
+  expect(isOn()).toBe(false)
 })
 
 test('the switches stand there while they load, and only one that failed reads --', async () => {

@@ -122,6 +122,8 @@ export default function IMMerchantClerksManager({ data, showHead, permissionCode
     if (success) setSaved(change)
     else toast(message)
     if (newestChange.current === change) setChosen({})
+    // Only the answer may have been lost.
+    if (!success) loadSettings()
   }
 
   const search = (text: string) => {
