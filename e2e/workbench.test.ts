@@ -78,7 +78,7 @@ test('decisions shorten the pending banner, and the accepted applicant finds the
   await top(page).getByRole('tab', { name: '代理申请' }).click()
   await sees(page, '接受代理')
   await picture(page, 'agency-applications')
-  await tap(page, '忽略')
+  await tapUntil(text(page, '忽略').last(), text(page, '确定').last())
   await tap(page, '确定')
   await toastShown(page, '拒绝代理成功')
   await back(page)
@@ -260,10 +260,15 @@ test('a takedown is explained, and an enterprise is deregistered once its orders
   await picture(busy, 'deregistration-refused', { atOnce: true })
 
   const other = await workbenchOf('2020')
-  await tap(other, '注销企业')
-  await tap(other, '确定')
   const input = top(other).getByRole('textbox')
-  await input.waitFor()
+  const askForCode = async () => {
+    await tapUntil(text(other, '注销企业').last(), text(other, '确定').last())
+    await tap(other, '确定')
+    await input.waitFor()
+  }
+  await askForCode()
+  await tap(other, '取消')
+  await askForCode()
   await input.fill(await captchaOf('13900000020'))
   await tap(other, '确定')
   await toastShown(other, '企业已注销')

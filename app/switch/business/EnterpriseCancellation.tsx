@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { CaptchaDialog } from '../../component/dialogs/CaptchaDialog'
 import { DialogCard, DialogText } from '../../component/dialogs/DialogCard'
 import { ModalPopup } from '../../component/dialogs/ModalPopup'
@@ -24,6 +24,8 @@ interface Props {
 /** Ends the user's enterprise: a warning, then the code that his phone receives. */
 export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props) {
   const [isAsking, setAsking] = useState(false)
+  /** Whoever has closed the question for the code still holds it, and the platform sends no other for a while. */
+  const hasCode = useRef(false)
   /** A second tap, while the warning fades away, finds it closed. */
   const isOpen = useLatest(visible)
 
@@ -31,8 +33,9 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
     const isWanted = startOpening(merchantCancel)
     const { success, message } = await merchantCancelCaptcha()
     toast(message)
+    hasCode.current ||= success
     // Over another screen nobody would know what the code is for.
-    setAsking(success && isWanted())
+    setAsking(hasCode.current && isWanted())
   }
   const leave = (then?: () => void) => {
     if (!isOpen.current) return
