@@ -32,11 +32,12 @@ test.each([
   expect(done).toHaveBeenCalledTimes(times)
 })
 
-test('a template that a full phone refuses does not count as saved', async () => {
-  jest
-    .mocked(AsyncStorage.setItem)
-    .mockRejectedValueOnce(new Error('full'))
-    .mockRejectedValueOnce(new Error('full'))
+test.each([
+  ['is saved', 0, '模板已保存，名片申请尚未提交'],
+  ['a full phone refuses', 2, NO_ROOM],
+])('a template that %s counts as that, and not as an application', async (_, refusals, words) => {
+  for (let i = 0; i < refusals; i++)
+    jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'))
   const told: string[] = []
   const stop = listen('toast', ({ message }) => told.push(message))
   renderScreen(<MerchantClertApply data={{ code: 'M1' }} />)
@@ -45,5 +46,5 @@ test('a template that a full phone refuses does not count as saved', async () =>
   await act(async () => fireEvent.press(screen.getByText('保存为模板')))
   await act(async () => {})
   stop()
-  expect(told).toEqual([NO_ROOM])
+  expect(told).toEqual([words])
 })

@@ -107,6 +107,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
     const { position: role, ...rest } = form
     if (await save('clerk_template', { ...rest, role })) return toast(NO_ROOM)
     leave()
+    toast('模板已保存，名片申请尚未提交')
   }
 
   const submit = async () => {
