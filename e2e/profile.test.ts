@@ -13,7 +13,7 @@ import {
   until,
   userOf,
 } from './person'
-import { button, openAlbum, text } from './steps'
+import { back, button, inDialog, openAlbum, text } from './steps'
 import { tapAgain } from './waiting'
 
 const LIN = '13800000001'
@@ -183,6 +183,8 @@ test('a business is certified with licence, operator, bank card and letter', asy
   await page.getByPlaceholder('持卡人姓名对应身份证号').fill('33010619900307001X')
   await page.getByPlaceholder('持卡人银行卡卡号').fill('6222 0210 0112 3451 234')
   await page.getByPlaceholder('预留手机号').fill(LIN)
+  await back(page)
+  await inDialog(page, '取消').click()
   await upload('上传授权委托书')
   await page.getByText('提交审核').click()
   await toastShown(page, '请选择授权日期')

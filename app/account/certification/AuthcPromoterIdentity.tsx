@@ -21,6 +21,7 @@ import { endOfValidity } from './identity'
 import { LicenseUploadPanel } from './LicenseUploadPanel'
 import { passes } from './passes'
 import {
+  isQualificationChanged,
   operatorOf,
   type Qualification,
   qualificationChecks,
@@ -69,6 +70,7 @@ export default function AuthcPromoterIdentity() {
       title="资质认证"
       page={page}
       label={records.license ? '重新提交审核' : '提交审核'}
+      isEdited={isQualificationChanged(form, identity, records.license)}
       onSubmit={send}
     >
       <CertificationSection

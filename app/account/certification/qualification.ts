@@ -65,8 +65,7 @@ export const isQualificationChanged = (
   form: Qualification,
   operator: Identity,
   record?: CertRecord | null,
-): boolean =>
-  !record || comparable(form, operator) !== comparable(qualificationOf(record), operatorOf(record))
+): boolean => comparable(form, operator) !== comparable(qualificationOf(record), operatorOf(record))
 
 export const qualificationChecks = (
   form: Qualification,
