@@ -30,15 +30,17 @@ test('a paid order reaches the owner and the holder of the order right, unless t
   const silent = expect.objectContaining({
     extras: { type: 'pay', data: expect.objectContaining({ isSilent: true }) },
   })
-  expect(pushes.mock.calls.filter(([userId]) => userId === OWNER)).toEqual([[OWNER, silent]])
+  const recount = expect.objectContaining({ extras: { type: 'msgTips', data: null } })
+  expect(pushes.mock.calls.filter(([userId]) => userId === OWNER)).toEqual([
+    [OWNER, silent],
+    [OWNER, recount],
+  ])
   expect(commands.mock.calls.map(([userId]) => userId)).toEqual([DELEGATE])
 
   // What one of them has done leaves the counters of the other.
   pushes.mockClear()
   changed(world, deal, 'submit_tracking_num', storeOf('M1001'))
-  const extras = { type: 'msgTips', data: null }
-  for (const userId of [OWNER, DELEGATE])
-    expect(pushes).toHaveBeenCalledWith(userId, expect.objectContaining({ extras }))
+  for (const userId of [OWNER, DELEGATE]) expect(pushes).toHaveBeenCalledWith(userId, recount)
 })
 
 test("a gift tells its giver, and its host the day's sum", () => {

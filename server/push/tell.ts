@@ -22,7 +22,9 @@ export const tell = (
   const muted = mutedCategories(world, userId)
   const isSilent = composed && categoriesOf(composed.message).some(category => muted.has(category))
   push(world, userId, kind, isSilent ? { ...payload, isSilent } : payload)
-  if (!composed || isSilent) return
+  if (!composed) return
+  // An application waits for him all the same.
+  if (isSilent) return void push(world, userId, 'msgTips', null)
   const { message, fields } = composed
 
   addMessage(world, { ...message, userId, isRead: 0, createdTime: world.now() })
