@@ -21,7 +21,6 @@ import {
 } from './person'
 import { codeIn, scan, send } from './shareSteps'
 import { back, backToTabs, button, field, tab, tap, text } from './steps'
-import { tapAgain } from './waiting'
 
 const owner = () => signedIn(NETWORKER, { business: true })
 const tiles = (page: Page) => top(page).getByTestId('card-tile').filter({ visible: true })
@@ -135,7 +134,7 @@ test('the address book is sorted, narrowed and searched, and an offer is refused
   const [latest] = await inOrder(rows)
   await tap(page, '收藏时间')
   await until(async () => (await inOrder(rows))[0] !== latest, 'the oldest card first')
-  await tapAgain(text(page, '收藏时间'))
+  await text(page, '收藏时间').click()
   await showsAt(rows, 0, latest)
   await tap(page, '名称排序')
   await showsAt(rows, 0, '阿木')

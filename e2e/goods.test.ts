@@ -25,7 +25,6 @@ import {
   world,
 } from './person'
 import { back, button, tab, text } from './steps'
-import { tapAgain } from './waiting'
 
 const OWNER = '1002'
 const ORANGES = '赣南脐橙'
@@ -220,7 +219,7 @@ test('a category is added and one deleted, whose goods then stand under the othe
   await page.getByPlaceholder('请输入分类名称').waitFor({ state: 'detached' })
   // The same name within a minute would count as the same request, whose answer was lost.
   await control('clock', { milliseconds: 60_000 })
-  await tapAgain(button(page, '新建分类'))
+  await button(page, '新建分类').click()
   await button(page, '商品分类').click()
   await top(page).getByPlaceholder('请输入分类名称').fill('进口水果')
   await button(page, '确定').click()

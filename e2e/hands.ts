@@ -1,6 +1,6 @@
 import type { BrowserContext, Locator, Page } from 'playwright-core'
 import { hold } from './finger'
-import { until } from './waiting'
+import { PRESS_GUARD, until } from './waiting'
 
 /** Longer texts are pasted: typing them would take seconds. */
 const LONGEST_TYPED = 60
@@ -38,10 +38,35 @@ async function typeInto(this: Locator, text: string, options?: { timeout?: numbe
   else await page.keyboard.type(text)
 }
 
+/** Makes every page of a phone keep when each of its controls was last tapped. */
+export const recordTaps = (context: BrowserContext) =>
+  context.addInitScript(() => {
+    const taps = new WeakMap<EventTarget, number>()
+    Object.assign(globalThis, { taps })
+    addEventListener(
+      'click',
+      ({ target }) => taps.set((target as Element).closest('[tabindex]') ?? target!, performance.now()),
+      true,
+    )
+  })
+
+/** Waits until the control takes another tap. Fields always do. */
+const takesAnother = (control: Locator, timeout?: number) =>
+  control.evaluate(
+    async (element, guard) => {
+      if (element.matches('input, textarea')) return
+      const last = (globalThis as any).taps.get(element.closest('[tabindex]') ?? element) ?? -guard
+      await new Promise(done => setTimeout(done, last + guard - performance.now()))
+    },
+    PRESS_GUARD,
+    { timeout },
+  )
+
 /** A tap of the finger, or with a `delay` a long one; a mouse clicks where there is no touchscreen. */
 async function tap(this: Locator, options: Parameters<Locator['click']>[0] = {}): Promise<void> {
   const { delay, button, clickCount, ...rest } = options
   if (button || clickCount || !hasTouchscreen(this.page())) return click?.call(this, options)
+  if (!rest.trial) await takesAnother(this, rest.timeout)
   if (!delay) return this.tap(rest)
   // Waits until the finger can reach it.
   await this.tap({ ...rest, trial: true })

@@ -24,7 +24,7 @@ import {
   world,
 } from './person'
 import { addPicture, back, choosePhoto, sees, tap } from './steps'
-import { holdAnswer, tapAgain } from './waiting'
+import { holdAnswer } from './waiting'
 
 const fill = (page: Page, placeholder: string, text: string) =>
   top(page).getByPlaceholder(placeholder).first().fill(text)
@@ -180,7 +180,7 @@ test('a refused licence is explained, warned of and replaced', async () => {
   await page.getByText('(营业执照备案)审核不通过，你还未对该项进行修改，确认是否提交').waitFor()
   await button(page, '取消').click()
   await addPicture(page, 1)
-  await tapAgain(button(page, '提交审核'))
+  await button(page, '提交审核').click()
   await toastShown(page, '提交成功，请等待审核')
   await control('clock', { milliseconds: 20_000 })
   assert.equal(own('2024').status, 1)
@@ -196,7 +196,7 @@ test('a new introduction leaves the numbers and the address alone', async () => 
   await button(page, '返回').click()
   await page.getByText('内容还没有保存，确定离开吗？').waitFor()
   await button(page, '取消').click()
-  await tapAgain(button(page, '提交审核'))
+  await button(page, '提交审核').click()
   await toastShown(page, '提交成功，请等待审核')
   assert.match(JSON.stringify(await control('received')), /"items":"intro"/)
   await control('audit', { merchantCode: 'M1009' })

@@ -5,8 +5,8 @@ import { gallery } from './steps'
 test('two quick taps on a submit button send once', async () => {
   const page = await gallery('按钮')
   const submit = page.getByText('提交订单')
-  await submit.click()
-  await submit.click()
+  await submit.tap()
+  await submit.tap()
   await page.getByText('已提交 1 次').waitFor()
   await picture(page, 'kit-buttons')
 })

@@ -17,7 +17,6 @@ import {
   world,
 } from './person'
 import { text } from './steps'
-import { tapAgain } from './waiting'
 
 test('a guest sees and hears the host, through a pause and a back key, until he closes', async () => {
   const [host, guest] = await Promise.all([hostOnAir(), person()])
@@ -125,7 +124,7 @@ test('pushed goods and files reach the viewer, and the two talk', async () => {
 
   await tap(host, '撤下资料')
   await pushedFile.waitFor({ state: 'detached' })
-  await tapAgain(top(host).getByRole('button', { name: '推送资料' }).first())
+  await top(host).getByRole('button', { name: '推送资料' }).first().click()
   await pushedFile.waitFor()
   await tap(host, '关闭面板')
   await tap(host, '关闭直播间')

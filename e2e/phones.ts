@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core'
 import { watchClicks } from './crashes'
+import { recordTaps } from './hands'
 import { recordToasts } from './toasts'
 import { PATIENCE } from './waiting'
 
@@ -37,6 +38,7 @@ const makePhone = async (browser: Browser, address: string, desk: boolean): Prom
     locale: 'zh-CN',
   })
   await recordToasts(context)
+  await recordTaps(context)
   await watchClicks(context)
   context.setDefaultTimeout(PATIENCE)
   const blank = await context.newPage()

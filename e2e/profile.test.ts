@@ -14,7 +14,6 @@ import {
   userOf,
 } from './person'
 import { back, button, inDialog, openAlbum, text } from './steps'
-import { tapAgain } from './waiting'
 
 const LIN = '13800000001'
 
@@ -191,7 +190,7 @@ test('a business is certified with licence, operator, bank card and letter', asy
   await page.getByText('授权日期').last().locator('..').getByRole('button').click()
   await page.getByText('确认', { exact: true }).click()
   await picture(page, 'qualification')
-  await tapAgain(page.getByText('提交审核'))
+  await page.getByText('提交审核').click()
   await page.getByText('提交成功').waitFor()
 
   await openView(page, 'AuthcPromoterIdentity')

@@ -25,7 +25,6 @@ import {
   world,
 } from './person'
 import { back, button, choosePhoto, field, fill, inDialog, placeOrder, tab, text } from './steps'
-import { tapAgain } from './waiting'
 
 const OWNER = '1002'
 const BUYER = '1001'
@@ -231,7 +230,7 @@ test('a refused publish keeps every entry, and a draft is not on sale', async ()
     status: 400,
     message: '今日发布已达上限',
   })
-  await tapAgain(button(page, '发布新建'))
+  await button(page, '发布新建').click()
   await toastShown(page, '今日发布已达上限')
   await button(page, '保存草稿箱').click()
   await toastShown(page, '草稿已存入“未发布”，点“更多”可上架')
@@ -297,7 +296,7 @@ test('an agent reads how the stock of a source fell, and edits from there', asyn
   await toastShown(agent, '收益必须大于0')
   await top(agent).getByTestId('skuWarning').waitFor()
   await field(agent, '零售价').fill('58')
-  await tapAgain(button(agent, '确认修改'))
+  await button(agent, '确认修改').click()
   await tapUntil(button(agent, '保存'), text(agent, '代理价格变化商品'))
   const goods = goodsCalled('桂花龙井', 'M1003')
   assert.equal(goods.onshelfSkus[0].price, 5800)

@@ -27,8 +27,6 @@ export const toastShown = async (page: Page, text: string | RegExp): Promise<voi
     if (at >= 0) await page.evaluate(index => (globalThis as any).toastLog.unclaimed.splice(index, 1), at)
     return at >= 0 || fits(standing)
   }, `the toast "${text}"`).catch(cause => {
-    throw new Error(
-      `${cause.message}; other toasts: ${others.join(' | ') || 'none'}. A second tap within a second does not count: use tapAgain`,
-    )
+    throw new Error(`${cause.message}; other toasts: ${others.join(' | ') || 'none'}`)
   })
 }

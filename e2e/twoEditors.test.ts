@@ -14,7 +14,6 @@ import { people } from '../server/people/people'
 import { callService } from './callService'
 import { onScreen, openView, routesOf, signedIn, toastShown, top, until, world } from './person'
 import { button, field, fill, text } from './steps'
-import { tapAgain } from './waiting'
 
 interface Form {
   route: string
@@ -156,7 +155,7 @@ test('whoever would change a freight template back to its former unit is told so
   await save(pages[1])
   await toastShown(pages[1], '该模板已改为按件数计费，再次保存将改回按重量计费')
   assert.equal(template().chargeType, BY_PIECE)
-  await tapAgain(text(pages[1], '保存'))
+  await text(pages[1], '保存').click()
   await closed(pages[1])
   assert.equal(template().chargeType, BY_WEIGHT)
 })

@@ -26,13 +26,7 @@ export const tapUntil = async (button: Locator, next: Locator): Promise<void> =>
 }
 
 /** The longest time, in milliseconds, for which a control ignores a second tap. */
-const PRESS_GUARD = 2000
-
-/** A second tap on a control, for where `tapUntil` has nothing to look for or might tap once too often. */
-export const tapAgain = async (button: Locator): Promise<void> => {
-  await pause(PRESS_GUARD)
-  await button.click()
-}
+export const PRESS_GUARD = 2000
 
 /** Waits out the moment in which a new screen or question takes no tap. `click()` does so itself; raw gestures do not. */
 export const takesTaps = (page: Page): Promise<void> =>
