@@ -59,6 +59,28 @@ test('both address books follow an exchange without a pull', async () => {
   assert.equal(await entry.innerText(), '交换名片申请')
 })
 
+test('an offer that comes while the offers show counts until it shows', async () => {
+  const page = await signedIn('2002', { business: true })
+  await tab(page, '通讯录').click()
+  const entry = top(page).getByRole('button', { name: '交换名片申请' })
+  await entry.click()
+  await text(page, '宋知行').waitFor()
+  const { path } = addressBookCalls.getApplyList
+  const asked = async () =>
+    (await control('received')).filter((call: { path: string }) => call.path === path).length
+  const before = await asked()
+  await control('next', { path, status: 500 })
+  await control('cardExchange', { clerkId: '7008', hisClerkId: '7002' })
+  await until(async () => (await asked()) > before, 'the load that fails')
+  await back(page)
+  await entry.getByText('1', { exact: true }).click()
+  await text(page, '苏晚晴').waitFor()
+  await control('cardExchange', { clerkId: '7010', hisClerkId: '7002' })
+  await text(page, '拒绝').nth(2).waitFor()
+  await back(page)
+  assert.equal(await entry.innerText(), '交换名片申请')
+})
+
 test('an offer that nobody answers expires in the open address book', async () => {
   await control('cardExchange', { clerkId: '7008', hisClerkId: '7002' })
   const page = await signedIn('2008', { business: true })

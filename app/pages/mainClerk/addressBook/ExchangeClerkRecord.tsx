@@ -63,20 +63,19 @@ function ExchangeRow({ application, onAnswer }: RowProps) {
 export default function ExchangeClerkRecord() {
   const { after } = useScreen()
   const [isSending, setSending] = useState(false)
-  const { pager, paging } = usePager<ExchangeApplication>(async (page, isFirst) => {
+  const { pager, paging } = usePager<ExchangeApplication>(async (page, isFirst, isAsked) => {
     const index = isFirst ? 0 : page
     const loaded = loadedOf(
       await api.getApplyList({ orderBy: 'desc', orderValue: 'time', index, limit: PAGE_SIZE }),
     )
+    // An offer that comes while the list is open counts until it shows.
+    if (!isAsked && msgCenterClerkCount.getExchangeClerkApplyCount())
+      msgCenterClerkCount.exchangeClerkApplySetRead()
     return { ...loaded, rows: loaded.rows.filter(({ clerk }) => clerk) }
   })
 
   useMount(msgCenterClerkCount.exchangeClerkApplySetRead)
-  const showNew = () => {
-    msgCenterClerkCount.exchangeClerkApplySetRead()
-    pager.follow()
-  }
-  useListen('msgCenter_exchangeClerkApplyCount', count => count > 0 && after(0, showNew))
+  useListen('msgCenter_exchangeClerkApplyCount', count => count > 0 && after(0, () => pager.follow()))
 
   const answerOffer = async (application: ExchangeApplication, status: number) => {
     const { id, clerk, clerkId, merchantCode } = application
