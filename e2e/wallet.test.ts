@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { fen2yuan } from '../app/core/utils/money'
+import { billCalls } from '../app/wallet/calls'
 import { cardsOf } from '../server/gateway/bankCards'
 import { storeOf } from '../server/trade/deals'
 import { currentDeals } from '../server/trade/find'
@@ -9,7 +10,7 @@ import { finishOrders } from '../server/trade/fulfilment'
 import { book } from '../server/wallet/ledger'
 import { settlementSumOf } from '../server/wallet/sums'
 import { control, onScreen, openView, picture, signedIn, toastShown, top, world } from './person'
-import { bindCard, sees, tap } from './steps'
+import { back, bindCard, sees, tap, text } from './steps'
 
 const OWNER = '1002'
 
@@ -75,6 +76,17 @@ test('bills are filtered in two levels, and one of them is opened', async () => 
   await onScreen(page, 'WalletSettlementCardHistory')
   await sees(page, '打赏-给叶知秋')
   await sees(page, '-¥8.80')
+})
+
+test('no totals of former bills stand over the new ones', async () => {
+  const page = await signedIn(OWNER)
+  await openView(page, 'WalletBillList')
+  await sees(page, /支出¥/)
+  await openView(page, 'Setting')
+  await page.evaluate(async () => void (await (globalThis as any).globalData()).personalIntro('你好'))
+  await control('next', { path: billCalls.fastSettlement_UserSettlementSum.path, status: 500 })
+  await back(page)
+  await text(page, /支出¥/).waitFor({ state: 'detached' })
 })
 
 test('a card is unbound after the pay password', async () => {

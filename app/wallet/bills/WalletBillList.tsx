@@ -3,6 +3,7 @@ import { Page } from '../../component/layout/Page'
 import { ChipPanel } from '../../component/tabs/ChipPanel'
 import { TopTabBar, tabsOf } from '../../component/tabs/TopTabBar'
 import { colors } from '../../component/theme'
+import type { Answer } from '../../core/call'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -61,17 +62,20 @@ export default function WalletBillList({ typeName = '' }: WalletBillListParams) 
   })
   const { kind, subKind } = query
 
-  const loadTotals = async (filter: BillFilter, asked: BillQuery, isAsked: boolean) => {
-    const answer = await latest(fastSettlement_UserSettlementSum(asked))
-    if (answer?.success) setTotals(totalsText(filter, answer.data))
-    else if (answer && isAsked) setTotals('')
+  const loadTotals = async (filter: BillFilter, asked: BillQuery, rows: Promise<Answer<unknown>>) => {
+    const answers = await latest(Promise.all([fastSettlement_UserSettlementSum(asked), rows]))
+    if (!answers) return
+    const [sum, { success: haveChanged }] = answers
+    if (sum.success) setTotals(totalsText(filter, sum.data))
+    else if (haveChanged) setTotals('')
   }
 
-  const pages = useQueryPager(query, async ({ period, ...places }, pageIndex, _isFirst, isAsked) => {
+  const pages = useQueryPager(query, async ({ period, ...places }, pageIndex) => {
     const filter = filterAt(places.kind, places.subKind)
     const asked = { ...billQuery(filter), ...period, pageIndex, pageLimit: 10 }
-    if (pageIndex === 1) loadTotals(filter, asked, isAsked)
-    return loadedOf(await fastSettlement_UserSettlements(asked))
+    const rows = fastSettlement_UserSettlements(asked)
+    if (pageIndex === 1) loadTotals(filter, asked, rows)
+    return loadedOf(await rows)
   })
 
   const filterBy = (change: Partial<Query>) => {

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
+import type { Answer } from '../../core/call'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import { service } from '../../core/service'
@@ -35,18 +36,21 @@ export default function WalletWithdrawalCompanyHistory() {
   /** Fen; 0 while it is unknown. */
   const [total, setTotal] = useState(0)
 
-  const loadTotal = async (query: MoneyQuery, isAsked: boolean) => {
-    const answer = await latest(fastSettlement_userBilloutSum(query))
-    if (answer?.success) setTotal(answer.data.totalAmount)
-    else if (answer && isAsked) setTotal(0)
+  const loadTotal = async (query: MoneyQuery, rows: Promise<Answer<unknown>>) => {
+    const answers = await latest(Promise.all([fastSettlement_userBilloutSum(query), rows]))
+    if (!answers) return
+    const [sum, { success: haveChanged }] = answers
+    if (sum.success) setTotal(sum.data.totalAmount)
+    else if (haveChanged) setTotal(0)
   }
 
   const pages = useQueryPager(
     period,
-    async (days, pageIndex, _isFirst, isAsked) => {
+    async (days, pageIndex) => {
       const query = { ...days, statuses: '["2","3"]', pageIndex, pageLimit: 10 }
-      if (pageIndex === 1) loadTotal(query, isAsked)
-      return loadedOf(await fastSettlement_billouts(query))
+      const rows = fastSettlement_billouts(query)
+      if (pageIndex === 1) loadTotal(query, rows)
+      return loadedOf(await rows)
     },
     'type_withdraw',
   )
