@@ -286,6 +286,7 @@ test('whoever leaves the checkout while his order is being placed finds it gone 
   await line(page, '阳光玫瑰葡萄').waitFor()
   answer()
   await line(page, '阳光玫瑰葡萄').waitFor({ state: 'detached' })
+  await toastShown(page, '订单已保留在“待支付”')
 })
 
 test('a member chooses his coupon, and his balance pays its part', async () => {

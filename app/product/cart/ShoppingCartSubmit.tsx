@@ -135,6 +135,14 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     return cartsToPay(now.stores).length ? '' : '订单数据有错，请退出当前页后重试！'
   }
 
+  /** Whoever leaves while his orders are being placed has not seen whether they exist. */
+  const tellWhoHasLeft = async () => {
+    if (!screen.isGone || isOrdered.current) return
+    isUncertain.current = true
+    await findOrders()
+    if (isOrdered.current) toast(KEPT_UNPAID)
+  }
+
   const submit = async (pin?: string) => {
     setStatus(PageStatus.loading)
     const refusal = (await addressBar.current?.renew()) || refusalNow()
@@ -145,7 +153,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     const payment = cartPayment(now.stores, now.calculations, now.address)
     const balance = await balancePayment(pin)
     cashier.setPrice(totalNow().payPrice)
-    cashier.paySubmit('shopping', { ...payment, ...balance })
+    cashier.paySubmit('shopping', { ...payment, ...balance }).then(tellWhoHasLeft)
   }
 
   const remind = (pin?: string) => {
