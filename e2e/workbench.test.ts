@@ -268,6 +268,8 @@ test('a takedown is explained, and an enterprise is deregistered once its orders
   }
   await askForCode()
   await tap(other, '取消')
+  await back(other)
+  await openView(other, 'MineMerchantManage')
   await askForCode()
   await input.fill(await captchaOf('13900000020'))
   await tap(other, '确定')

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { CaptchaDialog } from '../../component/dialogs/CaptchaDialog'
 import { DialogCard, DialogText } from '../../component/dialogs/DialogCard'
 import { ModalPopup } from '../../component/dialogs/ModalPopup'
@@ -10,8 +10,12 @@ import { MERCHANT_STATUS_LOGOUT } from '../../core/merchantTypes'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
+import { MINUTE } from '../../core/utils/dates'
 
 const { merchantCancelCaptcha, merchantCancel } = service(cancellationCalls)
+
+/** When the platform has sent the latest code. For a minute it sends no other, and the user still holds this one. */
+let sentAt = 0
 
 interface Props {
   /** Shows the warning with which the cancellation begins. */
@@ -24,8 +28,6 @@ interface Props {
 /** Ends the user's enterprise: a warning, then the code that his phone receives. */
 export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props) {
   const [isAsking, setAsking] = useState(false)
-  /** Whoever has closed the question for the code still holds it, and the platform sends no other for a while. */
-  const hasCode = useRef(false)
   /** A second tap, while the warning fades away, finds it closed. */
   const isOpen = useLatest(visible)
 
@@ -33,9 +35,9 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
     const isWanted = startOpening(merchantCancel)
     const { success, message } = await merchantCancelCaptcha()
     toast(message)
-    hasCode.current ||= success
+    if (success) sentAt = Date.now()
     // Over another screen nobody would know what the code is for.
-    setAsking(hasCode.current && isWanted())
+    setAsking(Date.now() - sentAt < MINUTE && isWanted())
   }
   const leave = (then?: () => void) => {
     if (!isOpen.current) return
