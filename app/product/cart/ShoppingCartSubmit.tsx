@@ -95,6 +95,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     setLoadStatus: setStatus,
     submitCallback: () => {
       isOrdered.current = true
+      if (screen.isGone) toast(KEPT_UNPAID)
     },
     successCallback: (_status, _code, _message, paid, { carts }: CartPayment) => {
       isShown.current = true
@@ -135,14 +136,6 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     return cartsToPay(now.stores).length ? '' : '订单数据有错，请退出当前页后重试！'
   }
 
-  /** Whoever leaves while his orders are being placed has not seen whether they exist. */
-  const tellWhoHasLeft = async () => {
-    if (!screen.isGone || isOrdered.current) return
-    isUncertain.current = true
-    await findOrders()
-    if (isOrdered.current) toast(KEPT_UNPAID)
-  }
-
   const submit = async (pin?: string) => {
     setStatus(PageStatus.loading)
     const refusal = (await addressBar.current?.renew()) || refusalNow()
@@ -153,7 +146,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     const payment = cartPayment(now.stores, now.calculations, now.address)
     const balance = await balancePayment(pin)
     cashier.setPrice(totalNow().payPrice)
-    cashier.paySubmit('shopping', { ...payment, ...balance }).then(tellWhoHasLeft)
+    cashier.paySubmit('shopping', { ...payment, ...balance })
   }
 
   const remind = (pin?: string) => {

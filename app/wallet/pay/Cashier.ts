@@ -37,7 +37,7 @@ export interface CashierOptions {
   successCallback?: (...args: [...Parameters<Success<any>>, order: any]) => void
   /** Called after the cashier has shown the message as a toast. */
   errorCallback?: Failure
-  /** The payment was taken; the channel has not started yet. */
+  /** The payment was taken; the channel has not started yet. For a cart it is also called once the buyer has left. */
   submitCallback?: (order: any) => void
   setLoadStatus?: (status: 'loading' | 'content') => void
   redEnvelopeload?: (status: 'content') => void
@@ -183,7 +183,10 @@ export class Cashier extends Model<State> {
     attempt.run(submission)
     const answer = await submission
     // The user has left meanwhile, and his cart still shows what he has ordered.
-    if (answer && stops !== this.stops && kind === 'shopping') emit('shoppingCartSubmit')
+    if (answer && stops !== this.stops && kind === 'shopping') {
+      if (answer.success) this.options.submitCallback?.(params)
+      emit('shoppingCartSubmit')
+    }
     if (!former || this.attempt !== attempt) return
     if (answer && answer.resultCode !== ARRIVING) return
     this.attempt = former
