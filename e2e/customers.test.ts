@@ -156,7 +156,7 @@ test('a shared partner finds from her card what a customer has brought her', asy
     .waitFor()
 })
 
-test('a search for a branch from a chip sends one request', async () => {
+test('a search for a branch from a chip sends one request, and shows no other branch when it fails', async () => {
   const page = await signedIn('2004', { business: true })
   await openView(page, 'SubbranchManeger')
   await text(page, '请输入关键字').click()
@@ -171,4 +171,8 @@ test('a search for a branch from a chip sends one request', async () => {
   await text(page, '锦里').click()
   await text(page, '山野集锦里店').waitFor()
   assert.equal((await requests('branchesList')).length, before + 1)
+  await control('next', { path: '/remote/radar/merchant/branchesList', status: 500 })
+  await field.click()
+  await text(page, '天河').click()
+  await text(page, '重新加载').waitFor()
 })

@@ -72,9 +72,9 @@ export class Pager<T> {
     else if (!next.running) this.loaded?.()
   }
 
-  /** Shows the list as loading until the next `refresh`, and drops what is on its way. */
+  /** Shows the list as loading until the next `reload`, and drops what is on its way. The list keeps its place. */
   clear(): void {
-    this.take(loadFirst(this.paging, true))
+    this.take({ ...loadFirst(this.paging, true), running: 'again' })
   }
 
   setItems(items: readonly T[]): void {

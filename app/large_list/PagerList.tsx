@@ -1,10 +1,14 @@
-import { type ComponentProps, type ReactElement, useState } from 'react'
+import { type ComponentProps, type ReactElement, useImperativeHandle, useRef, useState } from 'react'
+import { View } from 'react-native'
 import { LoadMoreFooter } from '../component/lists/LoadMoreFooter'
+import { w1 } from '../component/screenScale'
 import { EmptyView } from '../component/states/EmptyView'
 import { colors } from '../component/theme'
 import type { Answer, Page } from '../core/call'
+import { useChange } from '../core/hooks/lifetime'
 import { EmptyArea } from './EmptyArea'
 import { LongList } from './LongList'
+import type { ListHandle } from './listProps'
 import type { Pager } from './Pager'
 import { type FooterTexts, PagingFooter } from './PagingFooter'
 import { type Loaded, NoPage, type Paging, quietOrEmpty } from './paging'
@@ -48,6 +52,8 @@ interface Props<T> extends ListProps<T> {
   paging: Paging<T>
   renderItem: (item: T, index: number) => ReactElement | null
   header?: ReactElement
+  /** Without a header: the space between the first row and what stands above the list. */
+  roomAbove?: number
   emptyText?: string
   /** In place of the usual empty view. */
   renderEmpty?: () => ReactElement | null
@@ -62,12 +68,14 @@ interface Props<T> extends ListProps<T> {
 
 /** The list of a screen's `Pager`: placeholders, empty and error views, pull to refresh, and the footer. */
 export function PagerList<T>({
+  ref,
   pager,
   onEmptyPress,
   footerTexts,
   paging,
   renderItem,
   header,
+  roomAbove = 0,
   emptyText,
   renderEmpty = () => <EmptyView noticeString={emptyText} callBack={onEmptyPress} />,
   skeleton,
@@ -76,6 +84,13 @@ export function PagerList<T>({
 }: Props<T>) {
   const [isPulled, setPulled] = useState(false)
   const hasRows = paging.items.length > 0
+  const rows = useRef<ListHandle>(null)
+  useImperativeHandle(ref, () => ({ scrollToOffset: to => rows.current?.scrollToOffset(to) }), [])
+  // Another query begins with its first row. A header may hold the chips of the query, which stay under the finger.
+  const isCleared = !hasRows && !paging.answered && paging.running !== 'again'
+  useChange(isCleared, () => {
+    if (isCleared && !header) rows.current?.scrollToOffset({ offset: 0, animated: false })
+  })
   const reload = onRefresh ?? (() => pager.refresh())
   const pull = async () => {
     setPulled(true)
@@ -98,9 +113,10 @@ export function PagerList<T>({
   return (
     <LongList
       {...list}
+      ref={rows}
       items={paging.items}
       renderItem={renderItem}
-      header={header}
+      header={header ?? <View style={{ height: w1(roomAbove) }} />}
       empty={
         <EmptyArea
           paging={paging}

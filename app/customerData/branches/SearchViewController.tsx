@@ -68,7 +68,7 @@ export default function SearchViewController({ onSearched, identifierModel }: Se
     setShowsResults(true)
     field.current?.setBlur()
     searched.current = word
-    list.pager.refresh()
+    list.pager.refresh(true)
     onSearched?.(word)
   }
 

@@ -1,6 +1,4 @@
 import type { ComponentProps } from 'react'
-import { View } from 'react-native'
-import { w1 } from '../../component/screenScale'
 import type { Answer, Page } from '../../core/call'
 import { PagerList } from '../../large_list/PagerList'
 import { quietPage } from '../../large_list/paging'
@@ -36,7 +34,7 @@ interface Props<T> extends Omit<ComponentProps<typeof PagerList<T>>, 'onRefresh'
 export function PagedRows<T>({ onPull, ...list }: Props<T>) {
   return (
     <PagerList
-      header={<View style={{ height: w1(12) }} />}
+      roomAbove={12}
       emptyText={EMPTY_LIST}
       extraData={list}
       onRefresh={() => {

@@ -67,7 +67,7 @@ test('the posts come back when the loads after two pushes fail', async () => {
   expect(shown()).toEqual(['news-1'])
 })
 
-test('the posts of another filter leave when those of the chosen one cannot be loaded', async () => {
+test('the posts of another filter leave at once, also when those of the chosen one cannot be loaded', async () => {
   const fetchPage = jest
     .fn()
     .mockResolvedValueOnce({ rows: [post(1)], last: true })
@@ -75,7 +75,7 @@ test('the posts of another filter leave when those of the chosen one cannot be l
   const { rerender } = render(<NewsList filter="all" fetchPage={fetchPage} />)
   await act(async () => {})
   rerender(<NewsList filter="recruit" fetchPage={fetchPage} />)
-  expect(shown()).toEqual(['news-1'])
+  expect(shown()).toEqual([])
   await act(async () => {})
   expect(shown()).toEqual([])
   expect(screen.getByText('重新加载')).toBeTruthy()

@@ -107,18 +107,19 @@ export function NewsList({
     if (hasFailed()) pager.setItems(kept.current)
   })
 
-  /** For what the user has changed himself: the present posts stay until the answer, and leave when it fails. */
-  const startOver = async () => {
+  useChange(filter, () => {
+    kept.current = []
+    reload(true)
+  })
+  // The user has published a post, which stands at the top. The others stay until the answer, and leave when it fails.
+  useListen('exhibitionNewEvent', async () => {
     const { items } = pager.paging
     kept.current = []
     const loading = reload(true)
     pager.setItems(items)
     await loading
     if (hasFailed()) pager.setItems([])
-  }
-  useChange(filter, startOver)
-  // The user has published a post, which stands at the top.
-  useListen('exhibitionNewEvent', startOver)
+  })
   useListen('merchantNewDel', id => {
     const isLeft = (post: NewsRecord) => post.id !== id
     kept.current = kept.current.filter(isLeft)

@@ -1,6 +1,4 @@
-import { View } from 'react-native'
 import { Page } from '../../component/layout/Page'
-import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { loadedRows } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
@@ -16,7 +14,7 @@ export default gated(function MinePromoterOverdue() {
   )
   return (
     <Page back title="过期企业管理" scroll={false}>
-      <EnterpriseRows {...pages} header={<View style={{ height: w1(12) }} />} emptyText="没有过期的企业" />
+      <EnterpriseRows {...pages} roomAbove={12} emptyText="没有过期的企业" />
     </Page>
   )
 })

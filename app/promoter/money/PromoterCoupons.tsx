@@ -1,6 +1,4 @@
-import { View } from 'react-native'
 import { Page } from '../../component/layout/Page'
-import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
 import { TopTabs } from '../../component/tabs/TopTabs'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
@@ -29,14 +27,7 @@ function CouponList({ status }: Pick<PromoterCouponRecord, 'status'>) {
     const isLast = answer.success && answer.data.count <= (pageIndex - 1) * LIMIT + answer.data.list.length
     return { ...loaded, last: loaded.last || isLast }
   })
-  return (
-    <PagerList
-      {...pages}
-      renderItem={renderCoupon}
-      header={<View style={{ height: w1(12) }} />}
-      footerTexts={FOOTER}
-    />
-  )
+  return <PagerList {...pages} renderItem={renderCoupon} roomAbove={12} footerTexts={FOOTER} />
 }
 
 /** The coupons that the user has to give away, and those that enterprises have used. */

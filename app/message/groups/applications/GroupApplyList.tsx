@@ -1,7 +1,6 @@
 import { View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
 import { Portrait } from '../../../component/media/Portrait'
-import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import type { GroupJoinApplication } from '../../../core/types/groups'
 import type { LoadPage, Pager } from '../../../large_list/Pager'
@@ -66,7 +65,7 @@ export function GroupApplyList({ pager, paging, ...choice }: Props) {
       pager={pager}
       paging={paging}
       extraData={choice.chosen}
-      header={<View style={{ height: w1(12) }} />}
+      roomAbove={12}
       renderItem={item => <GroupApplyRow item={item} {...choice} />}
       emptyText="努力加载完成，但列表空空如也"
     />

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { Page } from '../../../component/layout/Page'
-import { w1 } from '../../../component/screenScale'
 import { SearchHeader } from '../../../component/search/SearchHeader'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { emptyTypes } from '../../../component/states/emptyTypes'
@@ -88,7 +87,7 @@ export default function SearchListInClerk() {
       <PagerList
         pager={pager}
         paging={paging}
-        header={<View style={{ height: w1(12) }} />}
+        roomAbove={12}
         heightOf={cardRowHeight}
         skeleton={paging.running ? undefined : renderNothing}
         renderEmpty={renderEmpty}

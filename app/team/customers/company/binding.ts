@@ -14,5 +14,5 @@ export const toggleBinding = async <T>(
   await (partner.isBind === 1
     ? companyCustomerApi.delCustomerRelation(request)
     : companyCustomerApi.updateBindCustomerRelation(request))
-  await pager.refresh()
+  await pager.reload()
 }
