@@ -41,8 +41,7 @@ export function FavoriteItemFrame({ record, isMasked, isBatch, isSelected, onOpe
   return (
     <View testID="favorite-row" style={styles.card}>
       <Press
-        key={String(isBatch)}
-        guard={isBatch ? 0 : 1000}
+        guard={0}
         accessibilityRole={isBatch ? 'checkbox' : 'button'}
         aria-checked={isBatch ? isSelected : undefined}
         onPress={report(isBatch ? 'select' : 'detail')}

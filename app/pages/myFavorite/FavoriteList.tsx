@@ -9,6 +9,7 @@ import type { Favourite, FavouriteType } from '../../core/calls/favourites'
 import { ask } from '../../core/dialog'
 import { collectApi } from '../../core/favourites'
 import { useChange } from '../../core/hooks/lifetime'
+import { pressWindow } from '../../core/pressGuard'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { PagerList } from '../../large_list/PagerList'
 import { RULED_FOOTER } from '../../large_list/PagingFooter'
@@ -63,6 +64,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
   const [deleting, setDeleting] = useState<string[] | null>(null)
   const [shared, setShared] = useState<Favourite | null>(null)
   const deletion = useRef<Promise<void>>(undefined)
+  const [isFree] = useState(() => pressWindow(1000))
 
   /** The codes of the loaded rows. */
   const codes = useRef(new Set<string>())
@@ -113,7 +115,9 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
     const isValid = overDueByInfoStatus(record)
     switch (operation) {
       case 'detail':
-        setMasked(null)
+        // Beside the open actions of a row, a tap does no more than to close them.
+        if (masked) return setMasked(null)
+        if (!isFree()) return
         return isValid ? touchRouterWechat(...openingOf(record)) : askToDelete([code])
       case 'mask':
         return isValid && !selection && setMasked(code)
@@ -146,7 +150,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
     <PagerList
       pager={pager}
       paging={{ ...paging, items }}
-      header={<View style={styles.top} />}
+      roomAbove={16}
       heightOf={heightOf}
       renderItem={renderRow}
       emptyText={NO_ROWS}
@@ -174,7 +178,6 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  top: { height: w1(16) },
   batchBar: {
     flexDirection: 'row',
     borderTopWidth: StyleSheet.hairlineWidth,
