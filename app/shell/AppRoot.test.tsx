@@ -1,8 +1,9 @@
 import { act, type RenderResult, render, waitFor } from '@testing-library/react-native'
-import { StyleSheet } from 'react-native'
+import { DeviceEventEmitter, StyleSheet } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { iphoneBottomHeight, statusBarHeight } from '../core/native/insets'
 import { screenSize } from '../core/native/screenSize'
+import { slowOpening } from '../core/routing/slowOpening'
 import { d } from '../core/state'
 import { AppRoot } from './AppRoot'
 import { navigate } from './navigator'
@@ -55,3 +56,14 @@ test.each(['before', 'after'])(
     await waitFor(() => expect(d.scenes.map(scene => scene.routeName)).toEqual(['Main', 'Login']))
   },
 )
+
+test('the back key takes back a screen that still loads, and leaves the one below open', async () => {
+  const client = render(<AppRoot />)
+  await tell(client, 24, 0)
+  navigate({ func: 'navigateAuto', name: 'Login' })
+  await waitFor(() => expect(d.scenes).toHaveLength(2))
+  const giveUp = jest.fn()
+  await act(async () => slowOpening.set({ giveUp }))
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress', {}))
+  expect([giveUp.mock.calls.length, d.scenes.length]).toEqual([1, 2])
+})

@@ -26,7 +26,7 @@ import { whenIdle } from '../core/whenIdle'
 import { checkDisplay, followDisplay } from './displayCheck'
 import { LazyScreen } from './LazyScreen'
 import { MainTabHost } from './MainTabHost'
-import { atRest, MAIN, mirrorStack, slowOpening, stack } from './navigator'
+import { atRest, MAIN, mirrorStack, stack } from './navigator'
 import { OpeningSign } from './OpeningSign'
 import { restore } from './restore'
 import { routeNames, screenOf } from './screens'
@@ -70,18 +70,10 @@ function Screens() {
   )
 }
 
-/**
- * Takes back the screen that still loads, else closes the one on top. On the last one the key sends the app away, unless
- * it is pressed again and again.
- */
+/** Closes the screen on top. On the last one the key sends the app away, unless it is pressed again and again. */
 const makeGoBack = () => {
   let lastPressed = 0
   return (): boolean => {
-    const { giveUp } = slowOpening.state
-    if (giveUp) {
-      giveUp()
-      return true
-    }
     if (d.scenes.length > 1) {
       // The phone's stack closes its top screen by itself.
       if (!hasTransitions) exit()

@@ -5,7 +5,7 @@ import { LoadingStateView } from '../component/states/LoadingStateView'
 import { colors } from '../component/theme'
 import { useMount } from '../core/hooks/lifetime'
 import { useScreen } from '../core/hooks/useScreen'
-import { SILENCE } from './navigator'
+import { SILENCE } from '../core/routing/slowOpening'
 import { offerNewRelease } from './newRelease'
 import { loadScreen, screenOf } from './screens'
 

@@ -4,9 +4,9 @@ import {
   StackActions,
   TabActions,
 } from '@react-navigation/native'
-import { Model } from '../core/hooks/Model'
 import { hasTransitions } from '../core/native/stack'
 import { reportError } from '../core/reportError'
+import { SILENCE, slowOpening } from '../core/routing/slowOpening'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { NavView, Routes, Scene } from '../core/types/navigation'
@@ -62,12 +62,6 @@ const dispatch = (action: Parameters<typeof stack.dispatch>[0]) => {
   if (stack.isReady()) stack.dispatch(action)
   if (!mirrorStack()) next()
 }
-
-/** Milliseconds after which a user who waits for a screen reads that it loads. */
-export const SILENCE = 400
-
-/** The screen whose code takes longer than that: `giveUp` ends the wait. */
-export const slowOpening = new Model<{ giveUp: (() => void) | null }>({ giveUp: null })
 
 /** Loads the code of a screen. Answers false when the user has gone back, or is told that it cannot be had. */
 const loadOrTell = async (name: string): Promise<boolean> => {

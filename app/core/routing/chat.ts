@@ -4,6 +4,7 @@ import { service } from '../service'
 import { d } from '../state'
 import { toast } from '../toast'
 import { openView } from './open'
+import { withSign } from './slowOpening'
 import { startOpening } from './startOpening'
 
 const { HuanXinImUserInfo, merchantInfo } = service({
@@ -19,7 +20,7 @@ const openWith = async (
   if (!userId) return toast('暂无联系方式')
   if (!d.user) return openView('Login')
   const isWanted = startOpening(what)
-  const { success, message, data } = await HuanXinImUserInfo(userId)
+  const { success, message, data } = await withSign(HuanXinImUserInfo(userId), isWanted)
   if (!isWanted(success)) return
   if (!success) toast(message)
   else if (data) openView('IMSingleChatPage', { data, ...options })
@@ -34,7 +35,7 @@ export const openChatWithOwner = async (merchantCode: string, userId?: string | 
   if (userId) return openChat(userId)
   const what = `chat ${merchantCode}`
   const isWanted = startOpening(what)
-  const { success, message, data } = await merchantInfo(merchantCode)
+  const { success, message, data } = await withSign(merchantInfo(merchantCode), isWanted)
   if (!isWanted(success)) return
   return success ? openWith(data.userId, {}, what) : toast(message)
 }

@@ -6,6 +6,7 @@ import { d } from '../state'
 import { toast } from '../toast'
 import type { LearningShare } from '../utils/learningShare'
 import { openView } from './open'
+import { withSign } from './slowOpening'
 import { startOpening } from './startOpening'
 
 const { HuanXinImUserGetCSID } = service({ HuanXinImUserGetCSID: groupCalls.HuanXinImUserGetCSID })
@@ -14,7 +15,7 @@ const { HuanXinImUserGetCSID } = service({ HuanXinImUserGetCSID: groupCalls.Huan
 export const getCustomerMessage = async (learnData?: LearningShare): Promise<void> => {
   if (!d.user) return openView('Login')
   const isWanted = startOpening(getCustomerMessage)
-  const { success, message, data } = await HuanXinImUserGetCSID()
+  const { success, message, data } = await withSign(HuanXinImUserGetCSID(), isWanted)
   if (!isWanted(success)) return
   if (!success || !data?.newId) return toast(reasonOr(message, '暂无联系方式'))
   const peer = { userId: String(data.newId), nickname: Customer_NAME, headimg: customerServiceAvatar }

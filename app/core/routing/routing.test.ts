@@ -8,6 +8,7 @@ import { openChat, openChatWithOwner } from './chat'
 import { merchantCheckInPage } from './checkin'
 import { getCustomerMessage } from './customerService'
 import { openProductItem } from './goods'
+import { SILENCE, slowOpening } from './slowOpening'
 import { touchRouterWechat } from './wechatRoute'
 
 let opened: NavView[] = []
@@ -102,6 +103,25 @@ describe.each([
     const opening = open('E1')
     d.scenes = [...d.scenes]
     await opening
+    expect(names()).toEqual([])
+  })
+
+  test('say after a moment that they load, and can be taken back', async () => {
+    jest.useFakeTimers()
+    let reply = () => {}
+    global.fetch = jest.fn(
+      () =>
+        new Promise(done => {
+          reply = () => done({ status: 200, json: async () => answer } as any)
+        }),
+    ) as any
+    const opening = open('E1')
+    await jest.advanceTimersByTimeAsync(SILENCE)
+    slowOpening.state.giveUp?.()
+    reply()
+    await opening
+    jest.useRealTimers()
+    expect(slowOpening.state.giveUp).toBeNull()
     expect(names()).toEqual([])
   })
 })

@@ -10,6 +10,7 @@ import { isDone } from '../wechatAnswer'
 import { openClerkCardByStyle } from './cards'
 import { openProductItem } from './goods'
 import { openView } from './open'
+import { withSign } from './slowOpening'
 import { startOpening } from './startOpening'
 
 /** A page in an enterprise's own mini program. */
@@ -110,7 +111,7 @@ export const touchRouterWechat = async (
   if (kind === 'clerk') return openInApp()
 
   const isWanted = startOpening(place)
-  const target = known ?? (await inTime(found))
+  const target = known ?? (await withSign(inTime(found), isWanted))
   if (!isWanted()) return
   const opened = target?.userName && (await reachWechat()) && (await launch(target).catch(() => false))
   if (!opened) openInApp()
