@@ -8,6 +8,7 @@ import { w1 } from '../component/screenScale'
 import { pageMargin } from '../component/theme'
 import { whyFailed } from '../core/answer'
 import { emit } from '../core/events'
+import { useAskBeforeLeaving } from '../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../core/hooks/useFields'
 import { useScreen } from '../core/hooks/useScreen'
 import { d } from '../core/state'
@@ -41,6 +42,8 @@ export default function MerchantReturnLogisticsAgree({ data: order }: MerchantRe
   const { exitView } = useScreen()
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [form, change] = useFields(() => returnAddressOf(order))
+  const [start] = useState(form)
+  const leave = useAskBeforeLeaving({ isEdited: form !== start })
 
   const submit = async () => {
     const [linkman, phone, address] = [form.linkman, form.phone, form.address].map(text => text.trim())
@@ -56,7 +59,7 @@ export default function MerchantReturnLogisticsAgree({ data: order }: MerchantRe
       now => replyOf(afterSaleWith(now, afterSaleOf(order)?.code), 'store_agree')?.address === address,
     )
     setStatus('content')
-    toast(isAgreed ? '已同意退货' : `操作失败,${whyFailed(answer.message)}`)
+    toast(isAgreed ? '已同意退货' : `操作失败，${whyFailed(answer.message)}`)
     if (!isAgreed && !hasMoved(answer)) return
     emit('taskMerchantManage')
     exitView()
@@ -65,7 +68,7 @@ export default function MerchantReturnLogisticsAgree({ data: order }: MerchantRe
   const line = order && afterSaleLine(order)
   return (
     <Page
-      back
+      back={leave}
       title="同意退货"
       status={status}
       contentStyle={{ gap: w1(12), paddingVertical: w1(12) }}

@@ -12,6 +12,7 @@ import { colors, pageMargin, radius, type as texts } from '../component/theme'
 import { whyFailed } from '../core/answer'
 import type { Answer } from '../core/call'
 import { emit } from '../core/events'
+import { useAskBeforeLeaving } from '../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../core/hooks/useScreen'
 import { orders } from '../core/orders'
 import { openFor } from '../core/routing/openFor'
@@ -59,6 +60,7 @@ export default function SubmitLogisticsNumber({
   const [photos, setPhotos] = useState(() => returnPhotos(claim))
 
   const url = JSON.stringify(photos)
+  const leave = useAskBeforeLeaving({ isEdited: url !== JSON.stringify(returnPhotos(claim)) })
   const send = (trackingNumber: string): Promise<Answer<unknown>> =>
     claim
       ? orders.after_sale_reply({
@@ -102,7 +104,7 @@ export default function SubmitLogisticsNumber({
   }
 
   return (
-    <Page back title={type === 1 ? '寄回商品' : '发货'} status={status} contentStyle={styles.cards}>
+    <Page back={leave} title={type === 1 ? '寄回商品' : '发货'} status={status} contentStyle={styles.cards}>
       {goods.length > 0 && (
         <DetailCard title="待发商品">
           {goods.map(one => (

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { gated } from '../../component/states/LoginGate'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../../core/hooks/useFields'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useReply } from '../../core/hooks/useReply'
@@ -20,6 +21,8 @@ export default gated(function MerchantAddressAdd({ editorData }: MerchantAddress
   const reply = useReply<'MerchantAddressAdd'>()
   const { status, during } = useLoading()
   const [draft, change] = useFields({ ...EMPTY_DRAFT, ...editorData })
+  const [start] = useState(draft)
+  const leave = useAskBeforeLeaving({ isEdited: draft !== start })
   /** The address to which the point belongs. */
   const [located, setLocated] = useState(draft)
 
@@ -36,7 +39,12 @@ export default gated(function MerchantAddressAdd({ editorData }: MerchantAddress
   }
 
   return (
-    <FormPage back title="提货地址" status={status} right={<BarButton onPress={save}>确定</BarButton>}>
+    <FormPage
+      back={leave}
+      title="提货地址"
+      status={status}
+      right={<BarButton onPress={save}>确定</BarButton>}
+    >
       <AddressEditor draft={draft} change={edit} person="发货人" phoneLength={11} mapCodes />
     </FormPage>
   )

@@ -5,7 +5,14 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { CertificationForm } from './CertificationForm'
 import { CertificationSection, Line } from './CertificationSection'
-import { endOfValidity, identityItem, identityOf, isIdentityChanged, isIdNumber } from './identity'
+import {
+  endOfValidity,
+  hasNewPhoto,
+  identityItem,
+  identityOf,
+  isIdentityChanged,
+  isIdNumber,
+} from './identity'
 import { passes } from './passes'
 import { ReviewMark } from './ReviewMark'
 import { useCertification } from './useCertification'
@@ -36,6 +43,7 @@ export default function AuthcIdentityCard() {
       title="实名认证"
       page={page}
       label={records.idCard ? '重新提交审核' : '提交认证'}
+      isEdited={hasNewPhoto(identity, records.idCard)}
       onSubmit={send}
     >
       <CertificationSection title="上传身份证照片" right={<ReviewMark record={records.idCard} />}>

@@ -2,7 +2,14 @@ import { useState } from 'react'
 import { CertificatePhotoPanel } from './CertificatePhotoPanel'
 import { CertificationForm } from './CertificationForm'
 import { CertificationSection, Line } from './CertificationSection'
-import { arePhotosChanged, endOfValidity, identityItem, identityOf, isIdNumber } from './identity'
+import {
+  arePhotosChanged,
+  endOfValidity,
+  hasNewPhoto,
+  identityItem,
+  identityOf,
+  isIdNumber,
+} from './identity'
 import { isLicenceChanged, licenceItem, licencePictures } from './licence'
 import { passes } from './passes'
 import { useCertification } from './useCertification'
@@ -43,6 +50,7 @@ export default function FillTheInformation() {
       title="身份认证"
       page={page}
       label={idCard || license ? '重新提交审核' : '身份认证'}
+      isEdited={hasNewPhoto(identity, idCard) || isLicenceChanged(pictures, license)}
       onSubmit={send}
     >
       <CertificationSection>

@@ -94,8 +94,12 @@ export const isIdentityChanged = (identity: Identity, record?: CertRecord | null
   return (['front', 'back', 'name', 'number'] as const).some(field => identity[field] !== stored[field])
 }
 
-/** Whether the photos differ from those of the record. */
-export const arePhotosChanged = ({ front, back }: Identity, record?: CertRecord | null): boolean => {
+/** Whether a photo was taken or removed since the record was loaded. */
+export const hasNewPhoto = ({ front, back }: Identity, record?: CertRecord | null): boolean => {
   const stored = photoPair(record?.urls)
-  return !stored.front || stored.front !== front || stored.back !== back
+  return stored.front !== front || stored.back !== back
 }
+
+/** Whether the photos differ from those of the record. */
+export const arePhotosChanged = (identity: Identity, record?: CertRecord | null): boolean =>
+  !photoPair(record?.urls).front || hasNewPhoto(identity, record)

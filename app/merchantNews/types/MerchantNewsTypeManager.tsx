@@ -10,6 +10,7 @@ import { colors } from '../../component/theme'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
 import { useMount } from '../../core/hooks/lifetime'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
 import { toast } from '../../core/toast'
@@ -63,6 +64,8 @@ export default function MerchantNewsTypeManager({
   const renamed = useRef<NewsTypeRecord>(null)
   const saved = types.filter(isCustomType)
   const custom = [...saved].sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id))
+  const isMoved = saved.some((one, place) => one !== custom[place])
+  const leave = useAskBeforeLeaving({ isEdited: isMoved })
 
   const load = async () => {
     setStatus('loading')
@@ -119,6 +122,8 @@ export default function MerchantNewsTypeManager({
     )
   }
 
+  const pick = (picked: NewsTypeRecord) => (isMoved ? toast('请先点“完成”，保存分类的顺序') : reply(picked))
+
   const finishEditing = () => {
     setEditing(false)
     setOrder([])
@@ -127,7 +132,7 @@ export default function MerchantNewsTypeManager({
   const toggleEditing = () => {
     if (status !== 'content') return
     if (!isEditing) return custom.length ? setEditing(true) : toast('暂无自定义分类')
-    if (saved.every((one, place) => one === custom[place])) return finishEditing()
+    if (!isMoved) return finishEditing()
     const ordered = custom.map((one, sort) => ({ ...one, sort }))
     change(newsTypeApi.bizUserMerchantNewTypeDefSave(ordered, permissionCode), finishEditing)
   }
@@ -135,7 +140,7 @@ export default function MerchantNewsTypeManager({
   return (
     <>
       <FormPage
-        back
+        back={leave}
         title="动态分类"
         right={
           <BarButton guard={0} onPress={toggleEditing}>
@@ -168,7 +173,7 @@ export default function MerchantNewsTypeManager({
           </FormSection>
         )}
         <FormSection title="平台默认分类" note="不可编辑">
-          <TypeChips types={types.filter(one => !isCustomType(one))} onPick={reply} />
+          <TypeChips types={types.filter(one => !isCustomType(one))} onPick={pick} />
         </FormSection>
       </FormPage>
       <InputAlert

@@ -14,6 +14,7 @@ import { whyFailed } from '../../core/answer'
 import { link_agentAgreement } from '../../core/appConstants'
 import { emit } from '../../core/events'
 import { useAnswer } from '../../core/hooks/useAnswer'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { openPage } from '../../core/routing/openPage'
 import { toast } from '../../core/toast'
 import { common } from '../parts'
@@ -59,14 +60,16 @@ export default gated(function MineAgent({ data }: AgentParams) {
     }
     toast('提交申请资料成功，请耐心等待审核！')
     if (answer.data) setApplied(answer.data)
+    else standing.refresh()
     emit('promoterApply')
   }
 
   const isWaiting = record?.status === agentStatus.underReview
   const hasForm = !record || MAY_APPLY.includes(record.status)
+  const leave = useAskBeforeLeaving({ isEdited: hasForm && Boolean(newFront || newBack) })
   return (
     <FormPage
-      back
+      back={leave}
       title={isWaiting ? '代理申请审核中' : '填写申请资料'}
       // Without an answer nobody knows whether he has applied already.
       status={standing.status === 'error' && !record ? 'error' : status}

@@ -8,6 +8,7 @@ import {
   AddressLocationInput,
   type AddressLocationInputHandle,
 } from '../../component/places/AddressLocationInput'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
@@ -40,7 +41,11 @@ export function InviteeFormPage({ form }: { form: InviteeForm }) {
     ...EMPTY_INVITEE,
     promoterCode: d.user?.promoterCode ?? '',
   })
+  const [start] = useState(texts)
   const address = useRef<AddressLocationInputHandle>(null)
+  const leave = useAskBeforeLeaving({
+    isEdited: () => texts !== start || Boolean(address.current?.isEdited),
+  })
 
   const chooseIndustry = async () => {
     const tag = await openFor('TagListMerChant', { title: '经营行业', bNotOffice: true })
@@ -76,7 +81,7 @@ export function InviteeFormPage({ form }: { form: InviteeForm }) {
   const { title, fields } = form
   return (
     <FormPage
-      back
+      back={leave}
       title={title}
       status={status}
       foot={

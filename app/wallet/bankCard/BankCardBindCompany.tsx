@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { readBankCard } from '../../account/certification/readBankCard'
 import { bankCardCalls } from '../../core/calls/bankCards'
+import { useChange } from '../../core/hooks/lifetime'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -20,8 +21,9 @@ const fieldsOf = ({ username: name, bankCard, bankCode, phone, bankName, isDefau
 })
 
 /** Binds the account of a company. */
-export function BankCardBindCompany({ card, during, bind }: Binding) {
+export function BankCardBindCompany({ card, during, bind, onEdit }: Binding) {
   const [form, setForm] = useState(formOf(card))
+  useChange(form, onEdit)
   const fill = (fields: Partial<BankCardForm>) => setForm(now => ({ ...now, ...fields }))
 
   const scan = async () => {

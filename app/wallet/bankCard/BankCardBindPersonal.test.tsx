@@ -20,7 +20,7 @@ test.each([
   const navigated = jest.fn()
   const stop = listen('NavView', navigated)
   d.scenes = [{ key: 'form', routeName: 'BankCardNew', route: { key: 'form', routeName: 'BankCardNew' } }]
-  renderScreen(<BankCardBindPersonal during={request => request} bind={() => {}} />, 'form')
+  renderScreen(<BankCardBindPersonal during={request => request} bind={() => {}} onEdit={() => {}} />, 'form')
   fireEvent.press(screen.getByLabelText('拍照识别卡号'))
   if (hasLeft) screen.unmount()
   await act(async () => allow())

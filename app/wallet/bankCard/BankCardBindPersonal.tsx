@@ -5,6 +5,7 @@ import { w1 } from '../../component/screenScale'
 import type { Answer } from '../../core/call'
 import { bankCardCalls } from '../../core/calls/bankCards'
 import { certificationCalls } from '../../core/calls/certification'
+import { useChange } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { allowed } from '../../core/permissionPrompt'
 import { openFor } from '../../core/routing/openFor'
@@ -41,9 +42,10 @@ const fieldsOf = (form: BankCardForm, card?: BankCardRecord) => ({
 })
 
 /** Binds the card of a person. */
-export function BankCardBindPersonal({ card, during, bind }: Binding) {
+export function BankCardBindPersonal({ card, during, bind, onEdit }: Binding) {
   const screen = useScreen()
   const [form, setForm] = useState(formOf(card))
+  useChange(form, onEdit)
   const fill = (fields: Partial<BankCardForm>) => setForm(now => ({ ...now, ...fields }))
 
   const change = (field: BankCardText, text: string) =>

@@ -4,6 +4,7 @@ import { Page } from '../../component/layout/Page'
 import type { Answer } from '../../core/call'
 import { payOrderCalls } from '../../core/calls/payOrders'
 import { emit } from '../../core/events'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { type During, useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { service } from '../../core/service'
@@ -26,6 +27,8 @@ export interface BankCardParams {
 export interface Binding {
   card?: BankCardRecord
   during: During
+  /** Something was typed, which leaving would lose. */
+  onEdit: () => void
   /** Asks for the pay password, then saves the card with what `fieldsOf` makes of the form. */
   bind: <Fields extends Partial<BankCardRecord>>(
     form: BankCardForm,
@@ -45,6 +48,8 @@ export function BankCardPage({ data, onSaved, children }: Props) {
   const { status, during } = useLoading()
   const [pinStatus, setPinStatus] = useState<'loading' | 'content'>('content')
   const [edits] = useState(() => editsOf(data))
+  const isEdited = useRef(false)
+  const leave = useAskBeforeLeaving({ isEdited: () => isEdited.current })
   const password = useRef<BalancePasswordHandle>(null)
   const confirmed = useRef(() => {})
 
@@ -67,12 +72,19 @@ export function BankCardPage({ data, onSaved, children }: Props) {
   return (
     <>
       <Page
-        back
+        back={leave}
         title={data ? '修改银行卡' : '添加银行卡'}
         status={pinStatus === 'loading' ? pinStatus : status}
         scroll={false}
       >
-        {children({ card: data, during, bind })}
+        {children({
+          card: data,
+          during,
+          bind,
+          onEdit() {
+            isEdited.current = true
+          },
+        })}
       </Page>
       <BalancePassword
         ref={password}

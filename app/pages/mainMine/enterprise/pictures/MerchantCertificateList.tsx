@@ -10,6 +10,7 @@ import { colors, type } from '../../../../component/theme'
 import { enterpriseCalls } from '../../../../core/calls/enterprise'
 import { auditStatusFail } from '../../../../core/checkinConstants'
 import { useMount } from '../../../../core/hooks/lifetime'
+import { useAskBeforeLeaving } from '../../../../core/hooks/useAskBeforeLeaving'
 import { useScreen } from '../../../../core/hooks/useScreen'
 import { service } from '../../../../core/service'
 import { toast } from '../../../../core/toast'
@@ -52,6 +53,7 @@ export default function MerchantCertificateList() {
     setPictures(loaded?.docs ?? [])
   }
   useMount(load)
+  const leave = useAskBeforeLeaving({ isEdited: pictures.join() !== (record?.docs ?? []).join() })
 
   const save = async () => {
     if (status === 'loading') return
@@ -69,7 +71,7 @@ export default function MerchantCertificateList() {
   return (
     <FormPage
       title="上传证书"
-      back
+      back={leave}
       right={
         <BarButton duringUpload onPress={openAuditStandard}>
           审核标准
