@@ -188,6 +188,7 @@ test('what is written and taken back in a chat also changes the same chat below 
   const page = await chatWith(NEWCOMER, SELLER)
   await write(page, '桃子熟了吗')
   await until(() => messagesOf(SELLER, NEWCOMER).length === 1)
+  await top(page).getByLabel('消息内容').fill('还有货吗')
   await openView(page, 'IMSingleChatPage', { data: { userId: SELLER, nickname: '上面' } })
   await bubble(page, '上面').first().waitFor()
   await write(page, '还有货吗')
@@ -198,6 +199,7 @@ test('what is written and taken back in a chat also changes the same chat below 
   await bubble(page, '对方').first().waitFor()
   await bubble(page, '还有货吗').waitFor()
   assert.equal(await bubble(page, '桃子熟了吗').count(), 0)
+  assert.equal(await top(page).getByLabel('消息内容').inputValue(), '')
 })
 
 test('pictures picked together and a voice message arrive; a short tap sends nothing', async () => {

@@ -55,7 +55,7 @@ export function ChatPage({
         right={right}
         scroll={false}
         backgroundColor={colors.sunken}
-        foot={<ChatInput ref={input} onSend={room.send} {...inputProps} />}
+        foot={<ChatInput ref={input} peerId={room.conversation.id} onSend={room.send} {...inputProps} />}
       >
         <View
           // While a panel is open, a touch presses no message: it only closes the panel.

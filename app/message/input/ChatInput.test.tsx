@@ -7,7 +7,7 @@ jest.mock('./ChatMorePanel', () => ({ ChatMorePanel: () => null }))
 jest.mock('./VoiceRecordButton', () => ({ VoiceRecordButton: () => null }))
 
 test.each([
-  ['a chat', (sent: jest.Mock) => <ChatInput onSend={({ text }) => sent(text)} />],
+  ['a chat', (sent: jest.Mock) => <ChatInput peerId="U2" onSend={({ text }) => sent(text)} />],
   [
     'a live room',
     (sent: jest.Mock) => (
@@ -38,3 +38,15 @@ test.each([
     expect(field.props.value).toBe('')
   },
 )
+
+test('a text that was not sent waits in its chat, for whoever has typed it', () => {
+  const waiting = (userId: string, peerId: string) => {
+    d.user = { id: userId } as never
+    render(<ChatInput peerId={peerId} onSend={() => {}} />)
+    return screen.getByPlaceholderText('说点什么…').props.value
+  }
+  waiting('U1', 'U3')
+  fireEvent.changeText(screen.getByPlaceholderText('说点什么…'), '周五见')
+  screen.unmount()
+  expect([waiting('U1', 'U3'), waiting('U1', 'U2'), waiting('U4', 'U3')]).toEqual(['周五见', '', ''])
+})

@@ -7,6 +7,7 @@ import { colors, radius, type } from '../../component/theme'
 import { Model, useModel } from '../../core/hooks/Model'
 import { escapeText, type MessageInput } from '../../core/messenger/envelope'
 import { spendTouch } from '../../core/native/spentTouch'
+import { d } from '../../core/state'
 import { emojiStringArrayFrom } from '../../core/utils/texts'
 import { ChatBottomPanel, type InputMode, LONGEST_TEXT } from './ChatBottomPanel'
 import { ChatEmojiPanel, DELETE } from './ChatEmojiPanel'
@@ -18,6 +19,8 @@ export interface ChatInputHandle {
 }
 
 interface Props {
+  /** The other side of the chat. */
+  peerId: string
   /** The enterprise whose goods can be sent. */
   merchantCode?: string
   /** Why nobody may write here now. It takes the place of the input bar. */
@@ -28,13 +31,17 @@ interface Props {
   ref?: Ref<ChatInputHandle>
 }
 
+/** What was typed and not sent, by user and chat. It waits there until the client ends. */
+const drafts: Record<string, Model<{ text: string }>> = {}
+
 /**
- * The input bar of a chat with its panels. The typed text is state of this component, so that typing does not
- * render the messages again.
+ * The input bar of a chat with its panels. Only this component draws the typed text: typing does not render the
+ * messages again.
  */
-export function ChatInput({ silence, ref, ...more }: Props) {
+export function ChatInput({ peerId, silence, ref, ...more }: Props) {
   // A model, whose text is always the present one: a busy phone hands over the last word and the tap on 发送 at once.
-  const [{ text }, typing] = useModel(() => new Model({ text: '' }))
+  // The same chat can lie below this one, and shares the text.
+  const [{ text }, typing] = useModel(() => (drafts[`${d.user?.id} ${peerId}`] ??= new Model({ text: '' })))
   const setText = (typed: string) => typing.set({ text: typed })
   const [mode, setMode] = useState<InputMode>('text')
   const hasPanel = !silence && (mode === 'emoji' || mode === 'more')
