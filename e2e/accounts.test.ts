@@ -55,6 +55,13 @@ test('a WeChat user binds a phone once, and later only allows the login', async 
     await page.getByRole('radio', { name: '云朵' }).click()
     await press(page, '允许')
   }
+  const refused = await person()
+  await enter(refused)
+  await refused.getByPlaceholder('请输入手机号').fill('13800000004')
+  await enterCaptcha(refused, '13800000004')
+  await press(refused, '绑定手机')
+  await toastShown(refused, '微信登录失败！该手机号已绑定其他账号')
+
   const page = await person()
   await enter(page)
   await page.getByPlaceholder('请输入手机号').fill('13612340003')

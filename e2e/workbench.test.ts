@@ -119,7 +119,7 @@ test('one opening hour changes and the others stay; no phone at all is refused',
   await onScreen(page, 'MineMerchantManageEditItem')
   await top(page).getByRole('textbox').first().fill('')
   await tap(page, '保存')
-  await toastShown(page, '编辑失败！')
+  await toastShown(page, '编辑失败！资料不能为空')
 })
 
 test('a retyped address keeps its city; one from the map moves it, after the question on leaving', async () => {

@@ -65,7 +65,7 @@ export const changeSourceShelf = (
   const send = async () => {
     onStart()
     const { success, message } = await setProductStatus({ productCode: source.code, status })
-    toast(success ? `${word}成功` : `${word}失败${noun === '货源' ? ` ${whyFailed(message)}` : ''}`)
+    toast(success ? `${word}成功` : `${word}失败 ${whyFailed(message)}`)
     onEnd(success)
   }
   if (status === ON_SHELF) return void send()

@@ -124,7 +124,7 @@ test.each([
 
 test.each([
   ['agreed to', 'A1', '已同意退款', 1],
-  ['withdrawn, and another one was agreed to before', 'A0', '操作失败,订单状态已改变', 0],
+  ['withdrawn, and another one was agreed to before', 'A0', '操作失败，订单状态已改变', 0],
 ])('a refund that is granted once more is granted if its own claim was %s', async (_, code, said, times) => {
   d.user = { id: '1' } as never
   const toasts: string[] = []
@@ -144,7 +144,7 @@ test.each([
 
 test.each([
   ['was lost', 'http.error', '单号验证成功并使用'],
-  ['says that it was used before', 'status_error', '单号验证失败订单状态已改变'],
+  ['says that it was used before', 'status_error', '单号验证失败，订单状态已改变'],
 ])('a voucher that the order shows as used, where the answer %s', async (_, resultCode, said) => {
   d.user = { id: '1', merchantCode: 'S1' } as never
   const toasts: string[] = []

@@ -45,7 +45,7 @@ export const promoterWithCode = (world: World, code?: string): Promoter | undefi
 /** The promoter in force whom an invite code names. */
 export const promoterOf = (world: World, code?: string): Promoter => {
   const found = promoterWithCode(world, code)
-  return found?.isInForce ? found : refuse('邀请码不存在', 'promoter.unknown')
+  return found?.isInForce ? found : refuse('邀请码不存在，请填写邀请人的推广号', 'promoter.unknown')
 }
 
 /** Ends somebody's role. His code, his people and his money are kept for the day he returns. */

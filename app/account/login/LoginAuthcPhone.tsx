@@ -5,6 +5,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { userLoginBySteplognin } from '../../core/account/appleLogin'
 import { wechatLoginByStepHandler } from '../../core/account/wechatLogin'
+import { whyFailed } from '../../core/answer'
 import { APP_NAME_STRING } from '../../core/appConstants'
 import { captchaCalls } from '../../core/calls/captchas'
 import type { AppleIdentity, WechatIdentity } from '../../core/calls/logins'
@@ -44,7 +45,8 @@ export default function LoginAuthcPhone({ data, appleId }: PhoneBinding) {
     const checked = await during(check(phone, captcha, keyNumber))
     if (!checked.success) return toast(checked.message)
     const entered = await during(signIn(phone))
-    if (!entered?.success || !entered.data) return toast(`${appleId ? 'Apple ' : '微信'}登录失败！`)
+    const reason = entered?.success ? '' : whyFailed(entered?.message)
+    if (reason || !entered?.data) return toast(`${appleId ? 'Apple ' : '微信'}登录失败！${reason}`)
     emit('LoginLoginAuthcPhone')
     exitView()
   }

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react'
 import { COVER } from '../../component/shareModule/ShareCover'
-import { reasonOr } from '../../core/answer'
+import { reasonOr, whyFailed } from '../../core/answer'
 import { type CardFields, EXCHANGE_REPEAT } from '../../core/calls/cardHolder'
 import { leaveGroupManager } from '../../core/cards/groups'
 import { isAuthority } from '../../core/cards/templates'
@@ -338,9 +338,9 @@ export class CardPage extends Model<State> {
     const neededTier = fields.styleType === 'business' && isAuthority(fields.styleId, merchantType)
     if (neededTier) return refuseTemplate(neededTier, this.card, this.params.tagCodeBig)
     this.set({ status: 'loading' })
-    const { success } = await cardService.clerk_mine_info(fields)
+    const { success, message } = await cardService.clerk_mine_info(fields)
     this.set({ status: 'content' })
-    toast(success ? '名片编辑成功！' : '名片编辑失败')
+    toast(success ? '名片编辑成功！' : `名片编辑失败，${whyFailed(message)}`)
     const { id, merchantCode, userId } = this.card
     const { blessingid, go_back_key } = this.params
     const saved = savedCardRoute(fields.styleType)

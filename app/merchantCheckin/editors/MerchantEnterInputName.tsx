@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { FormPage } from '../../component/form/FormPage'
 import { gated } from '../../component/states/LoginGate'
+import { whyFailed } from '../../core/answer'
 import { merchantEditCalls } from '../../core/calls/merchantEdit'
 import { auditStatusFail } from '../../core/checkinConstants'
 import { emit } from '../../core/events'
@@ -38,11 +39,11 @@ export const SHORT_NAME_LENGTH = 8
 /** Saves both names, the full one first, and says how it went. */
 export const saveNames = async (name: string, shortName: string): Promise<boolean> => {
   const first = await bizMerchantEditItem({ item: 'name', value: name })
-  const { success } = first.success
+  const { success, message } = first.success
     ? await bizMerchantEditItem({ item: 'shortName', value: shortName })
     : first
   if (first.success) emit('MerchantManageEdit')
-  toast(success ? '编辑成功！' : '编辑失败！')
+  toast(success ? '编辑成功！' : `编辑失败！${whyFailed(message)}`)
   return success
 }
 

@@ -40,10 +40,10 @@ export function MerchantHeadimgUpload({ label = '企业头像', address, mark, o
     const stop = listen('uploadProgress', ({ currentSize, totalSize }) =>
       setPercent(Math.floor((currentSize / totalSize) * 100)),
     )
-    const { success, data } = await uploadImages(paths, UPLOAD_FOLDER, SIDE, SIDE)
+    const { success, message, data } = await uploadImages(paths, UPLOAD_FOLDER, SIDE, SIDE)
     stop()
     setPercent(null)
-    if (!success) toast('编辑错误！')
+    if (!success) toast(`编辑错误！${message}`)
     else if (data[0]) onChange(data[0].oss || data[0].url)
   }
   const pick = () => {

@@ -54,5 +54,5 @@ export const withdrawing = ({ afterSale }: OrderItem): OrderCommand => ({
   send: () => orders.after_sale_cancel(afterSale?.code ?? ''),
   isDone: order => afterSaleWith(order, afterSale?.code)?.status === afterSaleStatus.cancelled,
   done: '取消申请成功',
-  failed: ({ message }) => `取消申请失败,${whyFailed(message)}`,
+  failed: ({ message }) => `取消申请失败，${whyFailed(message)}`,
 })

@@ -38,7 +38,7 @@ const reply = (
   send: order => replyToClaim(order, typeCode, { content }),
   isDone: (order, before) => Boolean(replyOf(afterSaleWith(order, afterSaleOf(before)?.code), typeCode)),
   done,
-  failed: ({ message }) => `操作失败,${whyFailed(message)}`,
+  failed: ({ message }) => `操作失败，${whyFailed(message)}`,
 })
 
 /** What an enterprise does with an order. */

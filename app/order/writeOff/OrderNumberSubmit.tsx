@@ -93,7 +93,7 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
     if (!isSent) {
       // Whoever has used the voucher, it buys nothing more: the order says so.
       if (isVoucher && hasMoved(answer)) lookUp()
-      return toast(failed + whyFailed(answer.message))
+      return toast(`${failed}，${whyFailed(answer.message)}`)
     }
     emit('taskMerchantManage')
     toast(done, LONG)

@@ -23,7 +23,7 @@ const ORDER: MediaOrder = {
   async upload(path, folder, success, failure) {
     const answer = await uploadImages([path], folder, EDGE, EDGE)
     if (answer.success) success(answer.status, answer.resultCode, answer.message, answer.data[0])
-    else failure(answer.status, answer.resultCode, '编辑错误！', null)
+    else failure(answer.status, answer.resultCode, `编辑错误！${answer.message}`, null)
   },
 }
 

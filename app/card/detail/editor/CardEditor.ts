@@ -174,8 +174,8 @@ export class CardEditor extends Model<State> {
           lat: place.lat,
           items: items.join(','),
         })
-      } catch {
-        return refuse('数据异常，404')
+      } catch (message) {
+        return refuse(reasonOr(message as string, '数据异常，404'))
       }
       profile()
     }

@@ -39,7 +39,7 @@ export const clerkConfigApi = {
     labelled('delectMerchantOfClerk', api.delectMerchantOfClerk(relationOf(relation))),
   editByType: (
     fields: Omit<InOf<typeof cardConfigCalls.editByType>, 'merchantType'> & { merchantType?: string },
-  ) => labelled('editByType', api.editByType({ merchantType: '365', ...fields })),
+  ) => dataOf(api.editByType({ merchantType: '365', ...fields })),
   getPermissionByChangeStaffPosition: ({ merchantCode }: { merchantCode: string }) =>
     api.configValueList({ merchantCode, type: 'clerk' }),
   changePermissionByStaffPosition: (setting: { merchantCode: string; value: 0 | 1 }) =>

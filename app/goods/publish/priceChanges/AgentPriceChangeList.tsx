@@ -83,8 +83,8 @@ export default function AgentPriceChangeList() {
     const word = shelfWord(goods.status)
     const status = goods.status === ON_SHELF ? OFF_SHELF : ON_SHELF
     setOpenMenu(null)
-    const { success } = await api.eventUpdateStatus(goods.code, status)
-    toast(word + (success ? '成功' : '失败'))
+    const { success, message } = await api.eventUpdateStatus(goods.code, status)
+    toast(success ? `${word}成功` : `${word}失败，${whyFailed(message)}`)
     if (success)
       pager.setItems(pager.paging.items.map(one => (one.code === goods.code ? { ...one, status } : one)))
   }

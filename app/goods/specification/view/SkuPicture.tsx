@@ -22,7 +22,7 @@ const SHRUNK: MediaOrder = {
       PIXELS,
       PIXELS,
       (status, code, message, [result]) => success(status, code, message, result),
-      (status, code, _, data) => failure(status, code, '编辑错误！', data),
+      (status, code, message, data) => failure(status, code, `编辑错误！${message}`, data),
     ),
 }
 

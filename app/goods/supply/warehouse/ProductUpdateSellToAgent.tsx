@@ -4,6 +4,7 @@ import { Card } from '../../../component/form/FormPage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { type } from '../../../component/theme'
+import { whyFailed } from '../../../core/answer'
 import { sourceCalls } from '../../../core/calls/sources'
 import { emit } from '../../../core/events'
 import { useMount } from '../../../core/hooks/lifetime'
@@ -109,7 +110,7 @@ export default function ProductUpdateSellToAgent({
     const skus = isDelaying.current || status === 'loading' ? null : edit.check()
     if (!skus) return
     setStatus('loading')
-    const { success } = await updateProductSelfToAgent({
+    const { success, message } = await updateProductSelfToAgent({
       autoAgent,
       returnAble,
       productCode: productCode ?? '',
@@ -119,7 +120,7 @@ export default function ProductUpdateSellToAgent({
     })
     const isDone = success || (await isOffered(productCode ?? ''))
     setStatus('content')
-    if (!isDone) return toast('发布失败')
+    if (!isDone) return toast(`发布失败，${whyFailed(message)}`)
     emit('productUpdateAgent')
     toast('发布成功')
     screen.exitWith(go_back_key)

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../../component/layout/Page'
+import { whyFailed } from '../../../core/answer'
 import { emit } from '../../../core/events'
 import { useReply } from '../../../core/hooks/useReply'
 import { toast } from '../../../core/toast'
@@ -17,9 +18,9 @@ export default function MerchantClerkOccasionEditInfo({ data }: { data: Occasion
   const submit = async () => {
     if (!groupName) return toast('名称为空！')
     setSending(true)
-    const { success } = await api.clerk_situation_eidt({ id: data?.id ?? '', groupName })
+    const { success, message } = await api.clerk_situation_eidt({ id: data?.id ?? '', groupName })
     setSending(false)
-    if (!success) return toast('提交失败！')
+    if (!success) return toast(`提交失败！${whyFailed(message)}`)
     emit('MerchantOccasionReLoad')
     toast('编辑成功！')
     reply(groupName)

@@ -4,6 +4,7 @@ import { OwnCardChooser } from '../../../card/detail/parts/OwnCardChooser'
 import { BigButton } from '../../../component/buttons/BigButton'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import { gated } from '../../../component/states/LoginGate'
+import { whyFailed } from '../../../core/answer'
 import { emit } from '../../../core/events'
 import { useListen } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
@@ -43,7 +44,7 @@ export default gated(function MerchantClerkOccasionNew() {
       headimg: card.headimg,
     })
     setSending(false)
-    if (!answer.success) return toast('创建场合失败')
+    if (!answer.success) return toast(`创建场合失败，${whyFailed(answer.message)}`)
     toast('创建场合成功')
     emit('MerchantOccasionNew')
     // The invitation takes this screen's place, so that no way back leads to the form.
