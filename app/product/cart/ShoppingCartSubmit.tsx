@@ -107,7 +107,7 @@ export default function ShoppingCartSubmit({ data }: ShoppingCartSubmitParams) {
     errorCallback: async (_status, resultCode) => {
       if (isLost({ success: false, resultCode })) isUncertain.current = true
       if (!isOrdered.current) await findOrders()
-      if (screen.isGone) return
+      if (screen.isGone) return isOrdered.current && toast(KEPT_UNPAID)
       if (isOrdered.current) return screen.whenOnTop(openOrders)
       emit('shoppingCartSubmit')
       if (CHANGED.includes(resultCode) || statusMessage(resultCode)) screen.exitView()

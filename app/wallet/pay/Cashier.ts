@@ -35,7 +35,7 @@ export interface CashierOptions {
    * that seemed to have failed can arrive late.
    */
   successCallback?: (...args: [...Parameters<Success<any>>, order: any]) => void
-  /** Called after the cashier has shown the message as a toast. */
+  /** Called after the cashier has shown the message as a toast. For a cart it is also called once the buyer has left. */
   errorCallback?: Failure
   /** The payment was taken; the channel has not started yet. For a cart it is also called once the buyer has left. */
   submitCallback?: (order: any) => void
@@ -184,7 +184,9 @@ export class Cashier extends Model<State> {
     const answer = await submission
     // The user has left meanwhile, and his cart still shows what he has ordered.
     if (answer && stops !== this.stops && kind === 'shopping') {
-      if (answer.success) this.options.submitCallback?.(params)
+      const { success, status, resultCode, message, data } = answer
+      if (success) this.options.submitCallback?.(params)
+      else this.options.errorCallback?.(status, resultCode, message, data)
       emit('shoppingCartSubmit')
     }
     if (!former || this.attempt !== attempt) return
