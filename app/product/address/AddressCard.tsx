@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
+import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { AppText } from '../../component/text/AppText'
 import { colors, pageMargin, radius } from '../../component/theme'
 import type { ShippingAddressRecord } from '../../core/types/address'
@@ -37,6 +38,17 @@ export function AddressCard({ address, tips, onPress }: Props) {
       )}
       <ChevronRightIcon width={w1(6)} height={w1(11)} stroke={colors.hint} />
     </Press>
+  )
+}
+
+/** Stands in for the card until the buyer's address is known. */
+export function AddressCardSkeleton() {
+  return (
+    <Skeleton>
+      <View style={{ marginHorizontal: pageMargin }}>
+        <Bone height={w1(72)} round={radius.card} />
+      </View>
+    </Skeleton>
   )
 }
 

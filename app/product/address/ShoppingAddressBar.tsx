@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle } from 'react'
+import { useUser } from '../../core/hooks/useData'
 import type { ShippingAddressRecord } from '../../core/types/address'
-import { AddressCard } from './AddressCard'
+import { AddressCard, AddressCardSkeleton } from './AddressCard'
 import { ADDRESS_FAILED, useShippingAddress } from './useShippingAddress'
 
 export interface ShoppingAddressHandle {
@@ -20,8 +21,10 @@ interface Props {
 
 /** The address of a checkout: the buyer's default one, or another out of the address book. */
 export function ShoppingAddressBar({ onAddress, tips = '请添加收货地址', ref }: Props) {
-  const { address, pick, renew, ensure, hasFailed } = useShippingAddress({ onAddress })
+  const { address, pick, renew, ensure, hasFailed, isMissing } = useShippingAddress({ onAddress })
+  const user = useUser()
   useImperativeHandle(ref, () => ({ backAddress: () => address, ensure, renew }))
   if (hasFailed) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
+  if (user && !address && !isMissing) return <AddressCardSkeleton />
   return <AddressCard address={address} tips={tips} onPress={pick} />
 }

@@ -5,9 +5,8 @@ import { type AddressDraft, EMPTY_DRAFT, savedFields } from '../../account/addre
 import { Press } from '../../component/buttons/Press'
 import { ChevronRightIcon } from '../../component/icons'
 import { w1 } from '../../component/screenScale'
-import { Bone, Skeleton } from '../../component/states/Skeleton'
 import { AppText } from '../../component/text/AppText'
-import { colors, pageMargin, radius, type } from '../../component/theme'
+import { colors, pageMargin, type } from '../../component/theme'
 import { addressCalls } from '../../core/calls/addresses'
 import { useUser } from '../../core/hooks/useData'
 import { service } from '../../core/service'
@@ -15,7 +14,7 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import type { ShippingAddressRecord } from '../../core/types/address'
 import { suggestedName } from '../../core/utils/texts'
-import { AddressCard } from '../address/AddressCard'
+import { AddressCard, AddressCardSkeleton } from '../address/AddressCard'
 import { ADDRESS_FAILED, useShippingAddress } from '../address/useShippingAddress'
 import { typedAddressFault } from './typedAddress'
 
@@ -79,15 +78,7 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
   if (hasFailed && !draft) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   if (address || !user) return <AddressCard address={address} tips="请添加收货地址" onPress={pick} />
   if (!draft && isMissing) return <AddressCard address={null} tips="请选择收货地址" onPress={pick} />
-  if (!draft) {
-    return (
-      <Skeleton>
-        <View style={{ marginHorizontal: pageMargin }}>
-          <Bone height={w1(72)} round={radius.card} />
-        </View>
-      </Skeleton>
-    )
-  }
+  if (!draft) return <AddressCardSkeleton />
   return (
     <View style={{ marginHorizontal: pageMargin }}>
       <View style={styles.head}>
