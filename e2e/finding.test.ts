@@ -26,7 +26,7 @@ import {
 } from './person'
 import { BUYER, OWNER } from './routes/demoRecords'
 import { settle } from './routes/screenChecks'
-import { back, button, sees, tab, text } from './steps'
+import { back, button, sees, tab, tap, text } from './steps'
 import { hasOpenRequests } from './waiting'
 
 const titleOf = (code: string) => findGoods(world(), code).title
@@ -116,6 +116,10 @@ test('the newest search wins, each heading leads on, and the history outlives a 
   await search(page, '请输入搜索关键字...', '耳机')
   await text(page, '声野 One 头戴降噪耳机').last().waitFor()
   await picture(page, 'search-goods')
+  await back(page)
+  await back(page)
+  await tap(page, '取消')
+  await onScreen(page, 'Main')
 
   await restart(page)
   await button(page, '搜索').last().click()
@@ -167,8 +171,11 @@ test('the nearby list goes on from the city to the province and the country', as
 
 test('the nationwide ranking narrows to the user’s own city', async () => {
   const page = await person()
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 22.5431, longitude: 114.0579 })
   await page.evaluate(async city => (await (globalThis as any).globalData()).save('city', city), cities.杭州)
   await discover(page)
+  await sees(page, /^[\d.]+k?m$/)
   await picture(page, 'discovery')
   await text(page, '综合排名').first().click()
   await button(page, '按企业热度排序 · 全国').last().click()
@@ -239,13 +246,17 @@ test('a batch of favourites is deleted without skipping any, and a refusal bring
     await button(page, '删除').last().click()
     await button(page, '确定').last().click()
   }
-  await top(page).getByLabel('更多操作').first().click()
-  await button(page, '批量管理').last().waitFor()
-  await top(page)
-    .getByTestId('favorite-row')
-    .first()
-    .click({ position: { x: 8, y: 8 } })
-  await button(page, '批量管理').last().waitFor({ state: 'detached' })
+  // A tap on the open actions, and one on the next row.
+  for (const row of [0, 1]) {
+    await top(page).getByLabel('更多操作').first().click()
+    await button(page, '批量管理').last().waitFor()
+    await top(page)
+      .getByTestId('favorite-row')
+      .nth(row)
+      .click({ position: { x: 8, y: 8 } })
+    await button(page, '批量管理').last().waitFor({ state: 'detached' })
+    await onScreen(page, 'MyFavorite')
+  }
   await control('next', {
     path: favouriteCalls.delMyCollect.path,
     resultCode: 'busy',
@@ -320,6 +331,10 @@ test('whoever looks at a favourite far down finds the list as he left it, withou
   await row('E10056').waitFor({ state: 'detached' })
   await row('E10076').waitFor()
   await row('E10092').waitFor()
+
+  await tab(page, '商品').click()
+  const below = (await tab(page, '商品').boundingBox())!.y
+  await until(async () => ((await row('E10048').boundingBox())?.y ?? 0) > below, 'the first of the goods')
 })
 
 test('the history holds each goods once, and is cleared for its owner alone', async () => {
@@ -371,6 +386,11 @@ test('a shop that is unfollowed leaves the follows and the favourites', async ()
 test('benchmarks by region lead to the offer, and a category lists its enterprises', async () => {
   const page = await person()
   await openView(page, 'RecommendMerchant')
+  await page.evaluate(() => {
+    const error = { code: GeolocationPositionError.POSITION_UNAVAILABLE } as GeolocationPositionError
+    navigator.geolocation.getCurrentPosition = (_, fail) => fail?.(error)
+  })
+  await Promise.all([page.waitForResponse(/orderBy=time/), tap(page, '最新上架')])
   await button(page, '全国').last().click()
   await button(page, '广东').last().click()
   await button(page, '广东省').last().click()

@@ -56,7 +56,8 @@ export default function ChooseClient() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.page },
-  roles: { padding: pageMargin, gap: w1(12) },
+  // Stays clear of the banners, which come down over the upper part of the screen.
+  roles: { flex: 1, justifyContent: 'center', padding: pageMargin, gap: w1(12) },
   role: {
     padding: w1(16),
     flexDirection: 'row',

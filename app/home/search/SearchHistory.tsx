@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import Trash from 'lucide-react-native/icons/trash-2'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
 import { Page } from '../../component/layout/Page'
@@ -36,9 +36,15 @@ export default function SearchHistory({
   const [records, setRecords] = useState(searchRecords)
   const [hot, setHot] = useState(d.searchHotList ?? [])
   const [city, setCity] = useState(d.city)
+  const searches = useRef(0)
+  /** Whoever comes back from a search finds the field empty, and 取消 beside it, the only way out. */
+  const [returned, setReturned] = useState(0)
 
-  // The results can add to the history.
-  useFocus(() => setRecords(searchRecords()))
+  useFocus(() => {
+    // The results can add to the history.
+    setRecords(searchRecords())
+    setReturned(searches.current)
+  })
   useMount(async () => {
     const { success, data } = await searchHotHistory('store')
     if (!success || !data) return
@@ -53,6 +59,7 @@ export default function SearchHistory({
     setRecords(searchRecords())
     d.search = text
     d.searchCity = city
+    searches.current++
     if (searchPage)
       openViewAuto('MerchantDragonList', { search: text, typeCode: ['original', 'universalRebate'] })
     else openViewAuto('SearchAllContentPage', { selectedTab, city })
@@ -83,7 +90,7 @@ export default function SearchHistory({
             </AppText>
             <ChevronDown size={w1(14)} color={colors.text} />
           </Press>
-          <SearchBar search={search} bShowRightView />
+          <SearchBar key={returned} search={search} autoFocus={!returned} bShowRightView />
         </View>
       }
       backgroundColor={colors.surface}

@@ -89,6 +89,7 @@ export function TeamUserSearch<T>({ ask, renderRow }: Props<T>) {
     <Page title="搜索列表" back backgroundColor={colors.surface} scroll={false}>
       <View style={styles.field}>
         <SearchField
+          autoFocus
           placeholder="手机号/名称/企业名称"
           backgroundColor={colors.sunken}
           value={text}

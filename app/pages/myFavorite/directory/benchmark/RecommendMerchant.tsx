@@ -60,8 +60,9 @@ export default function RecommendMerchant() {
   }
 
   const sort = (orderBy: MerchantOrder) => {
-    if (orderBy === 'time' && !(d.lng && d.lat)) appTasks.location(() => change({ orderBy }))
-    else change({ orderBy })
+    change({ orderBy })
+    // The order needs no position, but with one the rows tell how far away they are.
+    if (orderBy === 'time' && !(d.lng && d.lat)) appTasks.location(() => d.lng && change())
   }
 
   // The programme is not offered to public affairs.

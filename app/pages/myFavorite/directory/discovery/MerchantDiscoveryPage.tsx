@@ -6,8 +6,12 @@ import { Page } from '../../../../component/layout/Page'
 import { w1 } from '../../../../component/screenScale'
 import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
+import { appTasks } from '../../../../core/appTasks'
+import { useMount } from '../../../../core/hooks/lifetime'
 import { useFields } from '../../../../core/hooks/useFields'
+import { locator } from '../../../../core/native/location'
 import { openView } from '../../../../core/routing/open'
+import { d } from '../../../../core/state'
 import type { Tag } from '../../../../core/types/basics'
 import { MerchantList } from '../../MerchantList'
 import { filterBar, SortChips } from '../../SortChips'
@@ -20,11 +24,19 @@ const ORDERS = { distance: '距离最近', time: '最新上架' }
 
 const openDirectory = (tag: Tag) => openView('MerChantBankTagList', tag.id ? { tag } : {})
 
+/** The platform does not know where a guest is. */
+const here = () => ({ lng: d.lng, lat: d.lat })
+
 /** The ways to find enterprises: by heat, by industry, the benchmarks, and those nearby. */
 export default function MerchantDiscoveryPage() {
-  const [query, change] = useFields<NationwideQuery>(NEAREST_ENTERPRISES)
+  const [query, change] = useFields<NationwideQuery>(() => ({ ...NEAREST_ENTERPRISES, ...here() }))
   /** Counts the pulls. With each, the blocks that load by themselves do so again. */
   const [pulls, setPulls] = useState(0)
+  useMount(async () => {
+    if (d.lng || !(await locator.allowed())) return
+    await appTasks.location()
+    if (d.lng) change(here())
+  })
   const header = (
     <View style={styles.header}>
       <MerchantRankingBlock pulls={pulls} />

@@ -3,7 +3,9 @@ import type { MerchantOrder } from '../../../../core/types/directory'
 import { merchantPages } from '../../merchantPages'
 import { directoryApi } from '../directoryApi'
 
-export interface NationwideQuery extends Required<Pick<MerchantQuery, 'filter' | 'tagCodeType'>> {
+export interface NationwideQuery
+  extends Required<Pick<MerchantQuery, 'filter' | 'tagCodeType'>>,
+    Pick<MerchantQuery, 'lng' | 'lat'> {
   orderBy: MerchantOrder
 }
 
