@@ -16,7 +16,7 @@ import {
   top,
   world,
 } from './person'
-import { back, button, choosePhoto, field, inDialog, tap, text } from './steps'
+import { back, button, choosePhoto, field, fromMine, inDialog, tap, text } from './steps'
 
 const myOccasions = async () => {
   const page = await signedIn(NETWORKER, { business: true })
@@ -118,4 +118,9 @@ test('somebody without a card joins with a temporary one', async () => {
   await text(page, '周五茶叙(3)').waitFor()
   await tap(page, '游客')
   await toastShown(page, '临时名片不能查看,可入驻企业或申请名片！')
+  await page.getByText('拥有一张正式名片').waitFor()
+  await pressEscape(page)
+  await fromMine(page, '我的收藏')
+  await tap(page, '名片收藏', '我的场合', '周五茶叙')
+  await text(page, '周五茶叙(3)').waitFor()
 })

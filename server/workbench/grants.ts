@@ -9,7 +9,7 @@ const BRAND = `${SHOP} product agent file`
 
 /** What the owner of an enterprise can do in it. */
 const functions: Record<EnterpriseType, string> = {
-  '365': 'goods news info',
+  '365': 'goods order news info',
   '365store': 'live goods order news info template',
   official: 'clerk news info',
   merchant: `${SHOP} product`,

@@ -55,6 +55,8 @@ test('the workbench offers enterprise functions to owners only', async () => {
   const config = (userId: string) => ask(sessionCalls, 'personalInfoDetail', {}, userId)
   expect(await config('1001')).toMatchObject({ merchants: [], myMerchant: {}, mySolution: false })
   expect((await config(OWNER)).myMerchant).toMatchObject({ live: true, goods: true, product: true })
+  // Who has a smart card alone sells too.
+  expect((await config('2013')).myMerchant).toMatchObject({ goods: true, order: true })
   // The check-in of this one is not paid.
   expect((await config('1007')).myMerchant).toEqual({})
 })

@@ -27,6 +27,8 @@ const exitLogin = ({ notSwitchClient, wanted, next }: LoginOptions) => {
   if (target) openTarget(target, 'navigateAuto')
   // The choice of a role would close what has just been opened.
   if (d.user?.merchants?.length) emit('ChooseClient', { notSwitchClient: notSwitchClient || Boolean(target) })
+  // Who has no role to choose is told at once of contracts that he has to sign: no entry leads him there.
+  else emit('loginChooseClientCompleteEvent')
 }
 
 /**

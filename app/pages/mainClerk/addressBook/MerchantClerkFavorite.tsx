@@ -1,7 +1,9 @@
 import { useState } from 'react'
+import { BarButton } from '../../../component/bars/BarButton'
 import { Page } from '../../../component/layout/Page'
 import { EmptyView } from '../../../component/states/EmptyView'
 import { useListen } from '../../../core/hooks/lifetime'
+import { openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { EmptyArea } from '../../../large_list/EmptyArea'
 import { usePager } from '../../../large_list/usePager'
@@ -22,6 +24,9 @@ const openCollected = ({ clerk, merchant }: CollectedCard) => {
   else navClerkDetail({ merchantCode }, { id, styleType, allowUnfollow: true, isMind: false })
 }
 
+/** Whoever belongs to no enterprise has no card tab, which leads there too. */
+const occasions = <BarButton onPress={() => openView('MerchantClerkOccasionList')}>我的场合</BarButton>
+
 /** The collected cards by the first letters of their holders. */
 export default function MerchantClerkFavorite() {
   const { pager, paging } = usePager<CollectedCard>(async () => allRowsOf(await api.clerk_favorite_list()))
@@ -35,7 +40,7 @@ export default function MerchantClerkFavorite() {
     )
 
   return (
-    <Page title="名片收藏" back scroll={false}>
+    <Page title="名片收藏" back right={occasions} scroll={false}>
       {paging.items.length ? (
         <LetterList items={paging.items} nameOf={nameOf} renderItem={renderItem} onRefresh={load} />
       ) : (
