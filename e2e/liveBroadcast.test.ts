@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { messengerCalls } from '../app/core/calls/messenger'
 import { sendCommand } from '../server/live/commands'
 import { recordings, tasks } from '../server/live/recordings'
 import { findRoom, openRooms } from '../server/live/rooms'
@@ -216,7 +217,9 @@ test('a host who has looked into his room as a viewer still hears it', async () 
   const viewer = await signedIn('1005')
   await enterRoom(viewer)
   await enterRoom(host)
-  await pressEscape(host)
+  const { path } = messengerCalls.leaveRoom
+  await control('next', { path, delay: 1000 })
+  await Promise.all([host.waitForResponse(answer => answer.url().includes(path)), pressEscape(host)])
   await onScreen(host, 'LivePushRoomView')
   const room = findRoom(world(), '9001')
   // He needs a moment to be back in it.

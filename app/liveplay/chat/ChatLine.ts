@@ -1,5 +1,6 @@
 import { IM_CODES } from '../../core/calls/messenger'
 import { IM_FAILURE, loginIm } from '../../core/im'
+import { inTime } from '../../core/inTime'
 import { imNative } from '../../core/native/im'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -19,6 +20,9 @@ const post = (text: string, chatroomId: string) =>
     ),
   )
 
+/** Ends once all chat rooms have been left. Whoever entered one again before that would end up outside. */
+let leaving: Promise<unknown> = Promise.resolve()
+
 /** The user's membership in the chat room of a live room. Guests have none. */
 export class ChatLine {
   chatroomId = ''
@@ -29,11 +33,13 @@ export class ChatLine {
   }
 
   leave(): void {
-    if (this.chatroomId && d.user)
-      imNative.imLeaveChatRoom(
-        this.chatroomId,
-        () => {},
-        () => {},
+    const { chatroomId } = this
+    if (chatroomId && d.user)
+      leaving = inTime(
+        Promise.all([
+          leaving,
+          new Promise<void>(done => imNative.imLeaveChatRoom(chatroomId, done, () => done())),
+        ]),
       )
     this.chatroomId = ''
   }
@@ -41,7 +47,8 @@ export class ChatLine {
   /** Joins the chat room, after a new login if the service asks for one. Answers whether the user is in. */
   async enter(tries = TRIES): Promise<boolean> {
     const { chatroomId } = this
-    if (!chatroomId || !d.user) return false
+    await leaving
+    if (!chatroomId || chatroomId !== this.chatroomId || !d.user) return false
     const refusal = await new Promise<string | null>(done =>
       imNative.imJoinChatRoom(
         chatroomId,
