@@ -1,4 +1,5 @@
 import { afterSaleStatus, orderStatus } from '../core/types/order'
+import { asksRefund } from '../core/utils/orderLines'
 import type { OrderFacts } from './orderFacts'
 import { IsAgentStockUp } from './orderParties'
 
@@ -16,7 +17,9 @@ const isOver = ({ status }: OrderFacts) => status === orderStatus.completed || s
 const isAlive = ({ status }: OrderFacts) => status !== orderStatus.cancelled
 
 const answersClaim = ({ status, claim, toShop, isSupplier, isSupplierOnly }: OrderFacts) => {
-  if (!claim || (status !== orderStatus.paid && status !== orderStatus.afterSale)) return false
+  // The questions before an answer name the money.
+  if (!claim || !asksRefund(claim) || (status !== orderStatus.paid && status !== orderStatus.afterSale))
+    return false
   return claim.status === afterSaleStatus.applied && (toShop ? !isSupplierOnly : isSupplier)
 }
 

@@ -12,6 +12,8 @@ const proof = { typeCode: 'upload_return_info', content: '{}' } as const
 const returning = (status: 2 | 4, ...replys: (typeof proof)[]) =>
   ({ status: 5, line: { afterSale: exampleClaim({ typeCode: 'return_order', status, replys }) } }) as const
 
+const exchange = exampleClaim({ typeCode: 'exchange_order' as 'return_order' })
+
 const textsOf = (actions: { text: string }[]) => actions.map(({ text }) => text).join(' ')
 
 test.each<[string, Changes, card: string, detail: string]>([
@@ -87,6 +89,7 @@ test.each<[string, string, Changes, card: string, detail: string, delegated?: st
 
 test.each<[string, string, Changes, string]>([
   ['an application', 'S1', { status: 5, line: { afterSale: exampleClaim() } }, '同意 拒绝 联系买家'],
+  ['an application of a kind unheard of', 'S1', { status: 5, line: { afterSale: exchange } }, '联系买家'],
   ['one that it refused', 'S1', { status: 5, line: { afterSale: exampleClaim({ status: 3 }) } }, '联系买家'],
   [
     'an application to the supplier',

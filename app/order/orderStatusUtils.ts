@@ -38,7 +38,7 @@ const completedHint = (order: AnyOrder) => {
   return kind === 'logistics' && order.addressType === 'user' ? '已确认收货' : ''
 }
 
-const KINDS = { return_order: '退款', refund_order: '仅退款' }
+const KINDS: Record<string, string | undefined> = { return_order: '退款', refund_order: '仅退款' }
 
 /** Who answers a claim. Of goods that an agent has sold it is the shop if they are collected there, else the supplier. */
 const answererOf = (order: AnyOrder, viewer?: string | null): string => {
@@ -52,7 +52,7 @@ const claimTexts = (
   role: string | undefined,
   answerer: string,
 ): StatusTexts => {
-  const kind = claim ? KINDS[claim.typeCode] : ''
+  const kind = KINDS[claim?.typeCode ?? ''] ?? ''
   switch (claim?.status) {
     case afterSaleStatus.applied:
       if (role === 'customer') return texts('售后申请中', '等待商家处理')

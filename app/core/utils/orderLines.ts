@@ -21,6 +21,10 @@ const OPEN: number[] = [afterSaleStatus.applied, afterSaleStatus.accepted, after
 export const isOpenClaim = (claim?: AfterSale | null): boolean =>
   Boolean(claim && OPEN.includes(claim.status))
 
+/** Whether money is to go back. A platform may come to know other claims, for an exchange say. */
+export const asksRefund = (claim?: AfterSale | null): boolean =>
+  claim?.typeCode === 'refund_order' || claim?.typeCode === 'return_order'
+
 /** Whether a line was paid back, so that nothing of it is owed any more. */
 export const isRefunded = ({ afterSale }: OrderItem): boolean =>
   afterSale?.status === afterSaleStatus.completed

@@ -31,5 +31,6 @@ const COMMISSIONS: Record<string, string> = {
 export const titlePayRecord = ({ type = '', relationType = '', batchNum = '' }: PayRecord): string => {
   // Enterprises pay such fees, and their promoters earn on them.
   if (relationType === 'relation_type_merchant_pay' && type === 'type_income') return '推广收益'
-  return COMMISSIONS[batchNum] ?? KINDS[relationType] ?? OF_GOODS[type] ?? ''
+  const isOfGoods = !relationType || relationType === 'relation_type_customer_order'
+  return COMMISSIONS[batchNum] ?? KINDS[relationType] ?? (isOfGoods ? OF_GOODS[type] : '') ?? ''
 }

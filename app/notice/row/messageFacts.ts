@@ -68,7 +68,7 @@ export const bodyOf = ({ msgType, type }: MessageCenterRecord, payload: Fields |
     case 'msg.type.order':
       return payload && 'order'
     case 'msg.type.gift':
-      return payload && (type === 'giftReceive' || type === 'giftPay' ? type : null)
+      return payload && (type === 'giftReceive' || type === 'giftPay' ? type : 'text')
     case 'msg.type.collect':
       return 'visitor'
     case 'msg.type.news':

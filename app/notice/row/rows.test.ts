@@ -53,6 +53,7 @@ test.each<[string, string, object | string, string | null, string | null]>([
   ['event', 'newEvent', { code: 'E', typeCode: 'auction' }, 'goodsEvent', null],
   ['event', 'eventTicket', { code: 'T' }, 'coupon', 'coupon'],
   ['gift', 'giftPay', {}, 'giftPay', null],
+  ['gift', 'unheardOf', {}, 'text', null],
   ['collect', 'view_clerk', { data: { clerkId: '3' } }, 'visitor', 'Statistics'],
   ['news', 'Setting', { newsId: '1', name: 'Setting' }, 'longText', 'MerchantNewsDetail'],
   ['merchant', 'branchStoreTicket', {}, 'text', null],

@@ -5,14 +5,18 @@ import { colors, type } from '../../component/theme'
 import { type AfterSale, afterSaleStatus } from '../../core/types/order'
 import { orderColors } from '../orderColors'
 
-const ROADS = {
+const ROADS: Record<string, string[] | undefined> = {
   refund_order: ['提交申请', '商家处理', '退款完成'],
   return_order: ['提交申请', '商家处理', '寄回商品', '退款完成'],
 }
 
+/** How a kind of after-sale ends that the client does not know yet is left open. */
+const roadOf = ({ typeCode }: AfterSale): string[] => ROADS[typeCode] ?? ['提交申请', '商家处理']
+
 /** How many steps of the road have been taken. */
-export const stepsTaken = ({ status, typeCode }: AfterSale): number => {
-  if (status === afterSaleStatus.completed) return ROADS[typeCode].length
+export const stepsTaken = (claim: AfterSale): number => {
+  const { status } = claim
+  if (status === afterSaleStatus.completed) return roadOf(claim).length
   return (
     { [afterSaleStatus.returning]: 3, [afterSaleStatus.accepted]: 2, [afterSaleStatus.refused]: 2 }[
       status as 2 | 3 | 4
@@ -26,7 +30,7 @@ export function AfterSaleSteps({ data }: { data: AfterSale }) {
   const isRefused = data.status === afterSaleStatus.refused
   return (
     <View style={styles.road}>
-      {ROADS[data.typeCode].map((name, i) => {
+      {roadOf(data).map((name, i) => {
         const isDone = i < taken
         const color = isRefused && i === 1 ? colors.danger : isDone ? colors.main : orderColors.idle
         return (

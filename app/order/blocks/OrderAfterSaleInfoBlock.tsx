@@ -8,7 +8,7 @@ import type { OrderItem } from '../../core/types/order'
 import { format } from '../../core/utils/dates'
 import { fen2yuan } from '../../core/utils/money'
 import { refundAmount } from '../../core/utils/orderAmounts'
-import { type AnyOrder, linesOf } from '../../core/utils/orderLines'
+import { type AnyOrder, asksRefund, linesOf } from '../../core/utils/orderLines'
 import { AfterSaleSteps } from '../afterSale/AfterSaleSteps'
 import { photosIn, replyOf, returnPhotos } from '../afterSale/replies'
 import { lineSpecification, lineTitle } from '../lines/lineFacts'
@@ -61,7 +61,7 @@ export function OrderAfterSaleInfoBlock({ data, line }: Props) {
           {row('规格', lineSpecification(data, line))}
         </>
       )}
-      {row('退款金额', `¥${fen2yuan(refundAmount(data, line))}`)}
+      {asksRefund(claim) && row('退款金额', `¥${fen2yuan(refundAmount(data, line))}`)}
       {row('申请时间', format(claim.createdTime, 'YYYY年MM月DD日 HH:mm:ss'))}
       {row(`${claim.typeCodeName ?? ''}理由`, claim.title)}
       {row('退换说明', claim.description || '无')}

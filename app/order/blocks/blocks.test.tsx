@@ -63,6 +63,16 @@ const cases: Case[] = [
   ['a refused one can begin again', goods, { line: { afterSale: exampleClaim({ status: 3 }) } }, '发起售后'],
   ['an open one can end', goods, { status: 5, line: { afterSale: exampleClaim() } }, '取消申请'],
   [
+    'a claim of a kind unheard of',
+    claim,
+    {
+      line: {
+        afterSale: exampleClaim({ typeCode: 'exchange_order' as 'return_order', typeCodeName: '换货' }),
+      },
+    },
+    '换货理由',
+  ],
+  [
     'photos of goods on their way back',
     claim,
     { line: { afterSale: exampleClaim({ replys: [receipt] }) } },

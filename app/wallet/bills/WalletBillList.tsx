@@ -36,7 +36,7 @@ interface Query {
 const KIND_NAMES = billKinds.map(({ typeName }) => typeName)
 
 function BillRow({ bill, typeName }: { bill: UserSettlement; typeName: string }) {
-  const hasFailed = bill.status === settlementStatus.failed
+  const hasFailed = bill.status > settlementStatus.settled
   return (
     <MoneyRow
       icon={<BillIcon bill={bill} />}

@@ -34,11 +34,13 @@ export const isOrderBill = ({ relationType }: UserSettlement): boolean =>
 export const billPicture = (bill: UserSettlement): string | undefined =>
   (isOrderBill(bill) ? jsonParse(bill.picture)?.illustration?.[0] : bill.picture) || undefined
 
-/** The amount in yuan, with a minus for an expense and a plus for an income. Zero has no sign. */
+const SIGNS: Record<string, string | undefined> = { type_pay: '-', type_income: '+', type_refund: '+' }
+
+/** The amount in yuan, with a minus for an expense and a plus for an income. Zero has no sign, nor what may be either. */
 export const signedAmount = ({ type, amount }: Pick<UserSettlement, 'type' | 'amount'>): string => {
   const yuan = fen2yuan(amount)
   if (!Number(yuan)) return yuan
-  return (type === 'type_pay' ? '-' : '+') + yuan
+  return (SIGNS[type] ?? '') + yuan
 }
 
 export const timeText = (time?: number): string => (time ? format(time, 'YYYY年MM月DD日 HH:mm:ss') : '')
@@ -69,7 +71,8 @@ const subjectTexts = (
 
 const stateText = (bill: UserSettlement) => {
   const isAwaited = bill.type === 'type_income' && bill.status === settlementStatus.awaitingAudit
-  if (isAwaited || bill.status === settlementStatus.failed) return bill.statusName
+  // Beyond lie failures, and states that only the platform can name.
+  if (isAwaited || bill.status > settlementStatus.settled) return bill.statusName
   return (isOrderBill(bill) && bill.type === 'type_refund' && STATUSES[bill.status]) || DONE
 }
 

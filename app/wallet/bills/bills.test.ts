@@ -35,6 +35,7 @@ test.each([
   [{ type: 'type_income' }, '卖出-给客', '¥1.00', '状态名'],
   [{ type: 'type_income', status: 2 }, '卖出-给客', '¥1.00', '交易成功'],
   [{ type: 'type_income', status: 5 }, '卖出-给客', '¥1.00', '状态名'],
+  [{ type: 'type_income', status: 6 }, '卖出-给客', '¥1.00', '状态名'],
   [{ type: 'type_refund', status: 3 }, '商家-厂-结算中', '¥1.00', '结算中'],
   [{ type: 'type_income', relationType: 'relation_type_gift' }, '打赏-来自', '¥1.00', '状态名'],
 ])('the bill %j reads "%s"', (change, headline, amount, state) => {
@@ -47,6 +48,7 @@ test.each([
   ['type_pay', 100, '-1.00'],
   ['type_income', 100, '+1.00'],
   ['type_pay', 0, '0.00'],
+  ['type_unheardOf' as 'type_pay', 100, '1.00'],
 ] as const)('in the list, a %s of %i reads "%s"', (type, amount, text) => {
   expect(signedAmount({ type, amount })).toBe(text)
 })
