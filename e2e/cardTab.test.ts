@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core'
 import { addressBookCalls, clerkListCalls } from '../app/pages/mainClerk/calls'
 import { addPartnerCard, findCard } from '../server/cards/cards'
 import { collections } from '../server/cards/holder'
+import { drag } from './finger'
 import { enterBusiness, signIn } from './login'
 import {
   control,
@@ -68,14 +69,18 @@ test('an offer that comes while the offers show counts until it shows', async ()
   const { path } = addressBookCalls.getApplyList
   const asked = async () =>
     (await control('received')).filter((call: { path: string }) => call.path === path).length
-  const before = await asked()
-  await control('next', { path, status: 500 })
-  await control('cardExchange', { clerkId: '7008', hisClerkId: '7002' })
-  await until(async () => (await asked()) > before, 'the load that fails')
+  const offerUnseen = async (clerkId: string) => {
+    const before = await asked()
+    await control('next', { path, status: 500 })
+    await control('cardExchange', { clerkId, hisClerkId: '7002' })
+    await until(async () => (await asked()) > before, 'the load that fails')
+  }
+  await offerUnseen('7008')
   await back(page)
   await entry.getByText('1', { exact: true }).click()
   await text(page, '苏晚晴').waitFor()
-  await control('cardExchange', { clerkId: '7010', hisClerkId: '7002' })
+  await offerUnseen('7010')
+  await drag(page, [180, 300], [180, 700])
   await text(page, '拒绝').nth(2).waitFor()
   await back(page)
   assert.equal(await entry.innerText(), '交换名片申请')

@@ -63,13 +63,13 @@ function ExchangeRow({ application, onAnswer }: RowProps) {
 export default function ExchangeClerkRecord() {
   const { after } = useScreen()
   const [isSending, setSending] = useState(false)
-  const { pager, paging } = usePager<ExchangeApplication>(async (page, isFirst, isAsked) => {
+  const { pager, paging } = usePager<ExchangeApplication>(async (page, isFirst) => {
     const index = isFirst ? 0 : page
     const loaded = loadedOf(
       await api.getApplyList({ orderBy: 'desc', orderValue: 'time', index, limit: PAGE_SIZE }),
     )
     // An offer that comes while the list is open counts until it shows.
-    if (!isAsked && msgCenterClerkCount.getExchangeClerkApplyCount())
+    if (isFirst && msgCenterClerkCount.getExchangeClerkApplyCount())
       msgCenterClerkCount.exchangeClerkApplySetRead()
     return { ...loaded, rows: loaded.rows.filter(({ clerk }) => clerk) }
   })
