@@ -65,6 +65,7 @@ export function AddressLocationInput({
   const known = record.id !== UNKNOWN
   const detailed = known && (addrDetail || addr)
   const wholeAddress = addr || (asStored && data?.addr) || ''
+  const storedText = asStored && wholeAddress
   const point = { longitude: record.lng, latitude: record.lat }
   return (
     <View>
@@ -77,8 +78,8 @@ export function AddressLocationInput({
       />
       <Divider />
       <AddressLine
-        text={asStored ? wholeAddress : regionOf(record)}
-        isHint={!asStored && !known}
+        text={storedText || regionOf(record)}
+        isHint={!storedText && !known}
         lines={2}
         icon="place"
         onPress={entry.pickPlace}

@@ -29,6 +29,11 @@ test('the address on the card is completed and corrected by hand', async () => {
   expect(jest.mocked(temporaryCardService.editeClerk).mock.calls[0][0].addr).toBe('浙江省杭州市文三路11号2楼')
 })
 
+test('a card on which no address was read asks for the place', () => {
+  renderScreen(<TemporaryEdite routerKey="TemporaryClerkAdd" />)
+  screen.getByText('请定位您的地址')
+})
+
 test.each([
   ['TemporaryClerkAdd', 1],
   ['TemporaryDetail', 0],
