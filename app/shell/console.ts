@@ -10,7 +10,7 @@ const requests: { name?: string; options?: object | null }[] = []
 
 /**
  * What test builds offer in the browser's console: `openView('KitGallery')` opens any screen, and
- * `await globalData()` answers the shared data and all service members, `routeNames` what is
+ * `await globalData()` answers the shared data and the core's service members, `routeNames` what is
  * built, `requests` which screens were asked for. `loadScreen` prefetches a screen's code.
  */
 export const serveConsole = (): void => {

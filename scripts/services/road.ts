@@ -17,6 +17,7 @@ const ROAD = {
     'POST /remote/personal/address/save',
   ],
   'He orders and pays': [
+    'GET /order/logistics/template/product',
     'GET /order/settlement/codes',
     'POST /order/originalEvent/newSkuOrder',
     'POST /order/unipay_thirdpay',
@@ -43,7 +44,6 @@ const ROAD = {
     'GET /im/account',
     'GET /remote/advert/list',
     'GET /remote/city/list',
-    'GET /order/logistics/template/product',
   ],
 }
 
