@@ -77,7 +77,7 @@ for (const { desk, where } of DEVICES)
     await tap(page, '提交订单')
     await page.getByRole('dialog').getByText('¥75.00').waitFor()
     await tap(page, '支付')
-    await page.getByText('支付成功').first().waitFor()
+    await onScreen(page, 'EventOrderPaySuccess')
     assert.deepEqual(
       newOrders().map(({ status, totalPrice }) => [status, totalPrice]),
       [[2, 7500]],
