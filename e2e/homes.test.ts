@@ -239,7 +239,7 @@ test('a project without surroundings opens from the feed, the special offers and
   await back(page)
   await onScreen(page, (await routesOf(page))[0])
   await tab(page, '首页').last().click()
-  await tapUntil(button(page, '新品首发').first(), text(page, '特价商品').first())
+  await tapUntil(button(page, '今日特价').first(), text(page, '特价商品').first())
   await picture(page, 'special-offers')
   await (await scrollTo(page, title)).click()
   await seesDeposit()

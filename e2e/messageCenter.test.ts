@@ -88,7 +88,7 @@ test("a look at goods becomes a visitor message of their owner's, which leads ba
   await until(() => messagesOf(world(), OWNER, 'visitor').length === 26)
   const page = await signedIn(OWNER, { business: true })
   await page.getByRole('tab', { name: /消息/ }).click()
-  await tap(page, '雷达消息')
+  await tap(page, '访客消息')
   const row = page.getByTestId('visitor-message').filter({ hasText: '林晓岚' })
   assert.match(await row.innerText(), /客户来源app阅览[\s\S]*13\*{6}001/)
   await until(() => messagesOf(world(), OWNER, 'visitor').every(one => one.isRead))

@@ -61,7 +61,7 @@ test('a certification that passes meanwhile shows on the open earnings', async (
 
 test('a scanned code card makes a promoter under its owner', async () => {
   const inviter = await signedIn(CONFIRMED_AGENT)
-  await fromMineTab(inviter, '推广中心')
+  await fromMineTab(inviter, '推广管理')
   await tap(inviter, '代理团队')
   await text(inviter, '旗下人数 6').last().waitFor()
   await tap(inviter, '企业数')
@@ -106,7 +106,7 @@ test('a check-in pays three levels, and stays new until the withdrawal list is o
   const incomes = () =>
     [CONFIRMED_AGENT, STAR].map((id, i) => incomeOf(world(), id, ({ level }) => level === i + 1))
   const before = incomes()
-  await fromMineTab(page, '推广中心')
+  await fromMineTab(page, '推广管理')
   await text(page, '入驻 2 家').last().waitFor()
   await control('promoterCheckin', { promoterCode: codeFor(SECOND_LEVEL), fee: 399_900 })
   assert.deepEqual(incomes(), [before[0] + 19_995, before[1] + 7998])
@@ -148,7 +148,7 @@ test('a refused applicant gets the form again, and a mistyped code keeps it fill
   await control('promoterReview', { userId: NEWCOMER, kind: 'promoter', pass: false })
   await until(async () => (await userOf(page)).promoter === 0, 'the refusal')
   await apply('888880')
-  await toastShown(page, '提交申请失败，邀请码不存在')
+  await toastShown(page, '提交申请失败，邀请码不存在，请填写邀请人的推广号')
   assert.deepEqual([await name.inputValue(), await code.inputValue()], ['林晓岚', '888880'])
 })
 
@@ -222,7 +222,7 @@ test('the team income that one user was told does not reach the next', async () 
   await back(page)
   await page.evaluate(async () => (await (globalThis as any).globalData()).logout())
   await signIn(page, '13600006002')
-  await fromMineTab(page, '推广团队')
+  await fromMineTab(page, '代理团队')
   await text(page, banner(CONFIRMED_AGENT)).last().waitFor()
   await tap(page, '乔安')
   await text(page, '入驻 2 家').last().waitFor()

@@ -35,7 +35,7 @@ export const functionsPage: Page = {
     if (!entry) return send(404, '<h1>功能不存在</h1>')
     send(
       200,
-      `<img width="72" alt="" src="${iconPhoto(icon)}"><h1>${entry}</h1><p>${entry}是“${title}”的一部分，入驻审核通过后即可在工作台使用，有效期与入驻时间相同。</p><small>同时开通：${entries.join('、')}</small>`,
+      `<img width="72" alt="" src="${iconPhoto(icon)}"><h1>${entry}</h1><p>${entry}是“${title}”的一部分，入驻审核通过后即可使用，有效期与入驻时间相同。</p><small>同时开通：${entries.join('、')}</small>`,
     )
   },
 }

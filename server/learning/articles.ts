@@ -92,7 +92,7 @@ const notes = table(
   image  | 名片获客 | 同行案例 | herb                   | 一张名片带来的一百位客人 | 把名片印在包装里，收到货的人就是下一位介绍人。
   audio  | 财务结算 | 政策解读 | open-book teapot       | 提现手续费怎么算       | 手续费按笔收取，攒一攒再提更划算。
   video  | 平台规则 | 政策解读 | graduation-cap cookie  | 短视频审核看什么       | 画面清楚，内容与商品相符，标题不夸大。
-  editor | 平台规则 | 政策解读 | open-book grapes       | 售后申请的处理时限     | 收到申请后请尽快处理，拒绝时写明原因。
+  editor | 平台规则 | 政策解读 | open-book grapes       | 售后申请的处理时限     | 收到申请后请尽快处理，拒绝前先与买家沟通。
   `,
 ).map(({ media, type, tags, icons, title, text }, place): Article => {
   const isLesson = media === 'audio' || media === 'video'

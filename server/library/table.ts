@@ -41,7 +41,7 @@ export const fileTable = table(
   M1001 | picture  | public | 徐香猕猴桃.png        | kiwi-fruit
   M1001 | document | public | 会员权益说明.pdf      | 消费一元积一分 / 生日当月送一份果切
   M1001 | picture  | public | 秋月梨.png            | pear
-  M1001 | document | public | 开票须知.txt          | 下单时在备注里写明抬头和税号 / 电子发票三天内发出
+  M1001 | document | public | 开票须知.txt          | 下单后联系卖家，写明抬头和税号 / 电子发票三天内发出
   M1001 | link     | public | 关于平台              | /pages/about.html
   M1017 | document | public | 栖湖楼书.pdf          | 湖岸三百米，十二栋小高层 / 建筑面积89至143平方米 / 绿化率35%
   M1017 | picture  | public | 小区鸟瞰.png          | houses potted-plant

@@ -25,14 +25,14 @@ const rows = table(
   permission                  | clerk        | partner  | 管理权限变更   | {merchantName}更改了您的管理权限
   merchantPay                 | checkin      | owner    | 入驻费已到账   | 我们已收到您的款项，请到企业管理查看进度
   merchantCheckIn             | checkin      | owner    | 企业审核通过   | 恭喜，您的企业资料已通过审核
-  merchantDisagree            | checkin      | owner    | 企业审核未通过 | 请到企业管理查看原因，修改后重新提交
+  merchantDisagree            | checkin      | owner    | 企业审核未通过 | 请到企业信息查看原因，修改后重新提交
   merchantCheckInAgree        | checkin      | owner    | 入驻申请通过   | 您的入驻申请已通过，可以开店营业了
   merchantCheckInApply        | checkin      | owner    | 入驻申请已提交 | 请补全企业资质，我们会尽快审核
   merchantTips                | checkin      | owner    | 企业服务提醒   | 请到企业管理查看
   merchantPayRenew            | checkin      | owner    | 续费成功       | 企业的服务期已延长
   merchantPayUpgrade          | checkin      | owner    | 升级成功       | 新的企业权益已经生效
   merchantChangeAuditAgree    | merchant     | owner    | 资料变更通过   | 新的企业资料已经生效
-  merchantChangeAuditDisagree | merchant     | owner    | 资料变更未通过 | 请到企业管理查看原因
+  merchantChangeAuditDisagree | merchant     | owner    | 资料变更未通过 | 请到企业信息查看原因
   branchStoreTicket           | merchant     | owner    | 分店入驻券     | 把券码发给分店，入驻时填写即可
   newProduct                  | product      | owner    | 新货源上架     | 货源「{name}」可以申请代理了
   closeProduct                | product      | owner    | 货源已下架     | 您代理的货源「{name}」已下架
@@ -62,7 +62,7 @@ const rows = table(
   partnerDisagree             | other        | partner  | 个人代理申请未通过 | 请查看原因，修改后重新申请
   partnerCancel               | other        | partner  | 个人代理已取消 | 您的个人代理资格已取消
   certificationCheckPass      | other        | customer | 认证通过       | 您提交的认证资料已通过审核
-  certificationCheckRefuse    | other        | customer | 认证未通过     | 请到账号认证查看原因，重新提交
+  certificationCheckRefuse    | other        | customer | 认证未通过     | 请到认证中心查看原因，重新提交
   protocolSignReload          | other        | customer | 签约资料审核结果 | 您为《{fileName}》提交的资料{outcome}
   feedbackReply               | other        | customer | 反馈有新回复   | {text}
   videoAgree                  | other        | owner    | 短视频审核通过 | 您的短视频{named}已公开展示

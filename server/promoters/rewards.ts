@@ -26,7 +26,7 @@ export const rewardsOf = (world: World, ownId: string): PromoterIncomeItem[] =>
     .map(reward => {
       const { id, userId, ...shown } = reward
       const status = statusOf(world, reward)
-      const waitDetail = status === LIMITED ? '过期前再邀请一家企业入驻，即可获得这笔奖励金' : undefined
+      const waitDetail = status === LIMITED ? '过期前再邀请一家企业付费入驻，即可获得这笔奖励金' : undefined
       return { ...shown, status, statusName: STATUS_NAMES[status], waitDetail }
     })
 

@@ -32,7 +32,7 @@ export function PlaceList({ places, onPress, onRetry }: Props) {
             <AppText style={styles.nothing}>加载失败，点击重试</AppText>
           </Press>
         ) : places ? (
-          <AppText style={styles.nothing}>没有找到地点，换个位置或词语试试</AppText>
+          <AppText style={styles.nothing}>没有找到地点，换个位置或关键词试试</AppText>
         ) : (
           <LoadingStateView />
         )

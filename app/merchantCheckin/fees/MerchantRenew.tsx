@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: w1(6) },
   badge: {
     ...type.tiny,
+    flexShrink: 0,
     paddingHorizontal: w1(4),
     borderRadius: radius.tag,
     color: colors.onMain,

@@ -41,7 +41,7 @@ export function SessionCounters() {
   const { collectMsgCount: radar, groupApplyCount: applications } = unread
   const entries = [
     { label: '消息中心', Icon: Bell, color: colors.main, count: system, route: 'MessageService' },
-    { label: '雷达消息', Icon: Radar, color: colors.warning, count: radar, route: 'RadarMessageList' },
+    { label: '访客消息', Icon: Radar, color: colors.warning, count: radar, route: 'RadarMessageList' },
     { label: '加群申请', Icon: UserPlus, color: colors.price, count: applications, route: 'IMGroupApply' },
     { label: '我的群聊', Icon: Users, color: colors.success, count: 0, route: 'IMMyGroupList' },
   ] as const

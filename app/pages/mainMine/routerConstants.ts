@@ -82,10 +82,10 @@ const bills: GridEntry = {
 }
 
 export const MINE_SPREAD: GridEntry[] = [
-  { name: '推广中心', key: 'MinePromoter', icon: ChartPie, tint: iconColors.violet },
+  { name: '推广管理', key: 'MinePromoter', icon: ChartPie, tint: iconColors.violet },
   income,
   bills,
-  { name: '推广团队', key: 'MinePromoterTeam', icon: UsersRound, tint: iconColors.green },
+  { name: '代理团队', key: 'MinePromoterTeam', icon: UsersRound, tint: iconColors.green },
 ]
 export const MINW_SPREAD_NO: GridEntry[] = [
   income,

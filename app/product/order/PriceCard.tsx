@@ -48,9 +48,9 @@ export function PriceCard({ figures, isWaiting, isSent, onCoupons, onBalance }: 
         </CheckoutRow>
       )}
       {deductible > 0 && (
-        <CheckoutRow label="余额抵扣">
+        <CheckoutRow label="预充值抵扣">
           <AppText style={styles.deductible}>{`可抵 ¥${fen2yuan(deductible)}`}</AppText>
-          <SwitchButton label="余额抵扣" state={usesBalance ? 1 : 0} onCheckChangeListener={onBalance} />
+          <SwitchButton label="预充值抵扣" state={usesBalance ? 1 : 0} onCheckChangeListener={onBalance} />
         </CheckoutRow>
       )}
     </OrderPageCard>

@@ -16,9 +16,9 @@ import { exit, openView } from '../../core/routing/open'
 const skyColor = '#CFE0FF'
 
 const STEPS = [
-  { Icon: Search, title: '挑选货源', text: '在货源广场按行业浏览，比较供货价、佣金和发货方式。' },
+  { Icon: Search, title: '挑选货源', text: '在货源广场按行业浏览，比较建议零售价、预计收益和发货时长。' },
   { Icon: Handshake, title: '申请代理', text: '向品牌方提交申请，通过后即可代理它的商品。' },
-  { Icon: Store, title: '上架销售', text: '定好零售价，一键上架到自己的店铺和名片商城。' },
+  { Icon: Store, title: '上架销售', text: '在代理商品里点一键发布，选好玩法，定好零售价。' },
   { Icon: Coins, title: '获得收益', text: '品牌方负责发货和售后，订单完成后收益进入钱包。' },
 ]
 

@@ -164,7 +164,7 @@ export function MemberPage({ data, isManager }: { data: TeamCountRecord; isManag
                 onPress={() =>
                   AlertDialog(
                     '提示',
-                    `升级后${card.name ?? 'TA'}可以发展自己的共享合伙人，确定升级吗？`,
+                    `晋升后${card.name ?? 'TA'}可以发展自己的共享合伙人，确定晋升吗？`,
                     () => setRole(card, BUSINESS_PARTNER),
                   )
                 }

@@ -30,7 +30,7 @@ export function BalancePassword({
   routeName,
   setLoadStatus,
   middleView,
-  payType = '余额抵扣',
+  payType = '预充值抵扣',
   onPassword,
 }: Props) {
   const sheet = useRef<PayPasswordSheetHandle>(null)

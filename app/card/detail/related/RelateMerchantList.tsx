@@ -66,7 +66,10 @@ export default function RelateMerchantList() {
       title,
       description: enterprise.merchantName,
       hint,
-      buttons: [{ label: '取消' }, { label: '确定', onPress: () => toggle(enterprise) }],
+      buttons: [
+        { label: enterprise.isRelated ? '再想想' : '取消' },
+        { label: '确定', onPress: () => toggle(enterprise) },
+      ],
       onDismiss: () => {},
     })
   }
