@@ -18,7 +18,7 @@ export const directoryEndpoints = answers(directoryCalls, {
   merchantLatLngList: list,
   merchantLatLngSearchList: list,
   merchantFilterList: list,
-  merchantHotTypeList: ({ type }, context) => list({ type, orderBy: 'hot', limit: '10' }, context),
+  merchantHotTypeList: (query, context) => list({ ...query, orderBy: 'hot', limit: '10' }, context),
   taskTagMerchantHomeList: () => ['food', 'fashion', 'catering', 'service'].map(industry),
   eventFastPageBefore: (query, { world, visitor }) =>
     pageOf(goodsOnSale(world, query), query, goods => showGoods(world, goods, visitor)),

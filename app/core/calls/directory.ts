@@ -47,7 +47,11 @@ export const directoryCalls = {
   merchantList: get(`${ROOT}/list`, params<MerchantQuery>, page),
   biz_recommend_merchant_list_filter: get(`${ROOT}/recommend/list`, params<MerchantQuery>, page),
   /** The first places of a ranking by heat. */
-  merchantHotTypeList: get(`${ROOT}/hot/list`, (type: Scope): MerchantQuery => ({ type }), page),
+  merchantHotTypeList: get(
+    `${ROOT}/hot/list`,
+    (type: Scope, merchantCityId?: number): MerchantQuery => ({ type, merchantCityId }),
+    page,
+  ),
   merchantLatLngList: get(`${ROOT}/latLng/list`, around, page),
   merchantLatLngSearchList: get(
     `${ROOT}/latLng/search`,

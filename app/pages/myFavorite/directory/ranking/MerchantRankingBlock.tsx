@@ -10,7 +10,7 @@ import { emit } from '../../../../core/events'
 import { useChange, useListen, useMount } from '../../../../core/hooks/lifetime'
 import { useData } from '../../../../core/hooks/useData'
 import { openView } from '../../../../core/routing/open'
-import { load, save } from '../../../../core/state'
+import { d, load, save } from '../../../../core/state'
 import type { Scope } from '../../../../core/types/directory'
 import { directoryApi } from '../directoryApi'
 import { MerchantRankingCell } from './MerchantRankingCell'
@@ -40,12 +40,13 @@ export function MerchantRankingBlock({ pulls }: { pulls: number }) {
     province: useData(FIELDS.province),
     local: useData(FIELDS.local),
   }
+  const city = useData('city')
   const latestRound = useRef(0)
 
   const request = () => {
     const round = ++latestRound.current
     TABS.forEach(async ({ key }) => {
-      const answer = await directoryApi.merchantHotTypeList(key)
+      const answer = await directoryApi.merchantHotTypeList(key, d.city?.id)
       if (!answer.success) return emit('taskHomeReload')
       if (!answer.data || round !== latestRound.current) return
       save(FIELDS[key], answer.data)
@@ -57,6 +58,7 @@ export function MerchantRankingBlock({ pulls }: { pulls: number }) {
   })
   useListen(CHANGES, request)
   useChange(pulls, request)
+  useChange(city?.id, request)
 
   // The country's ranking is offered together with the province's.
   const isOffered = ({ key }: Tab<Scope>) => rankings[key === 'local' ? key : 'province']?.length > 0
