@@ -371,11 +371,24 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
 
   protected obey(command: LiveRoomCommand) {
     if (command.typeCode !== 'recorded') return
-    this.cancelReread?.()
+    this.dropReread()
     if (command.pushType === 'banned') {
       this.playback.showEnd()
       this.showAlert(BANNED)
-    } else this.cancelReread = this.screen.after(REREAD_DELAY, this.readRoom)
+    } else
+      this.cancelReread = this.screen.after(REREAD_DELAY, () => {
+        this.dropReread()
+        this.readRoom()
+      })
+  }
+
+  private dropReread() {
+    this.cancelReread?.()
+    this.cancelReread = undefined
+  }
+
+  get awaitsReread(): boolean {
+    return Boolean(this.cancelReread)
   }
 
   countRooms = (): number => this.rooms.length
@@ -394,7 +407,7 @@ export class AudienceRoomControls extends LiveRoom<AudienceState> implements Aud
   swipe = (step: number): void => {
     this.visits++
     this.roomIndex = neighbour(this.roomIndex, step, this.rooms.length)
-    this.cancelReread?.()
+    this.dropReread()
     this.playback.stop()
     this.chat.clear()
     this.chat.overlay.current?.welcome()

@@ -56,6 +56,14 @@ test('a stream rests behind other apps, and comes back with the network', async 
   expect(screen.queryByText('直播已结束')).toBeNull()
   expect(mockCommands.splice(0)).toEqual(['stopPlay', 'startPlay'])
 
+  // The host has locked the room, which asks for its password once it is read again.
+  const change = JSON.stringify({ typeCode: 'recorded', pushType: 'switch', groupId: '9001' })
+  await happen(() => emitHostEvent('MessageEvent', { data: change }))
+  await happen(() => emitHostEvent('onPlayEvent', { status: 4 }))
+  expect(screen.queryByText('直播已结束')).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(5000))
+  expect(mockCommands.splice(0)).toEqual(['stopPlay', 'startPlay'])
+
   // A phone that wakes up finds its network a moment later than the user.
   await turn('background')
   mockIsOffline = true

@@ -95,7 +95,10 @@ export class Playback {
   }
 
   onPlayEvent = ({ status }: { status: number }): void => {
-    if (Number(status) === PLAY_STATUS.ended && this.isStreaming) this.breakOff()
+    if (Number(status) !== PLAY_STATUS.ended || !this.isStreaming) return
+    // A room that its host has just locked goes on behind its password.
+    if (this.viewer.awaitsReread) this.viewer.update({ showing: 'nothing' })
+    else this.breakOff()
   }
 
   /** Ends what plays until the network is back. */

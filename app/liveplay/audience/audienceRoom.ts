@@ -47,6 +47,8 @@ export interface AudienceRoom extends LiveRoom<AudienceState> {
   /** Like `latest` of the screen, but also null when the viewer has swiped to another room meanwhile. */
   ofThisRoom<T>(request: Promise<T>, topic: string): Promise<T | null>
   readRoom(): Promise<void>
+  /** The host has changed the room, which is about to be read again. */
+  readonly awaitsReread: boolean
   /** Ends a swipe: the room plays, or it has turned out that nothing can play. */
   settle(): void
 }
