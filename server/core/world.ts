@@ -31,6 +31,7 @@ export class World {
     for (const release of this.releases) release()
     this.releases.clear()
     this.pieces.clear()
+    this.line.forgetStanding()
     this.clock.reset()
   }
 }

@@ -41,6 +41,7 @@ export const goOffAir = (world: World, room: StoredRoom, isBan = false): void =>
   }
   Object.assign(room.internals, { film: '', isPushedElsewhere: false })
   stopTask(world, room)
+  world.line.forgetStanding(room.id)
   if (room.status === ON_AIR) changeRoom(world, room, { status: 0 })
 }
 

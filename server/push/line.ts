@@ -32,6 +32,14 @@ interface Seat {
   password?: string
 }
 
+/** Judges who hears the commands of a live room, by the password that each has given. */
+type Admits = (visitor: { userId?: string; address?: string }, password?: string) => boolean
+
+interface RoomCommand {
+  command: string
+  admits: Admits
+}
+
 interface Options {
   /** Any free port is taken where this one is not free. */
   port: number
@@ -43,6 +51,8 @@ interface Options {
 export class PushLine {
   private claims = new Map<WebSocket, Claim>()
   private seats = new Map<WebSocket, Seat>()
+  /** What whoever comes into a live room later also has to hear, by the room's id. */
+  private standing = new Map<string, RoomCommand>()
   private isSignedIn: Options['isSignedIn'] = () => false
   private weather: Weather = {}
   private heldBack = Buffer.alloc(0)
@@ -92,18 +102,31 @@ export class PushLine {
     return lines.length
   }
 
-  /** Sends a command to the lines in a live room, guests' too. `admits` judges the password that each has given. */
-  pushToRoom(
-    roomId: string,
-    command: string,
-    admits: (visitor: { userId?: string; address?: string }, password?: string) => boolean,
-  ): void {
-    for (const [line, seat] of this.seats) {
-      const { userid, device, address } = this.claims.get(line) ?? {}
-      const visitor = { userId: this.holds({ userid, device }) ? userid : undefined, address }
-      if (seat.roomId === roomId && admits(visitor, seat.password))
-        this.send(line, MESSAGE, JSON.stringify({ command }))
-    }
+  /** Sends a command to the lines in a live room, guests' too. With `stands`, those who come later get it as well. */
+  pushToRoom(roomId: string, command: string, admits: Admits, stands = false): void {
+    if (stands) this.standing.set(roomId, { command, admits })
+    for (const [line, seat] of this.seats)
+      if (seat.roomId === roomId) this.tellSeat(line, { command, admits })
+  }
+
+  private tellSeat(line: WebSocket, { command, admits }: RoomCommand) {
+    const { userid, device, address } = this.claims.get(line) ?? {}
+    const visitor = { userId: this.holds({ userid, device }) ? userid : undefined, address }
+    if (admits(visitor, this.seats.get(line)?.password)) this.send(line, MESSAGE, JSON.stringify({ command }))
+  }
+
+  private takeSeat(line: WebSocket, seat: Seat) {
+    const before = this.seats.get(line)
+    this.seats.set(line, seat)
+    const standing = this.standing.get(seat.roomId ?? '')
+    // A client asks for its seat again after every look at another screen.
+    if (standing && seat.roomId !== before?.roomId) this.tellSeat(line, standing)
+  }
+
+  /** Those who come into the room from now on hear nothing of before; without an id this holds for all rooms. */
+  forgetStanding(roomId?: string): void {
+    if (roomId === undefined) this.standing.clear()
+    else this.standing.delete(roomId)
   }
 
   countInRoom(roomId: string): number {
@@ -131,7 +154,7 @@ export class PushLine {
 
   private answer(line: WebSocket, command: number, body: string) {
     if (command === HEARTBEAT) return this.send(line, HEARTBEAT)
-    if (command === MESSAGE) return void this.seats.set(line, readSeat(body))
+    if (command === MESSAGE) return this.takeSeat(line, readSeat(body))
     if (command !== BIND) return
     // A client names its device once for each connection.
     const known = this.claims.get(line)
