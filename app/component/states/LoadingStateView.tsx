@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   box: { alignItems: 'center', justifyContent: 'center' },
   indicator: { marginTop: 10 },
-  hint: { fontSize: 14, marginVertical: 10 },
+  hint: { fontSize: 14, marginVertical: 10, textAlign: 'center' },
 })
