@@ -143,8 +143,8 @@ export const hasTimeLeft = ({ timePack, liveDuration }: StoredRoom): boolean =>
 
 export const isOpen = (room: StoredRoom): boolean => room.status === ON_AIR || Boolean(room.recordingUrl)
 
-export const audienceOf = (world: World, { id, internals }: StoredRoom): number =>
-  internals.seededAudience + world.line.countInRoom(id)
+export const audienceOf = (world: World, { id, owner, internals }: StoredRoom): number =>
+  internals.seededAudience + world.line.countInRoom(id, owner)
 
 /**
  * A room's record without its password, titled with the name of its enterprise. A private room's recording is

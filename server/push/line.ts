@@ -129,8 +129,11 @@ export class PushLine {
     else this.standing.delete(roomId)
   }
 
-  countInRoom(roomId: string): number {
-    return [...this.seats.values()].filter(seat => seat.roomId === roomId).length
+  /** How many lines sit in a live room, without those of `host`. */
+  countInRoom(roomId: string, host?: string): number {
+    return [...this.seats].filter(
+      ([line, seat]) => seat.roomId === roomId && (!host || this.claims.get(line)?.userid !== host),
+    ).length
   }
 
   /** Asked at every push, so that a line hears nothing more once its session has ended. */
