@@ -52,15 +52,16 @@ test.each([
   ['replaced, and the new one deleted at once', ['', '今', '今晚', ''], '今晚'],
   ['deleted from its beginning', ['子专场', '专场', '场', ''], undefined],
   ['shortened', ['桃子专', '桃子'], '桃子'],
-])('a title that was %s', async (_, texts, saved) => {
+  ['taken from the short name of the enterprise', [], '暖阳母婴', '未设置'],
+])('a title that was %s', async (_, texts, saved, description = '桃子专场') => {
   mockAnswers = {
-    merchantInfo: { name: '青禾鲜果' },
-    ImCreateChatroom: { ...ROOM, bgUrl: '/a.jpg' },
+    merchantInfo: { name: '广州暖阳母婴用品有限公司', shortName: '暖阳母婴' },
+    ImCreateChatroom: { ...ROOM, description, bgUrl: '/a.jpg' },
     updateChatroomInfo: null,
   }
   renderScreen(<LiveStartSet />)
   await act(async () => {})
-  const field = screen.getByDisplayValue('桃子专场')
+  const field = screen.getByPlaceholderText('在这里输入新标题噢...')
   for (const text of texts) fireEvent.changeText(field, text)
   await act(async () => fireEvent.press(screen.getByText('开始直播')))
   const titles = mockSent.flatMap(([name, room]) =>

@@ -6,7 +6,7 @@ import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LiveChatroom } from '../../core/types/live'
 import { liveApi, storeApi } from '../api'
-import { firstValues, NO_TITLE } from '../rules/roomTitles'
+import { firstValues, NO_TITLE, roomTitle } from '../rules/roomTitles'
 import { type Draft, StartLock, saveRoom } from './roomDraft'
 
 interface State {
@@ -74,7 +74,9 @@ export class RoomPreparation extends Model<State> {
     const { room, enterprise, draft } = this.state
     if (!this.lock.isFree()) return
     this.set({ status: 'loading' })
-    const isSaved = await this.screen.latest(saveRoom(room!.id, draft, firstValues(room!, enterprise)))
+    // The form offers the short name of an enterprise whose whole name viewers would see.
+    const shown = { ...firstValues(room!, enterprise), title: roomTitle(room, enterprise) }
+    const isSaved = await this.screen.latest(saveRoom(room!.id, draft, shown))
     this.set({ status: 'content' })
     if (isSaved) this.openHostRoom({ ...room!, description: draft.title })
   }
