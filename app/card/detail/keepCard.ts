@@ -8,11 +8,11 @@ import { isOwnCard, readKept } from './cardDetailHelpers'
 export const keepCard = (card: ClerkCard): void => void pagedCache.set('名片详情', card, card.id)
 
 /**
- * Keeps the id of the text that a card was saved with: the platform does not answer the text of a video card. It
- * outlives a logout.
+ * Keeps the id of the text that a card was saved with, "" for none: the platform does not answer the text of a video
+ * or poster card. It outlives a logout.
  */
 export const keepBlessing = (cardId: string, blessingid?: string | null): void => {
-  if (blessingid) storage.setItem(`clerkBless${cardId}`, JSON.stringify(blessingid))
+  if (typeof blessingid === 'string') storage.setItem(`clerkBless${cardId}`, JSON.stringify(blessingid))
 }
 
 /** The text with this id, else the one that the card was saved with; "" when there is none, or for anybody else. */

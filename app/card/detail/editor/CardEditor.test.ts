@@ -79,6 +79,30 @@ test('the text of a card is kept once the card is saved, also over a logout, and
   expect(await loadBlessing(card as never)).toBe('T1')
 })
 
+test('the form of a poster card begins with the text that the card was saved with', async () => {
+  d.user = { id: 'me', merchantCode: 'OWN' } as never
+  const look = { styleType: 'placard', albumUrl: '["p.png"]' }
+  const person = { name: '海盐', phone: '13800000001', position: '店长', headimg: 'h.png' }
+  const data = { id: '11', userId: 'me', merchantCode: 'OWN', ...look, ...person }
+  jest.spyOn(cardService, 'clerk_info').mockResolvedValue({ success: true, data } as never)
+  jest.spyOn(cardService, 'clerk_mine_info').mockResolvedValue({ success: true } as never)
+  jest
+    .spyOn(cardService, 'clerk_share_mine_add')
+    .mockImplementation(async ({ content }) => ({ success: true, data: content }) as never)
+  jest
+    .spyOn(cardService, 'userShareGet')
+    .mockImplementation(async id => ({ success: true, data: { content: id } }) as never)
+  const begun: unknown[] = []
+  for (const blessing of ['新年好', '', '常来坐坐']) {
+    const editor = new CardEditor(new Screen(), { data } as never, { current: null })
+    await editor.load()
+    begun.push(editor.state.form?.blessing)
+    editor.change({ blessing })
+    await editor.submit('save')
+  }
+  expect(begun).toEqual(['', '新年好', ''])
+})
+
 test('a template without a picture does not take the place of one that has it', async () => {
   d.user = { id: 'me', merchantCode: 'OWN' } as never
   const look = { styleType: 'business', styleId: 'card_common_01', clerkskinUrl: 'white.png' }

@@ -44,6 +44,9 @@ const LOOK: (keyof CardForm)[] = [
   'blessing',
 ]
 
+/** The styles of cards whose text only this phone can find again. */
+const KEPT_BLESSINGS = ['video', 'placard']
+
 const refuse = (message: string): null => {
   toast(message)
   return null
@@ -82,8 +85,8 @@ export class CardEditor extends Model<State> {
     // The form shows the address of a personal enterprise, which may have changed on another phone.
     if (d.user && merchantInfo.merchantType === '365' && isOwnEnterprise(merchantInfo))
       await reloadEnterprise(d.user, sessionNumber())
-    // Only the card's own screen hands its text over.
-    if (merchantInfo.styleType === 'video' && !this.params.sentiment)
+    // The platform does not answer the text of these cards, and not every screen hands it over.
+    if (KEPT_BLESSINGS.includes(merchantInfo.styleType ?? '') && !this.params.sentiment)
       this.params = { ...this.params, sentiment: await loadBlessing(merchantInfo) }
     this.catalogue = readCatalogue(styles.success ? styles.data : null)
     const form = this.formOf(merchantInfo)
@@ -141,7 +144,10 @@ export class CardEditor extends Model<State> {
       this.change({ musicpath: data.url })
       return { ...form, musicpath: data.url }
     }
-    if (!form.blessing) return form
+    if (!form.blessing) {
+      this.blessingid = ''
+      return form
+    }
     const { success, data } = await cardService.clerk_share_mine_add({
       clerkId,
       content: form.blessing,
