@@ -31,7 +31,7 @@ export function ChoosableGoods({ goods, isChosen, onPress }: Props) {
       aria-checked={isChosen}
       accessibilityLabel={goods.title}
       aria-valuetext={`¥${fen2yuan(goods.minPrice)}`}
-      style={[styles.tile, isChosen && styles.chosen]}
+      style={styles.tile}
     >
       <NetImage source={toSource(goodsCover(goods.fileJson))} {...PICTURE} />
       <View style={styles.texts}>
@@ -40,6 +40,7 @@ export function ChoosableGoods({ goods, isChosen, onPress }: Props) {
         </AppText>
         <PriceText yuan={fen2yuan(goods.minPrice)} size={16} />
       </View>
+      {isChosen && <View style={styles.frame} />}
       <View style={styles.mark}>
         <SelectedMark size={w1(22)} selected={isChosen} />
       </View>
@@ -55,7 +56,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.surface,
   },
-  chosen: { boxShadow: `0px 0px 0px 2px ${colors.main}` },
+  frame: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 2,
+    borderColor: colors.main,
+    borderRadius: radius.control,
+  },
   texts: { flex: 1, justifyContent: 'center', paddingHorizontal: w1(10) },
   mark: { position: 'absolute', top: w1(8), right: w1(8) },
 })
