@@ -73,6 +73,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.surface,
   },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  hint: { ...type.note, flex: 1, marginLeft: w1(8), color: colors.hint },
+  // The pencil stands beside the words: at the end of the line the invite button would cover it.
+  head: { flexDirection: 'row', alignItems: 'center', gap: w1(8) },
+  hint: { ...type.note, color: colors.hint },
 })
