@@ -31,7 +31,7 @@ import {
   userOf,
   world,
 } from './person'
-import { openAlbum, tap, text } from './steps'
+import { choosePhoto, openAlbum, tap, text } from './steps'
 
 test('a scanned card is collected, and its person saved; hidden contacts stay hidden', async () => {
   const page = await signedIn('1001')
@@ -274,6 +274,12 @@ test('a printed sample becomes a paper card', async () => {
   await toastShown(page, '新增临时名片成功！')
   await onScreen(page, 'TemporaryClerkList')
   await top(page).getByRole('link').first().getByText('宋雨桐').waitFor()
+
+  // On this photo is no card.
+  await tap(page, '拍名片')
+  await choosePhoto(page)
+  await toastShown(page, '没有识别到名片内容，请手动填写')
+  await onScreen(page, 'TemporaryEdite')
 })
 
 test('a recorded voice is saved, and played in another browser', async () => {

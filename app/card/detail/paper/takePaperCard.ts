@@ -30,8 +30,11 @@ const uploadCardImg = async (path: string, onReading?: Reading) => {
   try {
     const small = await editPicture(path, within(READABLE))
     const result = await recognise(await files.read(small.uri))
-    if (isWanted())
-      openView('TemporaryEdite', { ...filterScanClerkInfo(result), routerKey: 'TemporaryClerkAdd' })
+    if (isWanted()) {
+      const read = filterScanClerkInfo(result)
+      if (!Object.values(read).some(Boolean)) toast('没有识别到名片内容，请手动填写')
+      openView('TemporaryEdite', { ...read, routerKey: 'TemporaryClerkAdd' })
+    }
   } catch (failure) {
     toast(typeof failure === 'string' ? failure : '无法读取照片')
   }
