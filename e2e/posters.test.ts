@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
 import type { Download, Page } from 'playwright-core'
-import { control, onScreen, openView, picture, signedIn, toastShown } from './person'
+import { control, onScreen, openView, picture, signedIn, toastShown, until } from './person'
 import { codeIn } from './shareSteps'
 import { button } from './steps'
 
@@ -148,4 +148,15 @@ test('a ninth poster goods is refused until one of the eight is given back', asy
   await making(page).waitFor({ state: 'detached' })
   await picture(page, 'poster-eight')
   await page.getByText('已选8件').waitFor()
+
+  // All templates show the same goods.
+  await page.getByRole('tab', { name: '类型' }).click()
+  await page.getByText('全部海报').click()
+  await onScreen(page, 'GoodsSetPoster')
+  const orders = async () =>
+    (await control('received')).filter((one: { path: string }) => one.path === '/remote/poster/data')
+  await until(async () => (await orders()).length >= 11, 'a poster of each template')
+  const codes = (await orders()).slice(-10).map((one: any) => one.params.eventCodes)
+  assert.equal(codes[0].split(',').length, 8)
+  assert.deepEqual(new Set(codes), new Set([codes[0]]))
 })

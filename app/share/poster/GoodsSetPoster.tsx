@@ -13,6 +13,7 @@ import type { PosterTemplateGroup } from '../../core/types/poster'
 import { DownloadVeil } from './BusyPanel'
 import { GoodsSetPosterPage } from './GoodsSetPosterPage'
 import { PageDashes } from './PageDashes'
+import type { Printed } from './PosterSwitches'
 import { WAYS, type Way } from './PosterWays'
 import { posterColors } from './posterColors'
 import { TemplateGroups } from './TemplateGroups'
@@ -24,6 +25,10 @@ export interface GoodsSetPosterParams {
   clerkId?: string
   /** User code of the sharer. */
   higherLevelCode?: string
+  /** What of the card is printed. */
+  printed?: Printed
+  /** Codes of goods, joined by commas. */
+  eventCodes?: string
 }
 
 const SIDE = w1(32)
@@ -34,6 +39,8 @@ export default function GoodsSetPoster({
   merchantCode,
   clerkId,
   higherLevelCode,
+  printed,
+  eventCodes,
 }: GoodsSetPosterParams) {
   const { exitView } = useScreen()
   const [groups, setGroups] = useState<PosterTemplateGroup[]>([])
@@ -60,7 +67,15 @@ export default function GoodsSetPoster({
         pages={list.map(({ id, templateCode }, place) => (
           <View key={id} style={styles.poster}>
             <GoodsSetPosterPage
-              choice={{ templateCode, merchantCode, clerkId, higherLevelCode, userId: d.user?.id }}
+              choice={{
+                templateCode,
+                merchantCode,
+                clerkId,
+                higherLevelCode,
+                eventCodes,
+                userId: d.user?.id,
+                ...printed,
+              }}
               width={area.width - 2 * SIDE}
               height={area.height}
               onReady={url => urls.current.set(`${index}-${place}`, url)}

@@ -112,7 +112,14 @@ export default function PosterEditor({
             changeTemplate({ format: place, templateCode: groups[place].list?.[0]?.templateCode ?? '' })
           }
           onShowAll={() =>
-            openView('GoodsSetPoster', { templateType, merchantCode, clerkId, higherLevelCode })
+            openView('GoodsSetPoster', {
+              templateType,
+              merchantCode,
+              clerkId,
+              higherLevelCode,
+              printed,
+              eventCodes,
+            })
           }
         />
       )
