@@ -7,7 +7,7 @@ import { calculateCart } from '../server/trade/calculation'
 import { addToCart, cartOf } from '../server/trade/carts'
 import { heldCoupons } from '../server/trade/coupons'
 import { deals } from '../server/trade/deals'
-import { onScreen, openView, picture, signedIn, toastShown, world } from './person'
+import { onScreen, openView, picture, signedIn, toastShown, top, world } from './person'
 import { placeOrder, sees, tap, text } from './steps'
 
 /** Holds a coupon of every type with the shop. */
@@ -39,6 +39,14 @@ test('a member sees his coupons by state and clears the used ones', async () => 
   await page.getByText('没有已使用的券').waitFor()
   await page.getByRole('tab', { name: '可用券' }).click()
   await page.getByText('会员日 85 折').waitFor()
+
+  // Among the coupons of all enterprises, he is told where to clear them.
+  await openView(page, 'MineCouponManager')
+  await top(page).getByRole('tab', { name: '失效券' }).click()
+  await top(page).getByText('夏日鲜果 9 折').waitFor()
+  await top(page).getByRole('button', { name: '全部删除' }).click()
+  await page.getByRole('button', { name: '确认删除' }).click()
+  await toastShown(page, '请在企业会员卡的“我的券”中删除')
 })
 
 test('a coupon that was spent on a charge has left the list to which its member comes back', async () => {

@@ -25,7 +25,7 @@ const TABS = Object.entries(couponTabs).map(([key, { label }]) => ({ key: key as
 
 const renderCoupon = (coupon: CouponRecord) => <CouponItem key={coupon.id} data={coupon} />
 
-/** The user's coupons with one enterprise. */
+/** The user's coupons with one enterprise, or with all. */
 export default function MineCouponManager({ storeCode }: MineCouponManagerParams) {
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   const [tab, setTab] = useState<CouponTab>('valid')
@@ -38,7 +38,9 @@ export default function MineCouponManager({ storeCode }: MineCouponManagerParams
   })
 
   const deleteAll = async () => {
-    if (!d.user || !storeCode) return
+    if (!d.user) return
+    // The platform deletes the coupons of one enterprise at a time.
+    if (!storeCode) return toast('请在企业会员卡的“我的券”中删除')
     setStatus('loading')
     const type = tab === 'used' ? 'used' : 'invalid'
     const answer = await vipApi.vip_coupon_deleteInvalidCoupon({ userCode: d.user.code, storeCode, type })
