@@ -148,8 +148,10 @@ const dealOf = (world: World, { buyer, shop, goods, ago, state }: (typeof rows)[
   order.createdTime -= past
   order.modifiedTime -= past
   order.endPayTime -= past
-  if (state === 'cancelled') order.status = orderStatus.cancelled
-  else if (state !== 'unpaid') {
+  if (state === 'cancelled') {
+    order.status = orderStatus.cancelled
+    order.payPrice = 0
+  } else if (state !== 'unpaid') {
     markPaid(order, bought[0], '微信支付', order.createdTime)
     order.payPrice = order.totalPrice
     states[state](order, world)

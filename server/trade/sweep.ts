@@ -25,6 +25,7 @@ export const returnDiscounts = (world: World, { code }: BatchOrder, bought: Cart
 export const release = (world: World, deal: Deal, by?: Party): void => {
   const { order, bought } = deal
   order.status = orderStatus.cancelled
+  order.payPrice = 0
   returnBalance(world, [deal])
   returnStock(world, bought)
   returnDiscounts(world, order, bought)
