@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   },
   icon: { position: 'absolute', right: w1(26), top: w1(14) },
   status: { fontSize: 22, fontWeight: '700', color: colors.onMain },
-  hint: { maxWidth: w1(270), fontSize: 13, color: bannerColors.hint },
+  hint: { maxWidth: w1(270), fontSize: 12, color: bannerColors.hint },
 })
