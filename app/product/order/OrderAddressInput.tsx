@@ -23,6 +23,8 @@ const { saveAddress } = service(addressCalls)
 export interface OrderAddressHandle {
   /** The address of the order. A typed one is checked and saved first; null when that does not work out. */
   getCurrentAddress: () => Promise<ShippingAddressRecord | null>
+  /** A street has been typed that is saved only with the order. */
+  isUnsaved: () => boolean
 }
 
 interface Props {
@@ -73,7 +75,7 @@ export function OrderAddressInput({ AddressChangeFunc, onProvince, ref }: Props)
     return saved
   }
 
-  useImperativeHandle(ref, () => ({ getCurrentAddress }))
+  useImperativeHandle(ref, () => ({ getCurrentAddress, isUnsaved: () => !address && Boolean(draft?.street) }))
 
   if (hasFailed && !draft) return <AddressCard address={null} tips={ADDRESS_FAILED} onPress={ensure} />
   if (address || !user) return <AddressCard address={address} tips="请添加收货地址" onPress={pick} />

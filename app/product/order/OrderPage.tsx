@@ -9,13 +9,15 @@ interface Props {
   status: PageState
   /** Stays below the scrolling content. */
   foot: ReactNode
+  /** Does something else than to close the page. */
+  onBack?: () => void
   children: ReactNode
 }
 
 /** The page of every order that its buyer still has to confirm. */
-export function OrderPage({ status, foot, children }: Props) {
+export function OrderPage({ status, foot, onBack, children }: Props) {
   return (
-    <Page back title="确认订单" status={status} foot={foot} contentStyle={styles.content}>
+    <Page back={onBack ?? true} title="确认订单" status={status} foot={foot} contentStyle={styles.content}>
       {children}
     </Page>
   )

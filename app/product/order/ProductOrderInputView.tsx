@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { TipDialog, type TipDialogHandle } from '../../component/dialogs/TipDialog'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useFocus } from '../../core/hooks/useFocus'
 import { useScreen } from '../../core/hooks/useScreen'
 import { changeViewAuto, openView } from '../../core/routing/open'
@@ -45,6 +46,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
   const screen = useScreen()
   const address = useRef<OrderAddressHandle>(null)
   const notice = useRef<TipDialogHandle>(null)
+  const leave = useAskBeforeLeaving({ isEdited: () => Boolean(address.current?.isUnsaved()) })
   const event = useSelector((state: State) => goodsIn(state, data.code)) ?? data
   const selection = useSelector((state: State) => selectionIn(state, event))
   /** The goods as the store holds them, which may be newer than the last render. */
@@ -159,6 +161,7 @@ export default function ProductOrderInputView({ data, clerk_code, scene, sceneDT
     <>
       <OrderPage
         status={status}
+        onBack={leave}
         foot={
           <OrderBar
             total={figures && !priceRefusal ? shownTotal(figures) : null}
