@@ -217,6 +217,12 @@ test('the remaining steps are paid, and the materials follow', async () => {
   await button(page, '延迟到账').click()
   await onScreen(page, 'CheckinPictureExample')
   assert.deepEqual(await routesOf(page), ['Main', 'CheckinPictureExample'])
+
+  // Whoever comes back for them finds what is missing without a search.
+  await tap(page, '暂未准备，直接进入工作台')
+  await tap(page, '前去完善')
+  const licence = top(page).getByText('营业执照备案')
+  await until(async () => (await licence.boundingBox())!.y < 812, 'the form to open at the papers')
 })
 
 test('a page that covers the steps stays when their order ends', async () => {

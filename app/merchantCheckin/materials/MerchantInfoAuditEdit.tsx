@@ -9,7 +9,7 @@ import {
 } from '../../component/places/AddressLocationInput'
 import { w1 } from '../../component/screenScale'
 import { gated } from '../../component/states/LoginGate'
-import { auditStatusFail } from '../../core/checkinConstants'
+import { auditStatusFail, auditStatusNot } from '../../core/checkinConstants'
 import { emit } from '../../core/events'
 import { useChange } from '../../core/hooks/lifetime'
 import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
@@ -47,15 +47,18 @@ export default gated(function MerchantInfoAuditEdit() {
   const leave = useAskBeforeLeaving({ isEdited: () => isEdited || Boolean(address.current?.isEdited) })
   const { record, values, onChange } = block
   const scroller = useRef<ScrollView>(null)
-  const refused = useRef<View>(null)
+  const asked = useRef<View>(null)
   const firstRefused = PARTS.findIndex(items =>
     items.some(item => record?.[`${item}Audit`] === auditStatusFail),
   )
-  const refOf = (part: number) => (part === firstRefused ? refused : undefined)
-  // Whoever comes because something was refused finds it without a search. Android shows the new cards a frame later.
+  const lacksPapers = record?.dataStatus === auditStatusNot
+  const firstAsked = firstRefused < 0 && lacksPapers ? PARTS.length - 1 : firstRefused
+  const refOf = (part: number) => (part === firstAsked ? asked : undefined)
+  // Whoever comes because something was refused or is missing finds it without a search. Android shows the new cards a
+  // frame later.
   useChange(record, () =>
     requestAnimationFrame(() =>
-      refused.current?.measure((_x, y) => scroller.current?.scrollTo({ y: y - GAP, animated: false })),
+      asked.current?.measure((_x, y) => scroller.current?.scrollTo({ y: y - GAP, animated: false })),
     ),
   )
   const place = (): FormPlace => address.current?.getData() ?? record ?? {}
