@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { failed, succeeded } from '../../core/answer'
 import { merchantPayCalls } from '../../core/calls/merchantPay'
 import { dialogs } from '../../core/dialog'
@@ -48,5 +48,6 @@ test('nothing is left to transfer once the order is cancelled, also when the ans
   renderScreen(<CorporateAccountInformation />)
   fireEvent.press(await screen.findByText('取消支付'))
   await act(async () => dialogs()[0].buttons[1].onPress?.())
-  await waitFor(() => expect(screen.queryByText('对公转账需缴纳')).toBeNull())
+  await screen.findByText(/请勿再转账/)
+  expect(screen.queryByText('对公转账需缴纳')).toBeNull()
 })

@@ -56,11 +56,16 @@ export default gated(function CorporateAccountInformation({
   const [bankLines, setBankLines] = useState<string[]>()
   const enterprise = useAnswer(() => merchantInfoAuditEvent())
   const [hasLapsed, setLapsed] = useState(false)
+  /** The order that was shown here has gone. */
+  const [hasEnded, setEnded] = useState(false)
 
   /** After a failure the former order stays only if nothing tells that it has changed. */
   const loadOrder = async (mayHaveChanged = true) => {
     const answer = await merchantPayApi.merchantPayStepInfo({})
-    if (answer.success) setOrder(answer.data)
+    if (answer.success) {
+      setEnded(!answer.data && (hasEnded || Boolean(order)))
+      setOrder(answer.data)
+    }
     if (answer.success || mayHaveChanged) setOrderLost(!answer.success)
     return answer
   }
@@ -135,7 +140,13 @@ export default gated(function CorporateAccountInformation({
           )}
         </View>
       </Section>
-      {hasLapsed && <Note color={colors.danger}>7日转账期限已过，订单已结束，请勿再转账</Note>}
+      {hasEnded && (
+        <Note color={colors.danger}>
+          {hasLapsed
+            ? '7日转账期限已过，订单已结束，请勿再转账'
+            : '订单已结束，请勿再转账，结果请到消息中心查看'}
+        </Note>
+      )}
       {isOrderLost && <Section title="缴费金额">{reloadLink}</Section>}
       {order && !isOrderLost && (
         <Section title="缴费金额">
