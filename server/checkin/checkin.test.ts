@@ -47,6 +47,16 @@ test.each([
   expect((await start().ask(merchantPayCalls, 'merchantPayCheckInInfo', query, '1001')).fee).toBe(fee)
 })
 
+test('whoever chooses more packages finds his gifts among them', async () => {
+  const { ask } = start()
+  const channel = { merchantType: 'channel' }
+  const { services } = await ask(merchantPayCalls, 'merchantPayCheckInInfo', channel, '1001')
+  const gifts = services!.flatMap(one => one.optional?.list ?? []).map(one => one.code)
+  const query = { type: 'merchant', ...channel } as const
+  const listed = (await ask(merchantPayCalls, 'merchantPayServiceList', query, '1001')).map(one => one.code)
+  expect([gifts.length, gifts.filter(code => !listed.includes(code))]).toEqual([3, []])
+})
+
 test.each([
   ['checkin', '1001', { ...FORM, amount: 1 }, '金额'],
   ['checkin', '1001', { ...FORM, promoterCode: '1' }, '邀请码'],

@@ -12,7 +12,7 @@ import { iconPhoto } from '../pictures/address'
 import { isVipStore } from '../trade/members'
 import { openOrderOf, paidSum, stepInfoOf } from './feeOrders'
 import { boughtServices, VIP_SYSTEM } from './membership'
-import { functionsOf, hasContract, PACKAGES, typesAbove, YEAR_PRICES } from './offers'
+import { functionsOf, GIFTS, hasContract, hasGifts, PACKAGES, typesAbove, YEAR_PRICES } from './offers'
 import { feeSubjects, receiveTransfer } from './paying'
 import { PICTURES } from './pictures'
 import { paidEnterprise, quote } from './pricing'
@@ -73,7 +73,9 @@ export const merchantPayEndpoints = answers(merchantPayCalls, {
       .filter(type => type === 'channel' || type === 'ultimate')
       .map(option),
 
-  merchantPayServiceList: () => PACKAGES,
+  /** Beside a fee with gifts they stand in the list, or whoever chooses packages there would lose his gifts. */
+  merchantPayServiceList: ({ merchantType = '' }) =>
+    hasGifts(merchantType) ? [...PACKAGES, ...GIFTS] : PACKAGES,
   /** Enterprises that have members have the member system, without an end. */
   merchantHavePayServiceList({ merchantCode = '' }, { world }) {
     const shop = enterprises(world).get(merchantCode)

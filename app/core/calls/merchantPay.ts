@@ -34,6 +34,7 @@ export const merchantPayCalls = {
   merchantPayCheckInList: get(`${ROOT}/checkin/list`, nothing, givesList<CheckinTypeEntry>),
   merchantRenewFeeList: get(`${ROOT}/renew/list`, nothing, givesList<TypeOption>),
   merchantUpgradeFeeList: get(`${ROOT}/upgrade/list`, nothing, givesList<TypeOption>),
+  /** With a `merchantType` also the gifts that come with its fee. */
   merchantPayServiceList: get(
     `${ROOT}/service/list`,
     params<{ type: 'merchant'; merchantType?: string }>,

@@ -227,10 +227,15 @@ export abstract class FeeOrder extends Model<FeeState> {
     this.start()
   }
 
-  /** Loads the packages on offer once, and ticks them as `preset` says. One that is listed already keeps its ticket. */
-  protected async loadPackages(preset: (packages: MerchantServiceItem[]) => MerchantServiceItem[]) {
+  /**
+   * Loads the packages on offer once, and ticks them as `preset` says. One that is listed already keeps its ticket.
+   * With a `merchantType` the list also has the packages that only the fee of that type offers, such as its gifts.
+   */
+  protected async loadPackages(
+    preset: (packages: MerchantServiceItem[]) => MerchantServiceItem[],
+    merchantType?: string,
+  ) {
     if (this.hasPackages) return
-    const { merchantType } = this.state
     const answer = this.heard(
       await merchantPayApi.merchantPayServiceListAsync({ type: 'merchant', merchantType }),
     )

@@ -32,7 +32,8 @@ export class ServiceOrder extends FeeOrder {
 
   override start = async (): Promise<void> => {
     if (this.kind !== 'checkin') await Promise.all([this.loadReferrer(), this.loadBought()])
-    await this.loadPackages(packages => presetTicks(packages, this.params.defSelectServicesCode))
+    const { merchantType, defSelectServicesCode } = this.params
+    await this.loadPackages(packages => presetTicks(packages, defSelectServicesCode), merchantType)
     this.loadFee()
   }
 
