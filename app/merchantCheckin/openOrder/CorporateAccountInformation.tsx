@@ -139,6 +139,9 @@ export default gated(function CorporateAccountInformation({
             </AppText>
           )}
         </View>
+        {enterprise.status === 'content' && !enterprise.data && (
+          <Note color={colors.danger}>核对码在提交缴费订单后生成，请届时再转账</Note>
+        )}
       </Section>
       {hasEnded && (
         <Note color={colors.danger}>
