@@ -3,11 +3,13 @@ import { merchantPayCalls } from '../../app/core/calls/merchantPay'
 import { type PayKind, payCalls } from '../../app/core/calls/payCalls'
 import { DAY } from '../../app/core/utils/dates'
 import { billCalls } from '../../app/wallet/calls'
+import { cards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import { auditedEnterprise } from '../enterprises/audit'
 import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { payOrderOf, settlePayOrder } from '../gateway/payOrders'
 import { messagesOf } from '../messages/store'
+import { people } from '../people/people'
 import { PLACE, storeObject } from '../storage/store'
 import { stepInfoOf } from './feeOrders'
 import { YEAR } from './offers'
@@ -66,6 +68,16 @@ test.each([
   ['renew', '1005', {}, '请先完成企业入驻'],
 ] as const)('%s by %s with %j is refused', async (kind, userId, params, message) => {
   await expect(start().submit(kind, userId, params)).rejects.toThrow(message)
+})
+
+test.each([
+  ['林晓岚', '林晓岚'],
+  ['138****0001', '陶子'],
+])('the card of a new owner called %s says %s', async (nickname, name) => {
+  const { pay, own, world } = start()
+  people(world).get('1001')!.user.nickname = nickname
+  await pay('checkin', '1001', { ...FORM, incharge: '陶子' })
+  expect([...cards(world).values()].find(card => card.merchantCode === own('1001').code)!.name).toBe(name)
 })
 
 test('a renewal that is submitted again is paid once, and spends its ticket', async () => {

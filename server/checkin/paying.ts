@@ -1,9 +1,10 @@
 import { getMerchantTypeName } from '../../app/core/merchantTypeNames'
 import type { Enterprise, EnterpriseType } from '../../app/core/types/enterprise'
 import type { CheckinOrderParams, FeeKind, PayWay } from '../../app/core/types/fees'
+import { hiddenString, oneLine } from '../../app/core/utils/texts'
 import { addOwnerCard } from '../cards/cards'
 import type { Received } from '../core/answers'
-import { chosenName } from '../core/names'
+import { chosenName, passesForOther } from '../core/names'
 import { refuse } from '../core/refusal'
 import { token } from '../core/token'
 import type { World } from '../core/world'
@@ -59,6 +60,13 @@ const joinChain = (world: World, branch: Enterprise, mainStoreCode: string) => {
   tellOwner(world, main.userId, 'merchantTips', `您的新分店${branch.name}已入驻，等待平台审核`)
 }
 
+/** Whoever has never named himself is called by his hidden phone number. His card says who is in charge instead. */
+const nameFor = (world: World, { nickname, phone }: Person['user'], merchantCode: string) => {
+  const { incharge } = papersOf(world, merchantCode)
+  const isNamed = nickname !== hiddenString(phone, 3, 4)
+  return isNamed || !incharge || passesForOther(world, incharge) ? undefined : { name: oneLine(incharge) }
+}
+
 /** Hands over what a fully paid order has bought. */
 const fulfil = (world: World, order: FeeOrder, isTransfer: boolean) => {
   const { kind, merchantCode, merchantType } = order
@@ -85,7 +93,8 @@ const fulfil = (world: World, order: FeeOrder, isTransfer: boolean) => {
   tellOwner(world, order.userId, newsOf(world, order, isTransfer))
   if (kind !== 'checkin') return
   if (order.mainStoreCode) joinChain(world, enterprise, order.mainStoreCode)
-  addOwnerCard(world, merchantCode, people(world).get(order.userId)!.user, order.card)
+  const { user } = people(world).get(order.userId)!
+  addOwnerCard(world, merchantCode, user, order.card ?? nameFor(world, user, merchantCode))
   beginAudit(world, enterprise)
 }
 
