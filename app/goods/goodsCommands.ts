@@ -2,6 +2,7 @@ import { whyFailed } from '../core/answer'
 import { branchStoreApi } from '../core/branches'
 import { goodsCalls } from '../core/calls/goods'
 import { openView } from '../core/routing/open'
+import { withSign } from '../core/routing/slowOpening'
 import { startOpening } from '../core/routing/startOpening'
 import { service } from '../core/service'
 import { d } from '../core/state'
@@ -77,7 +78,7 @@ export const deleteGoods = (
 
 export const editOwnGoods = async (data: GoodsEvent): Promise<void> => {
   const isWanted = startOpening(`edit ${data.code}`)
-  if ((await maySellOwnGoods()) && isWanted() && hasUsableSource(data))
+  if ((await withSign(maySellOwnGoods(), isWanted)) && isWanted() && hasUsableSource(data))
     openView('ActivityEdit', { data, isSelfSell: true })
 }
 
@@ -87,9 +88,11 @@ export const copyGoods = async (
   merchantData?: Partial<Enterprise> | null,
 ): Promise<boolean> => {
   const isWanted = startOpening(`copy ${goods.code}`)
-  if (!(await maySellOwnGoods()) || !hasUsableSource(goods)) return false
-  const { success, data } = await calls.getEventProductInfo(goods.code)
-  if (!success || !data || !isWanted()) return false
+  const load = async () =>
+    (await maySellOwnGoods()) && hasUsableSource(goods) ? calls.getEventProductInfo(goods.code) : null
+  const answer = await withSign(load(), isWanted)
+  if (!answer?.success || !answer.data || !isWanted()) return false
+  const { data } = answer
   openView('ActivityTypeSelect', {
     onChosen: (activityType, go_back_key) =>
       openView('ProductActivityNew', {

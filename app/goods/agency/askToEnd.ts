@@ -1,5 +1,6 @@
 import { goodsCalls } from '../../core/calls/goods'
 import { inTime } from '../../core/inTime'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { AlertDialog } from '../../core/utils/alerts'
@@ -22,15 +23,18 @@ export const askToEnd = async (
   sureText?: string,
 ): Promise<void> => {
   const isWanted = startOpening(`${question} ${agentCode} ${storeCode ?? productCode}`)
-  const onSale = await inTime(
-    eventStorePage({
-      pageIndex: 1,
-      pageLimit: 1,
-      statuses: '[1]',
-      storeCode: agentCode,
-      productStoreCode: storeCode,
-      productCode,
-    }),
+  const onSale = await withSign(
+    inTime(
+      eventStorePage({
+        pageIndex: 1,
+        pageLimit: 1,
+        statuses: '[1]',
+        storeCode: agentCode,
+        productStoreCode: storeCode,
+        productCode,
+      }),
+    ),
+    isWanted,
   )
   if (!isWanted()) return
   const count = onSale?.success && onSale.data.count

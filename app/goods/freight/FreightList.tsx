@@ -8,8 +8,9 @@ import { ask } from '../../core/dialog'
 import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { useReply } from '../../core/hooks/useReply'
-import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
+import { withSign } from '../../core/routing/slowOpening'
+import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
 import { toast } from '../../core/toast'
@@ -36,7 +37,6 @@ export interface FreightListParams {
 
 /** The freight templates of an enterprise. */
 export default function FreightList({ merchantData, isPicker }: FreightListParams) {
-  const { latest } = useScreen()
   const reply = useReply<'FreightList'>()
   const [isDeleting, setDeleting] = useState(false)
   const provinces = useAnswer(() => provinceList(COUNTRY))
@@ -66,8 +66,9 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
   }
 
   const askToRemove = async ({ code }: FreightTemplate) => {
-    const usage = await latest(logisics_before_delete(code))
-    if (!usage) return
+    const isWanted = startOpening(`delete ${code}`)
+    const usage = await withSign(logisics_before_delete(code), isWanted)
+    if (!isWanted()) return
     const subject =
       usage.success && usage.data > 0
         ? `您要删除的运费模板正在被${usage.data}个仓储使用，`

@@ -14,6 +14,7 @@ import {
 } from '../../core/merchantTypes'
 import { messageReq } from '../../core/messageCenter/msgTipsCenter'
 import { openView } from '../../core/routing/open'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { d, save } from '../../core/state'
@@ -77,7 +78,7 @@ const openForm = (type: PublishKind, merchantData: Enterprise | null) =>
 
 const newFromSource = async () => {
   const isWanted = startOpening(newFromSource)
-  if (!(await maySellOwnGoods()) || !isWanted() || !d.merchantInfo) return
+  if (!(await withSign(maySellOwnGoods(), isWanted)) || !isWanted() || !d.merchantInfo) return
   const { status } = d.merchantInfo
   if (status === null) return toast('企业数据获取中！')
   if (status === undefined) return toast('企业数据获取失败！')
@@ -126,7 +127,11 @@ export default function PageSelfGoods(params: ActingParams) {
 
   const newGoods = async () => {
     const isWanted = startOpening('new goods')
-    if ((await maySellOwnGoods()) && isWanted() && isReadyToSell(enterprise.current, loadEnterprise))
+    if (
+      (await withSign(maySellOwnGoods(), isWanted)) &&
+      isWanted() &&
+      isReadyToSell(enterprise.current, loadEnterprise)
+    )
       setChoosingKind(true)
   }
 
