@@ -31,6 +31,8 @@ export interface RowHost {
 export interface ManagedListHandle {
   /** Loads the chips and the rows of the tab in view again. */
   reload: () => void
+  /** The same after something new was made, which stands first. */
+  showNew: () => void
   /** The same after a push. */
   follow: () => void
   followOnlyRow: (tabIndex: number) => void

@@ -78,6 +78,12 @@ export class ManagedRows<T extends Managed, Tab extends StatusTab> extends Model
     this.list.current?.renew()
   }
 
+  /** The same after something new was made, which stands first. */
+  showNew = (): void => {
+    this.loadCategories()
+    this.restart()
+  }
+
   /**
    * The same after a push. Nobody has asked for it, so the rows stay if it fails, what is being typed is not yet
    * searched for, and an open menu closes only if its row has gone or changed its state.

@@ -55,12 +55,7 @@ const KINDS: KindChoice<PublishKind>[] = [
   { kind: 'virtualGood', label: '虚拟商品', Icon: Ticket, color: colors.warning },
 ]
 
-const RELOAD_EVENTS = [
-  'ActivityNewSuccess',
-  'ActivityEditSuccess',
-  'agentGoodEditeSuccess',
-  'eventTypeDelSuccess',
-] as const
+const RELOAD_EVENTS = ['ActivityEditSuccess', 'agentGoodEditeSuccess', 'eventTypeDelSuccess'] as const
 
 const heightOf = (goods: GoodsEvent) => goodsRowHeight(goodsNotes(goods).length)
 
@@ -103,6 +98,10 @@ export default function PageSelfGoods(params: ActingParams) {
     list.current?.reload()
   }
   useListen(RELOAD_EVENTS, reload)
+  useListen('ActivityNewSuccess', () => {
+    messageReq()
+    list.current?.showNew()
+  })
 
   const loadPage = async ({ tab: { statuses, draft }, ...filter }: ListQuery<Tab>, pageIndex: number) => {
     if (!storeCode) return []

@@ -54,7 +54,6 @@ const TABS: Tab[] = [
 ]
 
 const RELOAD_EVENTS = [
-  'ProductSourceNew',
   'productUpdateAgent',
   'productAgentSuccess',
   'ActivityNewSuccess',
@@ -92,6 +91,10 @@ export default gated(function MerchantsChannelSourceManagement(params: SourceMan
   })
   useListen(RELOAD_EVENTS, () => {
     list.current?.reload()
+    loadBanner()
+  })
+  useListen('ProductSourceNew', () => {
+    list.current?.showNew()
     loadBanner()
   })
   useListen(AGENCY_NOTICES, () => {
