@@ -14,6 +14,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { showSource } from '../goods/show'
 import { sourcesFor } from '../goods/sourceQuery'
 import { findGoods, findSource } from '../goods/store'
+import { messagesOf } from '../messages/store'
 import { SETTLE_TIME } from './follow'
 
 const OWNER = '1002'
@@ -55,11 +56,15 @@ test('a branch gets the locked figures and the deadline of the source whatever i
 })
 
 test.each([
-  [1, { status: 1, onshelfSkus: [{ price: 6000 }], playSkus: [{ bonus: 500 }] }],
-  [0, { status: 2, onshelfSkus: [{ price: 3990 }], memo: expect.stringContaining('无收益') }],
+  [1, { status: 1, onshelfSkus: [{ price: 6000 }], playSkus: [{ bonus: 500 }] }, '代理商品已调价'],
+  [
+    0,
+    { status: 2, onshelfSkus: [{ price: 3990 }], memo: expect.stringContaining('无收益') },
+    '代理商品已下架',
+  ],
 ] as const)(
-  'goods follow an edit with locks %i alike in either order of its requests',
-  async (lock, expected) => {
+  'goods follow an edit with locks %i alike in either order of its requests, and their seller reads that',
+  async (lock, expected, news) => {
     for (const isReversed of [false, true]) {
       const { world, ask, publish, sourceOf } = market()
       const goods = await publish('招牌辣酱', 'M1005', { price: 3990 })
@@ -78,6 +83,7 @@ test.each([
         await ask(supplyCalls, name, request as object, '2004')
       world.clock.advance(SETTLE_TIME)
       expect(goods).toMatchObject(expected)
+      expect(messagesOf(world, '2005', 'system').filter(({ title }) => title === news)).toHaveLength(1)
       if (!lock)
         await expect(
           ask(shelfCalls, 'eventUpdateStatus', { code: goods.code, status: 1 }, '2005'),
