@@ -100,6 +100,8 @@ export const editEndpoints = answers(editCalls, {
     const prices = () => String(goods.onshelfSkus.map(sku => sku.price))
     const formerPrices = prices()
     Object.assign(goods, fields, { modifiedTime: world.now() })
+    // It says why the goods left the shelf, and an edit that leaves the reason is refused.
+    if (goods.memo) goods.memo = '点“更多”可重新上架'
     if (goods.status === EXPIRED) renew(world, goods)
     if (prices() !== formerPrices) priceChanged(world, goods, user)
     return null

@@ -2,7 +2,7 @@ import { favouriteCalls } from '../../app/core/calls/favourites'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { sourceCalls } from '../../app/core/calls/sources'
 import { BY_WEIGHT } from '../../app/core/types/freight'
-import { ON_SHELF } from '../../app/core/types/source'
+import { OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
 import { DAY } from '../../app/core/utils/dates'
 import { freightCalls, shelfCalls } from '../../app/goods/calls'
 import { editCalls, pickupCalls, publishCalls } from '../../app/goods/publish/calls'
@@ -226,6 +226,16 @@ test('an agent reads what has changed of his source, unless his goods have expir
   endRelation(world, 'M1003', 'M1002', 'store')
   expect(change('price')).toEqual([])
   expect(goods.priceChanged).toBe(0)
+})
+
+test('goods that earned nothing are no longer said to once their new price earns', async () => {
+  const { tea, edit } = market()
+  const goods = tea('M1003')
+  Object.assign(goods, { status: OFF_SHELF, memo: '商品已无收益' })
+  await expect(edit(goods.code, { price: '1' })).rejects.toThrow('收益必须大于0')
+  expect(goods.memo).toBe('商品已无收益')
+  await edit(goods.code, { price: '900' })
+  expect(goods.memo).toBe('点“更多”可重新上架')
 })
 
 test('agents are told when their brand changes the terms of its own offer, and only then', async () => {
