@@ -159,7 +159,9 @@ test('locked commissions come back as they were, in place of typed ones', () => 
     isLockInrewardBonus: true,
     skuArr: [{ ...locked, bonus: 7 }],
   }
-  expect(sentOfferSkus(typedOfferSkus(params), params)).toEqual([locked])
+  const typed = typedOfferSkus(params)
+  expect(sentOfferSkus(typed, params)).toEqual([locked])
+  expect(offerSetup(params, false).facts?.(typed[0])).toEqual(['收益：¥6.00'])
 })
 
 /** Opens an editor as its form does. The mock is called with its answer. */

@@ -81,6 +81,9 @@ export const offerSetup = (params: OfferEditorParams, has365: boolean): EditorSe
   const asksPartners = play === 'inreward' && !isLocked && !has365
   const earnings = (sku: TypedSku) =>
     getEarnings(sku, play, discountPrice, isSelfSellCopy ? undefined : sku.priceYuan)
+  /** The commissions that the head store has fixed are paid in place of typed ones. */
+  const paid = (sku: TypedSku): TypedSku =>
+    isLocked ? { ...sku, bonus: sku.sharePartnerBonus, managerBonus: sku.causePartnerBonus } : sku
   return {
     title: '商品规格',
     pictureCaption: '配图',
@@ -98,7 +101,7 @@ export const offerSetup = (params: OfferEditorParams, has365: boolean): EditorSe
         !isSelfSellCopy && sku.priceYuan && `出厂价：¥${sku.priceYuan}`,
         !isSelfSellCopy && sku.suggestedPriceYuan && `建议零售价：¥${sku.suggestedPriceYuan}`,
         discountPrice && `分享优惠¥${discountPrice}`,
-        `收益：¥${earningsText(sku, earnings(sku))}`,
+        `收益：¥${earningsText(sku, earnings(paid(sku)))}`,
       ),
     notes: lockNotes(isEditable, isLocked),
     keptInBatch: ['referencePrice', 'stock'],
