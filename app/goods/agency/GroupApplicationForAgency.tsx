@@ -29,15 +29,24 @@ export default function GroupApplicationForAgency(params: ActingParams) {
     shops.pager.follow()
     records.pager.follow()
   })
+  // Both tabs tell of the same applications, and a delegate gets no notices: a pull in one renews the other too.
   return (
     <Page title="代理申请" back scroll={false}>
       <TopTabs
         tabs={TABS}
         renderPage={tab =>
           tab ? (
-            <PagedRows {...records} renderItem={one => <AgencyGoodsItem data={one} acting={params} />} />
+            <PagedRows
+              {...records}
+              onPull={() => shops.pager.follow()}
+              renderItem={one => <AgencyGoodsItem data={one} acting={params} />}
+            />
           ) : (
-            <PagedRows {...shops} renderItem={shop => <AgencyShopItem data={shop} {...params} />} />
+            <PagedRows
+              {...shops}
+              onPull={() => records.pager.follow()}
+              renderItem={shop => <AgencyShopItem data={shop} {...params} />}
+            />
           )
         }
       />
