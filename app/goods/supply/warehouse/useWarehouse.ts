@@ -66,7 +66,12 @@ export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
     loadCategories()
     pages.pager.renew()
   }
-  useListen(SOURCE_EVENTS, reload)
+  useListen('merchantUpgrade', reload)
+  useListen('ProductSourceNew', () => {
+    loadCategories()
+    // The new source stands first: the list begins anew there.
+    pages.pager.refresh(true)
+  })
 
   return {
     storeCode,
