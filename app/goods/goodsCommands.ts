@@ -61,18 +61,21 @@ export const changeShelf = async (goods: GoodsEvent): Promise<boolean> => {
 }
 
 /**
- * Deletes goods after a question. There is no call for some play types: their goods stay. The list reloads after a
- * failure too: only the answer may have been lost.
+ * Deletes goods after a question; the list shows that it loads meanwhile. There is no call for some play types: their
+ * goods stay. The list reloads after a failure too: only the answer may have been lost.
  */
 export const deleteGoods = (
   { code, typeCode }: GoodsEvent,
+  showLoading: () => void,
   reload: () => void,
   question = '是否删除此商品',
 ): void =>
   AlertDialog('提示', question, async () => {
-    const answer = await CANCEL_CALLS[typeCode]?.(code)
-    if (!answer) return
-    toast(answer.success ? '删除成功' : '删除失败')
+    const cancel = CANCEL_CALLS[typeCode]
+    if (!cancel) return
+    showLoading()
+    const { success } = await cancel(code)
+    toast(success ? '删除成功' : '删除失败')
     reload()
   })
 

@@ -63,7 +63,7 @@ export function AgentGoodsItem({ data, host }: Props) {
   }
   const remove = () => {
     host!.menu.close()
-    deleteGoods(data, host!.reload)
+    deleteGoods(data, host!.showLoading, host!.reload)
   }
 
   return (

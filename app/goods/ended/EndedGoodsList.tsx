@@ -68,7 +68,13 @@ export default function EndedGoodsList(params: ActingParams) {
             isRead={goods.isTimeoutReaded !== 0 || opened.includes(goods.code)}
             onPress={() => openGoods(goods)}
             onRepublish={() => republish(goods)}
-            onDelete={() => deleteGoods(goods, () => pages.pager.renew())}
+            onDelete={() =>
+              deleteGoods(
+                goods,
+                () => pages.pager.clear(),
+                () => pages.pager.renew(),
+              )
+            }
           />
         )}
       />

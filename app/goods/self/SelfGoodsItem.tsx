@@ -57,7 +57,7 @@ export function SelfGoodsItem({ data, isDraft, permissionData, menu, showLoading
   }
   const remove = () => {
     menu.close()
-    deleteGoods(data, reload)
+    deleteGoods(data, showLoading, reload)
   }
 
   return (

@@ -83,7 +83,9 @@ export default function AgentPriceChangeList() {
     const word = shelfWord(goods.status)
     const status = goods.status === ON_SHELF ? OFF_SHELF : ON_SHELF
     setOpenMenu(null)
+    setBusy(true)
     const { success, message } = await api.eventUpdateStatus(goods.code, status)
+    setBusy(false)
     toast(success ? `${word}成功` : `${word}失败，${whyFailed(message)}`)
     if (success)
       pager.setItems(pager.paging.items.map(one => (one.code === goods.code ? { ...one, status } : one)))
@@ -91,7 +93,12 @@ export default function AgentPriceChangeList() {
 
   const remove = (goods: GoodsEvent) => {
     setOpenMenu(null)
-    deleteGoods(goods, () => pager.renew(), '是否删除此活动')
+    deleteGoods(
+      goods,
+      () => pager.clear(),
+      () => pager.renew(),
+      '是否删除此活动',
+    )
   }
 
   const renderRow = (goods: GoodsEvent) => (
