@@ -18,6 +18,7 @@ import {
   person,
   picture,
   signedIn,
+  takesTaps,
   tapUntil,
   toastShown,
   top,
@@ -142,17 +143,21 @@ test('a copy leads back to the list that it was made from, and its deadline can 
   await button(page, '从已有货源新建').click()
   await onScreen(page, 'MerchantsChannelSourceManagement')
   await back(page)
-  const firstTop = async () => (await top(page).getByTestId('goodsRow').first().boundingBox())!.y
+  const rows = top(page).getByTestId('goodsRow')
+  const highest = async () =>
+    Math.min(...(await rows.evaluateAll(all => all.map(one => one.getBoundingClientRect().top))))
+  await onScreen(page, 'PageSelfGoods')
+  await takesTaps(page)
   await page.mouse.move(180, 500)
   await page.mouse.wheel(0, 200)
-  await until(async () => (await firstTop()) < 100, 'the first row to leave the screen')
+  await until(async () => (await highest()) < 100, 'the first row to leave the screen')
   await fromMenu(page, ORANGES, '复制发布')
   await button(page, /^原价商品/).click()
   await top(page).getByText('设置截止时间').waitFor()
   await button(page, '发布商品').click()
   await toastShown(page, '发布成功')
   await onScreen(page, 'PageSelfGoods')
-  await until(async () => (await firstTop()) > 100, 'the copy in sight')
+  await until(async () => (await highest()) > 100, 'the copy in sight')
   await row(page, ORANGES).first().getByRole('button', { name: '编辑' }).click()
   await top(page).getByText('库存、运费等与另外1个在售商品共用').waitFor()
   await back(page)
