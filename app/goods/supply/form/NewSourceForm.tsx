@@ -126,16 +126,16 @@ export function NewSourceForm({ kind, ...params }: Props) {
     </SkuSection>
   )
 
-  const virtualRows = (
-    <>
-      <VirtualKindRow {...section} />
-      <CarroSelect
-        name="地点"
-        value={values.location.addr || '请选择地点！'}
-        onPress={() => openView('LocationSelect', { selectEvent: 'locationSelect' })}
-      />
-    </>
-  )
+  // The card draws its lines between the rows of a list, not within a fragment.
+  const virtualRows = [
+    <VirtualKindRow key="kind" {...section} />,
+    <CarroSelect
+      key="place"
+      name="地点"
+      value={values.location.addr || '请选择地点！'}
+      onPress={() => openView('LocationSelect', { selectEvent: 'locationSelect' })}
+    />,
+  ]
 
   return (
     <SourceForm
