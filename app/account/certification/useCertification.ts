@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { PhotoReport } from '../../component/media/IdCardPhotoPair'
 import { type CertItems, certificationCalls } from '../../core/calls/certification'
 import { emit } from '../../core/events'
-import { useMount } from '../../core/hooks/lifetime'
+import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { changeViewAuto } from '../../core/routing/open'
@@ -18,6 +18,11 @@ export interface CertRecords {
   idCard?: CertRecord
   license?: CertRecord
 }
+
+const recordsIn = (list: CertRecord[] | null = []): CertRecords => ({
+  idCard: list?.findLast(({ type }) => type === 'idCard'),
+  license: list?.findLast(({ type }) => type === 'license'),
+})
 
 const photos = { face: 'back', back: 'front' } as const
 
@@ -36,15 +41,16 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     const { success, data } = await during(getCertList({}))
     setLost(!success)
     if (!success) return
-    const list: CertRecord[] = data ?? []
-    const found = {
-      idCard: list.findLast(({ type }) => type === 'idCard'),
-      license: list.findLast(({ type }) => type === 'license'),
-    }
+    const found = recordsIn(data)
     setRecords(found)
     onRecords(found)
   }
   useMount(load)
+  // A review that ends meanwhile changes the record, but not what the user has entered since.
+  useListen('IdCardCertSuccess', async () => {
+    const answer = await screen.latest(getCertList({}))
+    if (answer?.success) setRecords(recordsIn(answer.data))
+  })
 
   /** An answer counts only while the photo is still the one that was read. */
   const read = async (address: string, side: 'face' | 'back') => {
