@@ -93,6 +93,8 @@ export const creditAnnualFee = (world: World, paid: PaidFee): void => {
     billRows(world).push(billRowOf(fee, share))
   }
   all.push(fee)
+  // The team's income is among the counters, for which a client asks without a payload.
+  for (const { userId, level } of shares) if (level) tell(world, userId, 'msgTips', null)
   if (!earns(paid.promoterId)) return
   if (paid.kind === 'checkin' && paid.fee) obtainRewards(world, paid.promoterId)
   const { merchantCode, kind } = paid

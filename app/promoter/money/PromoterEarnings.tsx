@@ -23,6 +23,14 @@ import { EarningsCard } from './EarningsCard'
 
 const { authcCertFind } = service({ authcCertFind: certificationCalls.authcCertFind })
 
+/** An annual fee of one's own enterprises or of the team's, an income that has passed its audit, a withdrawal's end. */
+const SUM_EVENTS = [
+  'promoterTips',
+  'msgCenter_unread_minePromoterTeamSumIncomeNew',
+  'promoterIncome',
+  'type_withdraw',
+] as const
+
 /** Whoever is certified must not read that he is not, only because that could not be loaded. */
 const markOf = ({ status, data }: { status: string; data?: CertRecord | null }) =>
   status === 'error' || data === undefined ? { text: UNKNOWN } : certStatus(data)
@@ -45,9 +53,7 @@ export default gated(function PromoterEarnings() {
     license.reload()
     idCard.reload()
   })
-  // An income that has passed its audit has moved from one sum to another, and so has a withdrawal that has arrived.
-  useListen('promoterIncome', () => getSettlementSum())
-  useListen('type_withdraw', () => getSettlementSum())
+  useListen(SUM_EVENTS, () => getSettlementSum())
 
   const refresh = () => {
     if (isLoading) return
