@@ -32,7 +32,9 @@ const settingRoutes = {
 export const authcRoutes = {
   AuthcIdentityCard: route(() => import('./certification/AuthcIdentityCard')),
   AuthcPromoterIdentity: route(() => import('./certification/AuthcPromoterIdentity')),
-  FillTheInformationComplete: route(() => import('./certification/FillTheInformationComplete')),
+  FillTheInformationComplete: route<{ title?: string }>(
+    () => import('./certification/FillTheInformationComplete'),
+  ),
   LicenseTemplate: route(() => import('./certification/LicenseTemplate')),
   MineAuthc: route(() => import('./certification/MineAuthc')),
   MineAuthcApple: route(() => import('./phone/MineAuthcApple')),

@@ -61,7 +61,7 @@ export default function AuthcPromoterIdentity() {
 
   const send = () => {
     if (!passes(qualificationChecks(form, identity, records.license))) return
-    submit({ items: 'licenseAndBank', licenseAndBank: qualificationItem(form, identity) })
+    submit({ items: 'licenseAndBank', licenseAndBank: qualificationItem(form, identity) }, '资质认证')
   }
 
   const isFull = accounts.maxCount > 0 && (accounts.count ?? 0) >= accounts.maxCount

@@ -8,9 +8,9 @@ import { colors } from '../../component/theme'
 import { exit } from '../../core/routing/open'
 
 /** Confirms that something was submitted for review. */
-export default function FillTheInformationComplete() {
+export default function FillTheInformationComplete({ title = '实名认证' }: { title?: string }) {
   return (
-    <Page back title="实名认证" backgroundColor={colors.surface} contentStyle={styles.content}>
+    <Page back title={title} backgroundColor={colors.surface} contentStyle={styles.content}>
       <DoneIcon size={w1(45)} color={colors.main} strokeWidth={1.5} />
       <AppText style={styles.title}>提交成功</AppText>
       <AppText style={styles.note}>审核结果会通过系统推送通知您</AppText>

@@ -75,12 +75,13 @@ export const useCertification = (onRecords: (records: CertRecords) => void) => {
     else setPhoto(report.idcard_back, 'face')
   }
 
-  const submit = async (items: CertItems) => {
+  /** The title is that of the page that confirms it. */
+  const submit = async (items: CertItems, title?: string) => {
     const { success, message, data } = await during(certSave(items))
     if (success) emit('IdCardCertSuccess')
     toast(message)
     if (!success || screen.isGone) return
-    if (!data?.count) return screen.whenOnTop(() => changeViewAuto('FillTheInformationComplete'))
+    if (!data?.count) return screen.whenOnTop(() => changeViewAuto('FillTheInformationComplete', { title }))
     AlertDialogNotice('提示', '已解绑与该身份证不一致的银行卡', screen.exitView, false)
   }
 
