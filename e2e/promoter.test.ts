@@ -248,7 +248,12 @@ test('a promoter rises to personal agent', async () => {
   }
   await tap(page, '提交申请')
   await text(page, '代理申请审核中').last().waitFor()
+  await control('promoterReview', { userId: UPGRADABLE, kind: 'agent', pass: false, reason: '照片模糊' })
+  await text(page, '拒绝理由:照片模糊').last().waitFor()
+  await tap(page, '提交申请')
+  await text(page, '代理申请审核中').last().waitFor()
   await control('promoterReview', { userId: UPGRADABLE, kind: 'agent', pass: true })
+  await onScreen(page, 'MinePromoter')
   await until(
     async () =>
       (await page.getByRole('button', { name: '升级为个人代理', includeHidden: true }).count()) === 0,

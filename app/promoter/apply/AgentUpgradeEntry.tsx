@@ -9,6 +9,8 @@ import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
 import { WebFrame } from '../../component/web/WebFrame'
 import { link_promoterGuide } from '../../core/appConstants'
+import { useListen } from '../../core/hooks/lifetime'
+import { useScreen } from '../../core/hooks/useScreen'
 import { openView } from '../../core/routing/open'
 import type { AgentParams } from './MineAgent'
 
@@ -16,6 +18,7 @@ const offerColors = { ground: '#0D0A11', goldLight: '#FFF1C9', gold: '#F3CF7A', 
 
 /** Presents the offer to become a personal agent. */
 export default gated(function AgentUpgradeEntry({ data }: AgentParams) {
+  useListen('partnerAgree', useScreen().exitView)
   const foot = (
     <Press onPress={() => openView('MineAgent', { data })} style={styles.button}>
       <GradientGround from={offerColors.goldLight} to={offerColors.gold} />

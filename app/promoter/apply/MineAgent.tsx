@@ -13,8 +13,10 @@ import { colors, radius, type } from '../../component/theme'
 import { whyFailed } from '../../core/answer'
 import { link_agentAgreement } from '../../core/appConstants'
 import { emit } from '../../core/events'
+import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
+import { useScreen } from '../../core/hooks/useScreen'
 import { openPage } from '../../core/routing/openPage'
 import { toast } from '../../core/toast'
 import { common } from '../parts'
@@ -32,15 +34,17 @@ const FOLDER = 'auth/idcard'
 /** A promoter's application to become a personal agent. */
 export default gated(function MineAgent({ data }: AgentParams) {
   const standing = useAnswer(promoterApi.biz_user_agent_partner_mine_status)
-  /** What the platform has answered to the application. */
-  const [applied, setApplied] = useState<AgentPartnerStatus>()
-  const record = applied ?? standing.data ?? data
+  const record = standing.data ?? data
   const [status, setStatus] = useState<'content' | 'loading'>('content')
   /** Until the user changes them, the photos are those of his last application. */
   const [newFront, setFront] = useState<string>()
   const [newBack, setBack] = useState<string>()
   const front = newFront ?? record?.idCardFront ?? ''
   const back = newBack ?? record?.idCardBack ?? ''
+
+  useListen('partnerAgree', useScreen().exitView)
+  // The form comes back, with the reason.
+  useListen('partnerDisagree', standing.refresh)
 
   const submit = async () => {
     if (!front) return toast('请上传身份证正面照！')
@@ -59,7 +63,9 @@ export default gated(function MineAgent({ data }: AgentParams) {
       return toast(`提交资料失败，${whyFailed(answer.message)}`)
     }
     toast('提交申请资料成功，请耐心等待审核！')
-    if (answer.data) setApplied(answer.data)
+    setFront(undefined)
+    setBack(undefined)
+    if (answer.data) standing.setData(answer.data)
     else standing.refresh()
     emit('promoterApply')
   }
