@@ -10,6 +10,7 @@ import {
   signedIn,
   tapUntil,
   toastShown,
+  top,
   until,
   userOf,
 } from './person'
@@ -128,6 +129,9 @@ test('an identity card is read, submitted, and shown as under review', async () 
   await page.getByText('2018-06-12 至 长期').waitFor()
   await page.getByText('重新提交审核').click()
   await toastShown(page, '你当前没有任何修改')
+  await control('review', { userId: '1001', type: 'idCard', status: 0, memo: '照片模糊' })
+  await top(page).getByText('审核不通过').click()
+  await inDialog(page, '照片模糊').waitFor()
 })
 
 test("bank cards go when the identity card is somebody else's; a refusal tells its reason", async () => {

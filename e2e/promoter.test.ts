@@ -49,7 +49,7 @@ const passCard = async (inviter: Page) => {
   return page
 }
 
-test('a certification that passes meanwhile shows on the open earnings', async () => {
+test('a certification that passes meanwhile shows on the open earnings, and so does a new annual fee', async () => {
   const type = 'idCard'
   certifications(world()).set(CONFIRMED_AGENT, [{ type, status: CERT.underReview }])
   const page = await signedIn(CONFIRMED_AGENT)
@@ -57,6 +57,8 @@ test('a certification that passes meanwhile shows on the open earnings', async (
   await text(page, '审核中').waitFor()
   await control('review', { userId: CONFIRMED_AGENT, type, status: CERT.passed })
   await text(page, '已认证').waitFor()
+  await control('promoterCheckin', { promoterCode: codeFor(CONFIRMED_AGENT), fee: 399_900 })
+  await text(page, '799.80').waitFor()
 })
 
 test('a scanned code card makes a promoter under its owner', async () => {
