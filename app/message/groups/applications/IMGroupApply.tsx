@@ -66,6 +66,7 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
     setGroups([])
     messageReq()
     toast(done)
+    processed.pager.refresh()
     const { pager } = pending
     await pager.refresh()
     if (!pager.paging.failed) return
