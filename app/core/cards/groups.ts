@@ -11,6 +11,7 @@ import {
   MERCHANT_STATUS_PSAA,
 } from '../merchantTypes'
 import { openView } from '../routing/open'
+import { withSign } from '../routing/slowOpening'
 import { startOpening } from '../routing/startOpening'
 import { service } from '../service'
 import { d, save } from '../state'
@@ -63,6 +64,8 @@ const openChat = async (group: ImGroup, visit: Visit) => {
   })
 }
 
+const whyShut = (message: string) => (message === '无此群信息!' ? '该群已解散，请刷新后重试！' : message)
+
 /** One creation at a time: a second tap must not make a second group. */
 let creating = false
 
@@ -87,8 +90,7 @@ const createGroup = async ({ enterprise, callback }: Visit) => {
 const openOwnGroup = async (visit: Visit) => {
   if (visit.enterprise.groupId) {
     const answer = await HuanXinImGroupInfo(visit.enterprise.groupId)
-    if (answer.success) openChat(answer.data, visit)
-    return
+    return answer.success ? openChat(answer.data, visit) : toast(whyShut(answer.message))
   }
   if (creating) return
   creating = true
@@ -123,9 +125,7 @@ const openOtherGroup = async (visit: Visit) => {
   const { groupId } = visit.enterprise
   if (!groupId) return toast('该企业暂无企业群')
   const answer = await HuanXinImGroupInfo(groupId)
-  if (!answer.success) {
-    return toast(answer.message === '无此群信息!' ? '该群已解散，请刷新后重试！' : answer.message)
-  }
+  if (!answer.success) return toast(whyShut(answer.message))
   if (!d.user || !answer.data.affiliations?.length) return
   if (isMember(answer.data)) return openChat(answer.data, visit)
   const joined = await ImGroupAddmembedr(groupId, d.user.id)
@@ -149,7 +149,7 @@ export const businessCardGroup = async (
   if (!enterprise) return
   const isWanted = startOpening(enterprise.groupId ?? enterprise)
   const visit = { enterprise, images, callback, history, isWanted }
-  await (kind === OWN ? openOwnGroup(visit) : openOtherGroup(visit))
+  await withSign(kind === OWN ? openOwnGroup(visit) : openOtherGroup(visit), isWanted)
 }
 
 /** Adds somebody to the signed-in user's own enterprise group, when it is open to joining. */

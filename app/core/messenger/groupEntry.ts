@@ -6,6 +6,7 @@ import { emit } from '../events'
 import { foundGroup } from '../groups/founding'
 import { ImGroupType } from '../groups/groupRights'
 import { openView } from '../routing/open'
+import { withSign } from '../routing/slowOpening'
 import { startOpening } from '../routing/startOpening'
 import { touchRouterWechat } from '../routing/wechatRoute'
 import { service } from '../service'
@@ -105,7 +106,7 @@ export const joinTheGroupChat = async (
 /** Loads a card that is to be opened. Null when the user has gone on meanwhile, or after a toast. */
 const loadCard = async (id: string, what: 'card' | 'code'): Promise<ClerkCard | null> => {
   const isWanted = startOpening(`${what} ${id}`)
-  const { success, data } = await clerk_info(id)
+  const { success, data } = await withSign(clerk_info(id), isWanted)
   if (!isWanted(success)) return null
   if (success && data && data !== '-1') return data
   toast(data === '-1' ? '该名片已删除' : '获取名片数据失败')

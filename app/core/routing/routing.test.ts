@@ -1,4 +1,5 @@
 import { listen } from '../events'
+import { personalBusinessCardDetails } from '../messenger/groupEntry'
 import { wechat } from '../native/wechat'
 import { d } from '../state'
 import type { NavView } from '../types/navigation'
@@ -87,6 +88,7 @@ describe.each([
   ['a chat', (id: string) => openChat(id), 'IMSingleChatPage', {}],
   ['a chat with an owner', (id: string) => openChatWithOwner(id), 'IMSingleChatPage', {}],
   ['the customer service', () => getCustomerMessage(), 'IMSingleChatPage', {}],
+  ['a card', (id: string) => personalBusinessCardDetails({ id }), 'WorkCard', {}],
 ])('on a slow network, %s', (_, open, name, options) => {
   beforeEach(() => {
     d.user = { id: '1' } as User

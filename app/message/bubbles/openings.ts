@@ -9,6 +9,7 @@ import { detectionIsHttpsUsl, jumpHTMLDetail, learningCornerHTML } from '../../c
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { openView } from '../../core/routing/open'
 import { openAddress } from '../../core/routing/openPage'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
@@ -80,7 +81,7 @@ export const openEnterprise = ({ code, userId, userCode }: Content): void =>
 export const openLive = async (live: Content): Promise<void> => {
   const host = textOf(live.userId || live.merchantUserId)
   const isWanted = startOpening(`live ${host}`)
-  const { success, data } = await HuanXinImUserInfo(host)
+  const { success, data } = await withSign(HuanXinImUserInfo(host), isWanted)
   if (!isWanted()) return
   const code = (success && data.merchantCode) || textOf(live.code || live.merchantCode)
   QueryEnterpriseLiveBroadcastList(

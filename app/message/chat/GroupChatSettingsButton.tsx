@@ -7,6 +7,7 @@ import { colors } from '../../component/theme'
 import { groupCalls } from '../../core/calls/groups'
 import { ImGroupType } from '../../core/groups/groupRights'
 import { openView } from '../../core/routing/open'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -38,7 +39,7 @@ export function GroupChatSettingsButton({
 }: Props) {
   const openSettings = async () => {
     const isWanted = startOpening(groupId)
-    const { success, message, data: groupData } = await HuanXinImGroupInfo(groupId)
+    const { success, message, data: groupData } = await withSign(HuanXinImGroupInfo(groupId), isWanted)
     if (!isWanted(success)) return
     if (!success) return toast(message)
     const options = {
@@ -64,7 +65,7 @@ export function GroupChatSettingsButton({
           <Plus size={w1(22)} color={colors.title} />
         </Press>
       )}
-      <Press accessibilityLabel="群设置" once guard={2000} onPress={openSettings} style={{ padding: w1(11) }}>
+      <Press accessibilityLabel="群设置" guard={2000} onPress={openSettings} style={{ padding: w1(11) }}>
         <Ellipsis size={w1(22)} color={colors.title} />
       </Press>
     </View>

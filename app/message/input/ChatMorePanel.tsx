@@ -17,6 +17,7 @@ import type { MessageInput } from '../../core/messenger/envelope'
 import { getCustomerMessage } from '../../core/routing/customerService'
 import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { d } from '../../core/state'
@@ -79,7 +80,10 @@ export function ChatMorePanel({ merchantCode, onSend, onSendText, onRedEnvelope 
   const chooseCard = async () => {
     // In another chat, the sheet would still send to this one.
     const isWanted = startOpening('cards')
-    const { success, message, data } = await wholeList(skip => clerk_mine_list(skip, 20, ''))
+    const { success, message, data } = await withSign(
+      wholeList(skip => clerk_mine_list(skip, 20, '')),
+      isWanted,
+    )
     if (!isWanted(success)) return
     if (!success || !data.length) return toast(success ? '您还没有名片' : message)
     const buttons = data.map((card: ClerkCard) => ({

@@ -16,6 +16,7 @@ import { ImGroupType } from '../../../core/groups/groupRights'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
+import { withSign } from '../../../core/routing/slowOpening'
 import { startOpening } from '../../../core/routing/startOpening'
 import { d, load as loadKept } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -37,7 +38,7 @@ const isNamed = ({ name = '' }: ImGroup, text: string) =>
 
 function GroupRow({ group, onPress }: { group: ImGroup; onPress: () => void }) {
   return (
-    <Press once onPress={onPress} style={plainRow.row}>
+    <Press onPress={onPress} style={plainRow.row}>
       <Portrait address={group.headimg || defaultGroupImage} size={48} />
       <AppText numberOfLines={2} style={plainRow.name}>
         {group.name}
@@ -83,8 +84,10 @@ export default function IMMyGroupList() {
 
   const openGroup = async (data: ImGroup) => {
     const isWanted = startOpening(data.groupId)
-    const merchantData = dataOrToast(await groupPayApi.HuanXinImUserInfo(data.owner ?? ''))
-    if (!merchantData || !isWanted()) return
+    const answer = await withSign(groupPayApi.HuanXinImUserInfo(data.owner ?? ''), isWanted)
+    if (!isWanted(answer.success)) return
+    const merchantData = dataOrToast(answer)
+    if (!merchantData) return
     openView('IMGroupChatPage', {
       data,
       merchantData,
@@ -133,7 +136,10 @@ export default function IMMyGroupList() {
             <View>
               <EmptyView noticeString="抱歉，没有找到哦～" height={w1(300)} />
               {!groups.length && founder?.enterprise && (
-                <BigButton label="一键创建企业群" onPress={foundOwnGroup} />
+                <BigButton
+                  label="一键创建企业群"
+                  onPress={() => withSign(foundOwnGroup(), startOpening(foundGroup))}
+                />
               )}
             </View>
           }

@@ -4,6 +4,7 @@ import { personalBusinessCardDetails } from '../../../core/messenger/groupEntry'
 import { loadGroupMembers } from '../../../core/messenger/groupMembers'
 import { openView } from '../../../core/routing/open'
 import { openFor } from '../../../core/routing/openFor'
+import { withSign } from '../../../core/routing/slowOpening'
 import { startOpening } from '../../../core/routing/startOpening'
 import type { GroupMember, GroupMemberChange, ImGroup } from '../../../core/types/groups'
 import type { RouteName } from '../../../core/types/navigation'
@@ -24,7 +25,7 @@ const loadMemberIds = async (group: ImGroup) =>
 /** Null after a toast, or when the user has gone on meanwhile. */
 const withMemberIds = async (route: RouteName, params: InGroup) => {
   const isWanted = startOpening(route)
-  const groupUserArr = await loadMemberIds(params.groupData)
+  const groupUserArr = await withSign(loadMemberIds(params.groupData), isWanted)
   return groupUserArr && isWanted() ? { ...params, groupUserArr } : null
 }
 

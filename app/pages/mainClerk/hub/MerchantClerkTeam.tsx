@@ -10,6 +10,8 @@ import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useReturn } from '../../../core/hooks/useReturn'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
+import { withSign } from '../../../core/routing/slowOpening'
+import { startOpening } from '../../../core/routing/startOpening'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ClerkCard } from '../../../core/types/card'
@@ -33,8 +35,7 @@ const openSearch = () => openView('MerchantClerkSearch')
 
 /** The user's cards in enterprises; for an owner also his staff and the applications that wait. */
 export default function MerchantClerkTeam() {
-  const screen = useScreen()
-  const { latest } = screen
+  const { latest } = useScreen()
   const [status, setStatus] = useState<PageState>('init')
   const [cards, setCards] = useState<ClerkCard[]>([])
   /** How many cards the user has, as the platform counts them; until it has answered, those that are shown. */
@@ -73,8 +74,9 @@ export default function MerchantClerkTeam() {
   useReturn(() => load(true))
 
   const setUpOwnCard = async () => {
-    const answer = await screen.first(api.merchantInfo(d.user?.merchantCode ?? ''), 'enterprise')
-    if (!answer || !screen.isOnTop) return
+    const isWanted = startOpening('own card')
+    const answer = await withSign(api.merchantInfo(d.user?.merchantCode ?? ''), isWanted)
+    if (!isWanted(answer.success)) return
     if (answer.success) openView('MerchantClertApply', { data: answer.data, isManage: true })
     else toast(answer.message)
   }
