@@ -36,7 +36,7 @@ export default function SearchListInClerk() {
   const { latest } = useScreen()
   const keyword = useRef('')
   const [inputText, setInputText] = useState('')
-  const [suggestions, setSuggestions] = useState<Suggestion[]>([])
+  const [suggestions, setSuggestions] = useState<Suggestion[]>()
   const [isSuggesting, setSuggesting] = useState(false)
   const [staffCount, setStaffCount] = useState<number>()
   const [clerkApplyCount, setClerkApplyCount] = useState(msgCenterClerkCount.getClerkApplyCount)

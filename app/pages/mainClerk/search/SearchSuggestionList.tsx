@@ -14,7 +14,8 @@ const maskColor = '#00000099'
 interface Props {
   /** The typed text, whose characters stand out. */
   value: string
-  suggestions: Suggestion[]
+  /** Undefined until the platform has answered. */
+  suggestions?: Suggestion[]
   onSelect: (suggestion: Suggestion) => void
   onClose: () => void
 }
@@ -32,7 +33,7 @@ export function SearchSuggestionList({ value, suggestions, onSelect, onClose }: 
       <BackKey onPress={onClose} />
       <View style={styles.box}>
         <ScrollView keyboardShouldPersistTaps="handled">
-          {suggestions.map(one => (
+          {suggestions?.map(one => (
             <Press
               key={one.name}
               testID="suggestion"
@@ -48,6 +49,11 @@ export function SearchSuggestionList({ value, suggestions, onSelect, onClose }: 
               <GreyLine>{one.position}</GreyLine>
             </Press>
           ))}
+          {suggestions?.length === 0 && (
+            <View style={[common.line, styles.row]}>
+              <GreyLine>没有搜索到相关信息</GreyLine>
+            </View>
+          )}
         </ScrollView>
       </View>
       <Pressable accessibilityLabel="收起提示" onPress={onClose} style={styles.mask} />
