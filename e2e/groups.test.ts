@@ -127,9 +127,8 @@ test('mute-all silences a member, but not while he is an administrator', async (
   await until(isMuted)
 })
 
-test('an administrator renames the group and removes a member, who finds out from his list', async () => {
-  const member = await atSessions(MEMBER)
-  await text(member, FAMILY_NAME).waitFor()
+test('an administrator renames the group and removes a member, who finds out when he writes', async () => {
+  const member = await inChat(MEMBER)
   const page = await atSessions(ADMIN)
   await tap(page, '请输入会话名称')
   await top(page).getByPlaceholder('请输入会话名称').fill('青禾')
@@ -155,7 +154,8 @@ test('an administrator renames the group and removes a member, who finds out fro
     await top(page).getByTestId('session-row').getByText('青禾一家人').waitFor()
   }
 
-  await tap(member, FAMILY_NAME)
+  await top(member).getByPlaceholder('说点什么…').fill('大家好')
+  await tap(member, '发送')
   await toastShown(member, '你已不是该群成员')
   await text(member, '我的群聊').waitFor()
   await top(member)
@@ -261,7 +261,9 @@ test('a brand founds a group with its agents, removes one and dissolves it', asy
   await tap(page, '创建代理群', '全选', '创建群聊')
   await nameGroup(page, '龙坞代理')
   await onScreen(page, 'IMMyGroupList')
-  assert.ok(inboxOf(world(), TEA_SHOP).has(named('龙坞代理')[0].groupId))
+  const agent = await atSessions(TEA_SHOP)
+  await tap(agent, '我的群聊')
+  await text(agent, '龙坞代理').waitFor()
   await enter(page, '龙坞代理')
   await top(page).getByLabel('群设置').click()
   await tap(page, '移除')
@@ -271,6 +273,7 @@ test('a brand founds a group with its agents, removes one and dissolves it', asy
     .click()
   await page.getByText('确定', { exact: true }).click()
   await text(page, '群聊设置（2人）').waitFor()
+  await text(agent, '龙坞代理').waitFor({ state: 'detached' })
   await tap(page, '解散群聊')
   await page.getByText('确定', { exact: true }).click()
   await onScreen(page, 'IMMyGroupList')

@@ -50,6 +50,8 @@ export const PLAIN_TYPES = [
   'certificationCheckRefuse',
   'protocolSignReload',
   'groupApplyAgree',
+  'groupRemoved',
+  'groupDissolved',
   'merchantNewReLoad',
   'biddingTask',
   'demandTask',

@@ -66,7 +66,7 @@ export default function IMSessionList() {
   useListen('MessageCallbackRefresh', reload)
   useListen('GroupCreatedSuccessfully', rebuild)
   useListen('groupNameChange', rebuild)
-  useListen('groupApplyAgree', reload)
+  useListen(['groupApplyAgree', 'groupRemoved', 'groupDissolved'], reload)
   useListen('emptyImList', fetchAgain)
   useListen('ownMessageRecalled', fetchAgain)
   useListenToHost('recallNoticeListening', () => {

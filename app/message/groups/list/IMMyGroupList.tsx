@@ -74,7 +74,7 @@ export default function IMMyGroupList() {
   useMount(load)
   useListen('GroupCreatedSuccessfully', loadGroups)
   useListen('groupNameChange', loadGroups)
-  useListen('groupApplyAgree', loadGroups)
+  useListen(['groupApplyAgree', 'groupRemoved', 'groupDissolved'], loadGroups)
 
   const refresh = async () => {
     setRefreshing(true)
