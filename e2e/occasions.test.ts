@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { occasionCalls } from '../app/pages/mainClerk/calls'
 import { demoOccasions, NETWORKER } from '../server/cardTab/demo'
+import { demoWorld } from '../server/core/testing'
 import { findOccasion } from '../server/occasions/store'
 import {
   control,
@@ -50,6 +51,9 @@ test('the creator renames his occasion, shows its code, and deletes it', async (
   await fromMenu(page, '场合二维码')
   await onScreen(page, 'MerchantClerkOccasionQrcode')
   await text(page, '场合人数: 25').waitFor()
+  const relationId = `${demoOccasions.large}-1002`
+  await demoWorld(world()).ask(occasionCalls, 'clerk_situation_quit', { relationId }, '1002')
+  await text(page, '场合人数: 24').waitFor()
   await tap(page, '前往场合')
   await onScreen(page, 'MerchantClerkOccasionDetail')
   await page.getByText('面馆年会', { exact: true }).first().waitFor({ state: 'attached' })
@@ -57,7 +61,7 @@ test('the creator renames his occasion, shows its code, and deletes it', async (
   await onScreen(page, 'MerchantClertDetail')
   await button(page, '删除').click()
   await confirm(page)
-  await text(page, '面馆年会(24)').waitFor()
+  await text(page, '面馆年会(23)').waitFor()
   await fromMenu(page, '删除场合')
   await confirm(page)
   await onScreen(page, 'MerchantClerkOccasionList')

@@ -19,8 +19,17 @@ import { once } from '../core/once'
 import { sliceOf } from '../core/paging'
 import { recordsIn } from '../core/received'
 import { refuse } from '../core/refusal'
-import { piece } from '../core/world'
-import { cardIn, findOccasion, membersOf, occasions, occasionsOf, showOccasion } from './store'
+import { piece, type World } from '../core/world'
+import { tell } from '../push/tell'
+import {
+  cardIn,
+  findOccasion,
+  membersOf,
+  occasions,
+  occasionsOf,
+  type StoredOccasion,
+  showOccasion,
+} from './store'
 
 const ids = piece(() => ({ last: 100 }))
 
@@ -41,6 +50,12 @@ const validOwnCard = ({ world, user }: Context, id?: string): StoredCard => {
 const ownOccasion = ({ world, user }: Context, id?: string) => {
   const occasion = findOccasion(world, id)
   return occasion.userId === user.id ? occasion : refuse('只有创建者可以操作该场合', 'permission.denied')
+}
+
+/** Their open screens show who takes part. */
+const tellMembers = (world: World, occasion: StoredOccasion) => {
+  const members = membersOf(world, occasion).map(({ userId }) => userId)
+  for (const userId of new Set([occasion.userId, ...members])) tell(world, userId, 'occasionMembers', null)
 }
 
 export const occasionEndpoints = answers(occasionCalls, {
@@ -115,6 +130,7 @@ export const occasionEndpoints = answers(occasionCalls, {
     if (occasion.userId === user.id) refuse('创建者不能退出场合')
     const card = cardIn(world, occasion, user.id)
     occasion.clerkIds = occasion.clerkIds.filter(id => id !== card?.id)
+    tellMembers(world, occasion)
     return null
   },
 
@@ -123,6 +139,7 @@ export const occasionEndpoints = answers(occasionCalls, {
     const occasion = findOccasion(world, groupId)
     const card = validOwnCard(context, clerkId)
     if (cardIn(world, occasion, user.id)) refuse('重复加入', JOIN_REPEAT)
+    tellMembers(world, occasion)
     occasion.clerkIds.push(card.id)
     return null
   },

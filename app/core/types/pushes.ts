@@ -52,6 +52,7 @@ export const PLAIN_TYPES = [
   'groupApplyAgree',
   'groupRemoved',
   'groupDissolved',
+  'occasionMembers',
   'merchantNewReLoad',
   'biddingTask',
   'demandTask',
@@ -70,6 +71,9 @@ export const AGENCY_NOTICES = [
 
 /** After these the user may have another role or other rights in an enterprise, or be no partner there any more. */
 export const RIGHTS_CHANGED = ['clerkApplyAgree', 'clerkApplyDisagree', 'pushesMissed'] as const
+
+/** The user has come into a group, or is in one less. */
+export const GROUPS_CHANGED = ['groupApplyAgree', 'groupRemoved', 'groupDissolved'] as const
 
 type OpenType = (typeof OPEN_EVENT_TYPES)[number]
 export type PushType = OpenType | (typeof ORDER_TYPES)[number] | (typeof PLAIN_TYPES)[number]

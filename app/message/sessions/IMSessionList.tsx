@@ -19,6 +19,7 @@ import { d, load } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { ImSession } from '../../core/types/im'
+import { GROUPS_CHANGED } from '../../core/types/pushes'
 import { whenIdle } from '../../core/whenIdle'
 import { LongList } from '../../large_list/LongList'
 import { connectAndLoad } from './connect'
@@ -66,7 +67,7 @@ export default function IMSessionList() {
   useListen('MessageCallbackRefresh', reload)
   useListen('GroupCreatedSuccessfully', rebuild)
   useListen('groupNameChange', rebuild)
-  useListen(['groupApplyAgree', 'groupRemoved', 'groupDissolved'], reload)
+  useListen(GROUPS_CHANGED, reload)
   useListen('emptyImList', fetchAgain)
   useListen('ownMessageRecalled', fetchAgain)
   useListenToHost('recallNoticeListening', () => {

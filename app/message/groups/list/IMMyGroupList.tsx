@@ -21,6 +21,7 @@ import { startOpening } from '../../../core/routing/startOpening'
 import { d, load as loadKept } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { ImGroup } from '../../../core/types/groups'
+import { GROUPS_CHANGED } from '../../../core/types/pushes'
 import { pinyin } from '../../../core/utils/pinyin'
 import { LongList } from '../../../large_list/LongList'
 import { GroupBadge } from '../../GroupBadge'
@@ -74,7 +75,7 @@ export default function IMMyGroupList() {
   useMount(load)
   useListen('GroupCreatedSuccessfully', loadGroups)
   useListen('groupNameChange', loadGroups)
-  useListen(['groupApplyAgree', 'groupRemoved', 'groupDissolved'], loadGroups)
+  useListen(GROUPS_CHANGED, loadGroups)
 
   const refresh = async () => {
     setRefreshing(true)

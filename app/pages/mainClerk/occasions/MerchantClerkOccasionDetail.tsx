@@ -7,7 +7,7 @@ import { BottomPopup } from '../../../component/dialogs/BottomPopup'
 import { Page, PageFoot } from '../../../component/layout/Page'
 import type { Answer } from '../../../core/call'
 import { emit } from '../../../core/events'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useReturn } from '../../../core/hooks/useReturn'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { openView } from '../../../core/routing/open'
@@ -78,6 +78,11 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     },
     'cardCollectionSuccess',
   )
+
+  useListen('occasionMembers', () => {
+    loadInfo()
+    pager.follow()
+  })
 
   /** Shows the loading state during a request, and tells of its failure. */
   const send = async (request: Promise<Answer<null>>) => {

@@ -10,7 +10,7 @@ import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
 import { colors, type } from '../../../component/theme'
 import { APP_NAME_STRING, minCode_sceneJoin } from '../../../core/appConstants'
-import { useMount } from '../../../core/hooks/lifetime'
+import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { useScreen } from '../../../core/hooks/useScreen'
 import { changeView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
@@ -62,6 +62,11 @@ export default function MerchantClerkOccasionQrcode({
     if (answer.success) setInfo(answer.data)
   }
   useMount(load)
+  // While others scan the code, their number grows.
+  useListen('occasionMembers', async () => {
+    const answer = await latest(api.getOccasionInfo(id), 'count')
+    if (answer?.success) setInfo(answer.data)
+  })
 
   const goToOccasion = () => {
     if (!id) return
