@@ -120,6 +120,7 @@ test('mute-all silences a member, but not while he is an administrator', async (
   await tap(page, '陆小满', '添加')
   await onScreen(page, 'IMAdministratorList')
   assert.ok(!isMuted())
+  await text(member, '全员禁言中').waitFor({ state: 'detached' })
   await text(page, '陆小满').waitFor()
   await top(page).getByLabel('移除成员').click()
   await onScreen(page, 'IMDeleteAdministratorList')

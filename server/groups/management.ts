@@ -95,7 +95,9 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
   HuanXinImGroupMuteRemove({ groupId, ids }, { world, user }) {
     const group = groupFor(world, groupId, user.id, 'mute')
     const muted = mutedIn(world, group)
-    if (idsIn(ids).some(userId => muted.includes(userId))) group.muteAllUntil = undefined
+    if (!idsIn(ids).some(userId => muted.includes(userId))) return null
+    group.muteAllUntil = undefined
+    for (const userId of muted) tell(world, userId, 'groupSpeech', null)
     return null
   },
 
@@ -104,6 +106,7 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     if (userId === group.owner || !group.affiliations.includes(userId)) refuse('请选择一个群成员')
     if (group.admins?.includes(userId)) refuse('该成员已是管理员')
     group.admins = [...(group.admins ?? []), userId]
+    tell(world, userId, 'groupSpeech', null)
     return null
   },
 

@@ -52,6 +52,7 @@ export const PLAIN_TYPES = [
   'groupApplyAgree',
   'groupRemoved',
   'groupDissolved',
+  'groupSpeech',
   'occasionMembers',
   'merchantNewReLoad',
   'biddingTask',

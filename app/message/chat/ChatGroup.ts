@@ -219,7 +219,7 @@ export class ChatGroup extends Model<State> implements ChatPeer {
 
   received({ type: kind }: ImMessageEnvelope): void {
     if (kind === 'joinGroup') this.loadMembers(true)
-    // Nothing tells the members that they may speak again, but somebody usually does so then.
+    // A platform may not tell the members that they may speak again, but somebody usually does so then.
     if (this.state.muted.length) this.loadRights()
   }
 

@@ -66,6 +66,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
     chatGroup.load()
   })
   useFocus(chatGroup.refresh)
+  useListen('groupSpeech', chatGroup.refresh)
   useListen('RedPackageStatusPush', chatGroup.loadEnvelopes)
   // Renders the rows again with the portraits that have been downloaded.
   useListen('LocalImageLoadComplete', () => chatGroup.set({}))
