@@ -192,6 +192,7 @@ test('an account with a running order stays; a removed one cannot be entered any
   await enterCaptcha(page, '13700000009')
   await press(page, '提交并注销')
   await press(page, '确定')
+  await toastShown(page, '账户已注销')
   await loginShows(page)
   assert.deepEqual(await routesOf(page), ['Main', 'Login'])
   await page.getByRole('button', { name: '手机登录', exact: true }).click()

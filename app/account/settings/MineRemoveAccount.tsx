@@ -32,8 +32,9 @@ export default function MineRemoveAccount() {
 
   const remove = async (request: Promise<Answer<null>>) => {
     const { success, message } = await request
-    if (success) await logout(leaveToLogin(exitView))
-    else toast(message)
+    if (!success) return toast(message)
+    await logout(leaveToLogin(exitView))
+    toast('账户已注销')
   }
 
   const removeByPhone = () => {
