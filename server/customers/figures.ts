@@ -1,5 +1,6 @@
 import type { CustomerEntry, OrderChart } from '../../app/customerData/types'
 import type { RadarData } from '../../app/pages/mainMine/calls'
+import { OWNER, roleIn } from '../cards/staff'
 import type { World } from '../core/world'
 import type { Person } from '../people/people'
 import { sourcesAt } from '../radar/leads'
@@ -35,7 +36,10 @@ export const customerFigures = (
 ): RadarData => {
   const today = startOfDay(world)
   const isOfToday = ({ time }: { time: number }) => time >= today
-  const seen = ofEnterprise(world, visits(world), merchantCode)
+  // An owner who looks at his own things is no visitor.
+  const seen = ofEnterprise(world, visits(world), merchantCode).filter(
+    ({ visitorId }) => roleIn(world, merchantCode, visitorId) !== OWNER,
+  )
   return {
     sum_customerCount: customers.length,
     customerCount_30: countSince(customers, startOfDay(world, 29)),

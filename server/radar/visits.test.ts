@@ -4,7 +4,7 @@ import { demoWorld } from '../core/testing'
 import { findEnterprise } from '../enterprises/enterprises'
 import { messagesOf } from '../messages/store'
 
-test('a view is counted once for each visitor, thing and opening of its page', async () => {
+test('a view is counted once for each visitor, thing and opening of its page, and not for the owner', async () => {
   const { ask } = demoWorld()
   const merchantCode = 'M1001'
   const views = async () => (await ask(mainMineApi, 'getOverview', { merchantCode }, '1002'))!.views
@@ -15,6 +15,7 @@ test('a view is counted once for each visitor, thing and opening of its page', a
     ['1001', 'E10001', 2, 2],
     ['1001', 'E10002', 2, 3],
     ['1004', 'E10002', 2, 4],
+    ['1002', 'E10002', 3, 4],
   ] as const
   for (const [userId, eventCode, h5Once, counted] of pings) {
     await ask(radarCalls, 'collect_pingGoodView', { merchantCode, eventCode, h5Once }, userId)
