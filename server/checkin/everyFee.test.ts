@@ -76,6 +76,10 @@ const rows: Row[] = [
     'a late renewal with a deposit',
     ...(['renew', EXPIRED, { stepType: 'stepDeposit' }, 298_000, 298_000, 1, 'merchantPayRenew'] as const),
   ],
+  [
+    'a renewal as a higher type',
+    ...(['renew', SHOP, { merchantType: 'channel' }, 980_000, 980_000, 1, 'merchantPayUpgrade'] as const),
+  ],
   ['a chain', 'renew', CHAIN, {}, 2_980_000, 2_980_000, 1, 'merchantPayRenew'],
   ['a branch', 'renew', BRANCH, {}, 298_000, 298_000, 1, 'merchantPayRenew'],
   ['the renewal of an office', 'renew', OFFICE, {}, 0, 0, 1, 'merchantPayRenew'],

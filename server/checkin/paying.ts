@@ -44,10 +44,14 @@ const annualFeeOf = ({ list: [membership, next] }: FeeOrder) => membership.fee +
 /** An upgrade within the paid period costs the difference only, and leaves the end of the period alone. */
 const paysYear = ({ list: [membership] }: FeeOrder) => Boolean(membership.text)
 
-/** The message about a fee that is now paid in full. */
-const newsOf = (world: World, { kind, merchantType, merchantCode }: FeeOrder, isTransfer: boolean) => {
-  if (kind === 'renew') return 'merchantPayRenew'
-  if (kind === 'upgrade') return 'merchantPayUpgrade'
+/** The message about a fee that is now paid in full. Who renews as a higher type has upgraded. */
+const newsOf = (
+  world: World,
+  { kind, merchantType, merchantCode }: FeeOrder,
+  formerType: string,
+  isTransfer: boolean,
+) => {
+  if (kind !== 'checkin') return merchantType === formerType ? 'merchantPayRenew' : 'merchantPayUpgrade'
   if (merchantType === '365') return 'merchantCheckInAgree'
   return isTransfer || papersOf(world, merchantCode).dataStatus ? 'merchantPay' : 'merchantCheckInApply'
 }
@@ -80,6 +84,7 @@ const fulfil = (world: World, order: FeeOrder, isTransfer: boolean) => {
   if (kind === 'merchantTypeBuy')
     return addService(world, merchantCode, typeServiceCode(merchantType), getMerchantTypeName(merchantType))
 
+  const formerType = enterprise.merchantType
   enterprise.merchantType = merchantType as EnterpriseType
   const room = roomOwnedBy(world, order.userId)
   if (room && hasUnlimitedLive(merchantType)) room.timePack = -1
@@ -90,7 +95,7 @@ const fulfil = (world: World, order: FeeOrder, isTransfer: boolean) => {
   }
   const { promoterId } = order
   if (promoterId) creditAnnualFee(world, { promoterId, merchantCode, kind, fee: annualFeeOf(order) })
-  tellOwner(world, order.userId, newsOf(world, order, isTransfer))
+  tellOwner(world, order.userId, newsOf(world, order, formerType, isTransfer))
   if (kind !== 'checkin') return
   if (order.mainStoreCode) joinChain(world, enterprise, order.mainStoreCode)
   const { user } = people(world).get(order.userId)!
