@@ -132,6 +132,8 @@ test('when an enterprise closes, everybody who has something with it gets it bac
   const counts = await ask(messageCalls, 'messageUnReadCountTips', {}, OWNER)
   expect([counts.publishedEventCount, counts.orderBusinessDeliverCount]).toEqual([undefined, undefined])
 
+  const { list: memberCards } = await ask(memberCalls, 'vip_store_card_user_list', {}, MEMBER)
+  expect(memberCards.map(card => card.storeCode)).not.toContain(SHOP)
   const coupons = { storeCode: SHOP, status: ['1'], index: 1, limit: 10 }
   expect((await ask(memberCalls, 'vip_coupon_couponPageList', coupons, MEMBER)).list).toEqual([])
   expect(await ask(memberCalls, 'memberSigninCheckStatus', { storeCode: SHOP }, PARTNER)).toBe('0')

@@ -1,7 +1,7 @@
 import type { MemberCardRecord, VipLevel } from '../../app/core/types/member'
 import { fen2yuan } from '../../app/core/utils/money'
 import type { World } from '../core/world'
-import { enterprises } from '../enterprises/enterprises'
+import { enterprises, isLiving } from '../enterprises/enterprises'
 import { type Membership, memberships } from '../trade/members'
 import { cardThemes } from './demoMembers'
 
@@ -38,8 +38,11 @@ const cardOf = (world: World, member: Membership): MemberCardRecord => {
   }
 }
 
-/** The member cards of a person. */
+/** The member cards of a person. None is left of an enterprise that has closed. */
 export const cardsOf = (world: World, userId: string): MemberCardRecord[] =>
   memberships(world)
-    .filter(member => member.userId === userId)
+    .filter(({ userId: holderId, storeCode }) => {
+      const shop = enterprises(world).get(storeCode)
+      return holderId === userId && shop && isLiving(shop)
+    })
     .map(member => cardOf(world, member))
