@@ -163,22 +163,24 @@ test('whoever gives up a check-in and begins another hands in his papers anew', 
   expect(auditedEnterprise(world, own('1001').code)).toMatchObject({ albumBg: [], docs: [], dataStatus: 0 })
 })
 
-test('a blurred licence is refused with a reason, and a sharp one then passes', async () => {
-  const { ask, world } = start()
-  const audited = async (key: string, name: string) => {
+test('a person becomes a company with a sharp licence; a blurred one is refused with a reason', async () => {
+  const { ask, own, world } = start()
+  const audited = async (key: string, name: string, items = 'docs') => {
     storeObject(world, key, { type: 'image/png', name, body: Buffer.from('') })
     const docs = JSON.stringify([`http://localhost${PLACE}${key}`])
-    await ask(merchantEditCalls, 'bizMerchantEditData', { items: 'docs', docs }, '2008')
+    await ask(merchantEditCalls, 'bizMerchantEditData', { items, docs, nature: '1' }, '2019')
     world.clock.advance(20_000)
-    return auditedEnterprise(world, 'M1008')
+    return auditedEnterprise(world, own('2019').code)
   }
-  expect(await audited('merchant/enter/a.png', '执照模糊.png')).toMatchObject({
+  expect(await audited('merchant/enter/a.png', '执照模糊.png', 'docs,nature')).toMatchObject({
+    natureSrc: 0,
     docsAudit: -1,
     docsReason: '照片不清晰，请重新上传',
     statusAudit: -1,
   })
-  expect(messagesOf(world, '2008', 'system')[0].content).toBe('营业执照：照片不清晰，请重新上传')
+  expect(messagesOf(world, '2019', 'system')[0].content).toBe('营业执照：照片不清晰，请重新上传')
   expect(await audited('merchant/enter/b.png', '执照.png')).toMatchObject({
+    natureSrc: 1,
     docsAudit: 1,
     docsReason: '',
     statusAudit: 1,

@@ -69,8 +69,12 @@ const decide = (world: World, code: string, reasons: Partial<Record<AuditItem, s
   const papers = papersOf(world, code)
   const record = auditedEnterprise(world, code)
   const proposed = proposals(world).get(code) ?? {}
+  const areDocsRefused =
+    papers.docsAudit === REFUSED || Boolean(reasons.docs || objectionTo(world, proposed.docs?.docs))
   for (const item of ITEMS) {
     if (papers[`${item}Audit`] !== AUDITING && !reasons[item]) continue
+    // A person becomes a company only with the licence that proves it.
+    if (item === 'nature' && areDocsRefused && !reasons.nature) continue
     const reason = reasons[item] || objectionTo(world, record[item])
     papers[`${item}Audit`] = reason ? REFUSED : PASSED
     papers[`${item}Reason`] = reason
