@@ -120,6 +120,24 @@ test('a delegate publishes a draft, without the badges of his own', async () => 
   await top(page).getByText('努力加载完成，但列表空空如也').waitFor()
 })
 
+test('whoever deletes ended goods far down their list stays there', async () => {
+  const { events } = goodsStore(world())
+  const melon = [...events.values()].find(({ title }) => title.startsWith('哈密瓜'))!
+  for (let copy = 1; copy <= 12; copy++)
+    events.set(`X${copy}`, { ...melon, code: `X${copy}`, title: `甜瓜${copy}号`, modifiedTime: -copy })
+  const page = await signedIn(OWNER, { business: true })
+  await openView(page, 'EndedGoodsList', { showTitle: true })
+  await row(page, '哈密瓜').hover()
+  await until(async () => {
+    await page.mouse.wheel(0, 20_000)
+    return (await row(page, '甜瓜12号').count()) > 0
+  }, 'the last row')
+  await row(page, '甜瓜11号').getByRole('button', { name: '删除记录' }).click()
+  await button(page, '确定').click()
+  await row(page, '甜瓜11号').waitFor({ state: 'detached' })
+  await row(page, '甜瓜12号').waitFor()
+})
+
 test('a delegate copies goods for the entrusted enterprise, whose address the form knows', async () => {
   const page = await signedIn('1006', { business: true })
   await openView(page, 'PageSelfGoods', { showTitle: true, permissionCode: 'M1001' })

@@ -24,6 +24,7 @@ const { eventStorePage, eventUpdateTimeOutReaded } = service({ ...goodsCalls, ..
 export default function EndedGoodsList(params: ActingParams) {
   const [storeCode] = useState(() => actingCode(params))
   const [opened, setOpened] = useState<string[]>([])
+  const [isBusy, setBusy] = useState(false)
   const [enterprise, loadEnterprise] = useEnterprise(storeCode)
   const merchantData = useLatest(enterprise)
   const pages = usePages(
@@ -57,6 +58,7 @@ export default function EndedGoodsList(params: ActingParams) {
     <Page
       {...(params.showTitle && { title: '已结束', back: true })}
       header={<UpdateCountBanner count={d.msgCenter_unread_sellEndCount} />}
+      status={isBusy ? 'loading' : 'content'}
       scroll={false}
     >
       <PagedRows
@@ -71,8 +73,8 @@ export default function EndedGoodsList(params: ActingParams) {
             onDelete={() =>
               deleteGoods(
                 goods,
-                () => pages.pager.clear(),
-                () => pages.pager.renew(),
+                () => setBusy(true),
+                () => pages.pager.renew().then(() => setBusy(false)),
               )
             }
           />

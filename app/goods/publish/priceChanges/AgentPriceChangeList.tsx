@@ -95,8 +95,8 @@ export default function AgentPriceChangeList() {
     setOpenMenu(null)
     deleteGoods(
       goods,
-      () => pager.clear(),
-      () => pager.renew(),
+      () => setBusy(true),
+      () => pager.renew().then(() => setBusy(false)),
       '是否删除此活动',
     )
   }
