@@ -51,3 +51,17 @@ test('nothing is left to transfer once the order is cancelled, also when the ans
   await screen.findByText(/请勿再转账/)
   expect(screen.queryByText('对公转账需缴纳')).toBeNull()
 })
+
+test('once the money has arrived, the order is said to be paid', async () => {
+  d.user = { id: '1' } as never
+  const { path } = merchantPayCalls.merchantPayStepInfo
+  let order: object | null = { createdTime: Date.now(), fee: 100, feePay: 0, feeUnpay: 100 }
+  jest
+    .spyOn(httpClient, 'get')
+    .mockImplementation(async url => succeeded(url.endsWith(path) ? order : null, '', '') as never)
+  renderScreen(<CorporateAccountInformation />)
+  await screen.findByText('对公转账需缴纳')
+  order = null
+  await act(async () => emit('merchantCheckIn'))
+  screen.getByText('订单已付清，无需再转账')
+})

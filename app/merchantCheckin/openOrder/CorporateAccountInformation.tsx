@@ -55,15 +55,20 @@ export default gated(function CorporateAccountInformation({
   /** Empty after a failure. */
   const [bankLines, setBankLines] = useState<string[]>()
   const enterprise = useAnswer(() => merchantInfoAuditEvent())
-  const [hasLapsed, setLapsed] = useState(false)
-  /** The order that was shown here has gone. */
-  const [hasEnded, setEnded] = useState(false)
+  /** What became of the order that was shown here, once it has gone. */
+  const [ending, setEnding] = useState<string | null>(null)
 
-  /** After a failure the former order stays only if nothing tells that it has changed. */
-  const loadOrder = async (mayHaveChanged = true) => {
+  /**
+   * After a failure the former order stays only if nothing tells that it has changed. `reason` is what the user reads if
+   * it has gone.
+   */
+  const loadOrder = async (
+    mayHaveChanged = true,
+    reason = '订单已结束，请勿再转账，结果请到消息中心查看',
+  ) => {
     const answer = await merchantPayApi.merchantPayStepInfo({})
     if (answer.success) {
-      setEnded(!answer.data && (hasEnded || Boolean(order)))
+      setEnding(answer.data ? null : (ending ?? (order && reason)))
       setOrder(answer.data)
     }
     if (answer.success || mayHaveChanged) setOrderLost(!answer.success)
@@ -76,12 +81,11 @@ export default gated(function CorporateAccountInformation({
     await loadOrder()
     setStatus('content')
   })
-  useListen(ARRIVALS, () => loadOrder())
+  useListen(ARRIVALS, () => loadOrder(true, '订单已付清，无需再转账'))
   useListen('pushesMissed', () => loadOrder(false))
-  useDeadline(order && order.createdTime + TRANSFER_PERIOD, async () => {
-    const { success, data } = await loadOrder()
-    setLapsed(success && !data)
-  })
+  useDeadline(order && order.createdTime + TRANSFER_PERIOD, () =>
+    loadOrder(true, '7日转账期限已过，订单已结束，请勿再转账'),
+  )
 
   /** Loads again all that has failed. */
   const reload = () => {
@@ -143,13 +147,7 @@ export default gated(function CorporateAccountInformation({
           <Note color={colors.danger}>核对码在提交缴费订单后生成，请届时再转账</Note>
         )}
       </Section>
-      {hasEnded && (
-        <Note color={colors.danger}>
-          {hasLapsed
-            ? '7日转账期限已过，订单已结束，请勿再转账'
-            : '订单已结束，请勿再转账，结果请到消息中心查看'}
-        </Note>
-      )}
+      {ending && <Note color={colors.danger}>{ending}</Note>}
       {isOrderLost && <Section title="缴费金额">{reloadLink}</Section>}
       {order && !isOrderLost && (
         <Section title="缴费金额">
