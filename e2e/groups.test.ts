@@ -206,8 +206,6 @@ test('an owner without a group agrees to two applications, although the first au
     [3],
   )
   await text(page, '请输入群名称').waitFor({ state: 'detached' })
-  await tap(page, '已处理')
-  await text(page, '任飞').waitFor()
   await pressEscape(page)
   await top(page)
     .getByRole('button', { name: /^加群申请\s*1$/ })

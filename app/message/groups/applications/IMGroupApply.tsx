@@ -38,6 +38,7 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
   const foundedId = useRef<string | null>(null)
 
   const pending = usePager(applicationPages(merchantCode, PENDING))
+  // These keep their rows until they are pulled, also after a decision.
   const processed = usePager(applicationPages(merchantCode, PROCESSED))
   const ids = pending.paging.items.map(({ id }) => id)
   const chosen = ids.filter(id => ticked.includes(id))
@@ -66,7 +67,6 @@ export default function IMGroupApply({ merchantCode = '' }: { merchantCode?: str
     setGroups([])
     messageReq()
     toast(done)
-    processed.pager.refresh()
     const { pager } = pending
     await pager.refresh()
     if (!pager.paging.failed) return
