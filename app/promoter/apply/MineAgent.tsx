@@ -66,7 +66,8 @@ export default gated(function MineAgent({ data }: AgentParams) {
     setFront(undefined)
     setBack(undefined)
     if (answer.data) standing.setData(answer.data)
-    else standing.refresh()
+    // A load that began before the application would bring the form back.
+    standing.refresh()
     emit('promoterApply')
   }
 
