@@ -69,7 +69,7 @@ const whyShut = (message: string) => (message === '无此群信息!' ? '该群�
 /** One creation at a time: a second tap must not make a second group. */
 let creating = false
 
-const createGroup = async ({ enterprise, callback }: Visit) => {
+const createGroup = async ({ enterprise, callback, isWanted }: Visit) => {
   if (!hasIMPermission(d.user?.merchantType)) return toast('当前企业角色暂无权限创建企业群')
   if (!MAY_CREATE.includes(Number(d.user?.merchantTypeStatus))) return toast('您还未入驻，无法创建企业群')
   const name = enterprise.merchantName || enterprise.name || '我的企业群'
@@ -80,6 +80,7 @@ const createGroup = async ({ enterprise, callback }: Visit) => {
   })
   if (!groupId) return
   await save('mainGroupId', groupId)
+  if (!isWanted()) return toast('创建群成功')
   openView('IMGroupChatPage', {
     data: { groupId, name },
     MerchantData: enterprise,
@@ -147,7 +148,7 @@ export const businessCardGroup = async (
   history?: any[],
 ): Promise<void> => {
   if (!enterprise) return
-  const isWanted = startOpening(enterprise.groupId ?? enterprise)
+  const isWanted = startOpening(enterprise.groupId ?? enterprise.merchantCode)
   const visit = { enterprise, images, callback, history, isWanted }
   await withSign(kind === OWN ? openOwnGroup(visit) : openOtherGroup(visit), isWanted)
 }

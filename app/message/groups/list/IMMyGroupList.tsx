@@ -98,7 +98,7 @@ export default function IMMyGroupList() {
     })
   }
 
-  const foundOwnGroup = async () => {
+  const foundOwnGroup = async (isWanted: () => boolean) => {
     const enterprise = founder?.enterprise
     const joined = dataOrToast(await groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
     if (!joined || !enterprise) return
@@ -107,6 +107,7 @@ export default function IMMyGroupList() {
     const groupId = await foundGroup({ name, type: ImGroupType.enterprise, headimg: bgUrls?.[0] })
     if (!groupId) return
     toast('创建群成功')
+    if (!isWanted()) return
     openView('IMGroupChatPage', {
       data: { groupId, name },
       MerchantData: enterprise,
@@ -139,7 +140,10 @@ export default function IMMyGroupList() {
               {!groups.length && founder?.enterprise && (
                 <BigButton
                   label="一键创建企业群"
-                  onPress={() => withSign(foundOwnGroup(), startOpening(foundGroup))}
+                  onPress={() => {
+                    const isWanted = startOpening(foundGroup)
+                    return withSign(foundOwnGroup(isWanted), isWanted)
+                  }}
                 />
               )}
             </View>
