@@ -26,6 +26,7 @@ test('a text is suggested once, under its first label', () => {
     { name: '青禾', position: '名字 ' },
     { name: '青禾鲜果', position: '公司' },
   ])
+  expect(filterRemindKeys([{ name: 'Amy' }], 'am')).toHaveLength(1)
 })
 
 test.each([

@@ -73,6 +73,8 @@ export default function SearchListInClerk() {
     if (!text) return search('')
     setInputText(text)
     setSuggesting(true)
+    // That nothing was found stays true only while the text grows.
+    if (!inputText || !text.includes(inputText)) setSuggestions(now => (now?.length ? now : undefined))
     const answer = await latest(api.getSearchString({ userId: d.user?.id ?? '', keyWord: text }))
     if (answer?.success) setSuggestions(filterRemindKeys(answer.data ?? [], text))
   }

@@ -6,11 +6,12 @@ export interface Suggestion {
   position: string
 }
 
-/** The names that contain the typed text, each once. */
+/** The names that contain the typed text, in small or capital letters, each once. */
 export const filterRemindKeys = (sources: SuggestionSource[], inputText: string): Suggestion[] => {
   const found = new Map<string, string>()
+  const typed = inputText.toLowerCase()
   const offer = (text: string | undefined, label: string) => {
-    if (text?.includes(inputText) && !found.has(text)) found.set(text, label)
+    if (text?.toLowerCase().includes(typed) && !found.has(text)) found.set(text, label)
   }
   for (const { name, merchantName } of sources) {
     offer(name, '名字 ')
