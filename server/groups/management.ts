@@ -97,7 +97,7 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     const muted = mutedIn(world, group)
     if (!idsIn(ids).some(userId => muted.includes(userId))) return null
     group.muteAllUntil = undefined
-    for (const userId of muted) tell(world, userId, 'groupSpeech', null)
+    for (const userId of muted) tell(world, userId, 'groupSpeech', { groupId })
     return null
   },
 
@@ -106,7 +106,7 @@ export const groupManagementEndpoints = answers(groupManageCalls, {
     if (userId === group.owner || !group.affiliations.includes(userId)) refuse('请选择一个群成员')
     if (group.admins?.includes(userId)) refuse('该成员已是管理员')
     group.admins = [...(group.admins ?? []), userId]
-    tell(world, userId, 'groupSpeech', null)
+    tell(world, userId, 'groupSpeech', { groupId })
     return null
   },
 

@@ -55,7 +55,8 @@ const ownOccasion = ({ world, user }: Context, id?: string) => {
 /** Their open screens show who takes part. */
 const tellMembers = (world: World, occasion: StoredOccasion) => {
   const members = membersOf(world, occasion).map(({ userId }) => userId)
-  for (const userId of new Set([occasion.userId, ...members])) tell(world, userId, 'occasionMembers', null)
+  const change = { groupId: occasion.id, count: members.length }
+  for (const userId of new Set([occasion.userId, ...members])) tell(world, userId, 'occasionMembers', change)
 }
 
 export const occasionEndpoints = answers(occasionCalls, {
@@ -139,8 +140,8 @@ export const occasionEndpoints = answers(occasionCalls, {
     const occasion = findOccasion(world, groupId)
     const card = validOwnCard(context, clerkId)
     if (cardIn(world, occasion, user.id)) refuse('重复加入', JOIN_REPEAT)
-    tellMembers(world, occasion)
     occasion.clerkIds.push(card.id)
+    tellMembers(world, occasion)
     return null
   },
 

@@ -171,7 +171,8 @@ export class ChatGroup extends Model<State> implements ChatPeer {
     this.leaveAsStranger({ groupId }, '该群已解散')
   }
 
-  private async loadRights() {
+  /** Asks who may not speak at present, and who leads the group. */
+  async loadRights(): Promise<void> {
     const { groupId } = this
     const [muted, leading] = await Promise.all([
       api.HuanXinImGroupMuteList(groupId),

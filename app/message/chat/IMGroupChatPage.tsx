@@ -66,7 +66,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
     chatGroup.load()
   })
   useFocus(chatGroup.refresh)
-  useListen('groupSpeech', chatGroup.refresh)
+  useListen('groupSpeech', change => change?.groupId === group.groupId && chatGroup.loadRights())
   useListen('RedPackageStatusPush', chatGroup.loadEnvelopes)
   // Renders the rows again with the portraits that have been downloaded.
   useListen('LocalImageLoadComplete', () => chatGroup.set({}))

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { TEMPORARY } from '../../../card/detail/cardFacts'
 import { BigButton } from '../../../component/buttons/BigButton'
@@ -46,7 +46,7 @@ const besides = (members: OccasionMember[], others: OccasionMember[]) =>
 
 /** The members of an occasion, whose cards can be opened and collected. */
 export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionDetailParams) {
-  const { latest, exitView } = useScreen()
+  const { latest, after, exitView } = useScreen()
   const [info, setInfo] = useState(infoIn(data))
   const { situation, relationId, count, tags } = info
   const id = groupId ?? infoIn(data).situation?.id ?? ''
@@ -79,9 +79,16 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     'cardCollectionSuccess',
   )
 
-  useListen('occasionMembers', () => {
-    loadInfo()
-    pager.follow()
+  // Where a whole room joins at once, the phones ask for all who have come in a while together.
+  const isBehind = useRef(false)
+  useListen('occasionMembers', change => {
+    if (change?.groupId !== id || isBehind.current) return
+    isBehind.current = true
+    after(2000, () => {
+      isBehind.current = false
+      loadInfo()
+      pager.follow()
+    })
   })
 
   /** Shows the loading state during a request, and tells of its failure. */

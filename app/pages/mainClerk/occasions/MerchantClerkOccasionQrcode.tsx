@@ -63,9 +63,8 @@ export default function MerchantClerkOccasionQrcode({
   }
   useMount(load)
   // While others scan the code, their number grows.
-  useListen('occasionMembers', async () => {
-    const answer = await latest(api.getOccasionInfo(id), 'count')
-    if (answer?.success) setInfo(answer.data)
+  useListen('occasionMembers', change => {
+    if (change?.groupId === id) setInfo(now => now && { ...now, count: change.count })
   })
 
   const goToOccasion = () => {
