@@ -53,9 +53,10 @@ test.each([
   ['deleted from its beginning', ['子专场', '专场', '场', ''], undefined],
   ['shortened', ['桃子专', '桃子'], '桃子'],
   ['taken from the short name of the enterprise', [], '暖阳母婴', '未设置'],
-])('a title that was %s', async (_, texts, saved, description = '桃子专场') => {
+  ['cut from the long name of the enterprise', [], undefined, '未设置', ''],
+])('a title that was %s', async (_, texts, saved, description = '桃子专场', shortName = '暖阳母婴') => {
   mockAnswers = {
-    merchantInfo: { name: '广州暖阳母婴用品有限公司', shortName: '暖阳母婴' },
+    merchantInfo: { name: '广州暖阳母婴用品有限公司', shortName },
     ImCreateChatroom: { ...ROOM, description, bgUrl: '/a.jpg' },
     updateChatroomInfo: null,
   }

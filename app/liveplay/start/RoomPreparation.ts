@@ -74,9 +74,10 @@ export class RoomPreparation extends Model<State> {
     const { room, enterprise, draft } = this.state
     if (!this.lock.isFree()) return
     this.set({ status: 'loading' })
-    // The form offers the short name of an enterprise whose whole name viewers would see.
-    const shown = { ...firstValues(room!, enterprise), title: roomTitle(room, enterprise) }
-    const isSaved = await this.screen.latest(saveRoom(room!.id, draft, shown))
+    const first = firstValues(room!, enterprise)
+    // Viewers of a room without a title see the whole name of its enterprise, also where the form offers the short one.
+    if (first.title === enterprise?.shortName) first.title = roomTitle(room, enterprise)
+    const isSaved = await this.screen.latest(saveRoom(room!.id, draft, first))
     this.set({ status: 'content' })
     if (isSaved) this.openHostRoom({ ...room!, description: draft.title })
   }
