@@ -119,8 +119,9 @@ export class PushLine {
     const before = this.seats.get(line)
     this.seats.set(line, seat)
     const standing = this.standing.get(seat.roomId ?? '')
-    // A client asks for its seat again after every look at another screen.
-    if (standing && seat.roomId !== before?.roomId) this.tellSeat(line, standing)
+    // A client asks for the same seat again after every look at another screen.
+    const isNew = seat.roomId !== before?.roomId || seat.password !== before?.password
+    if (standing && isNew) this.tellSeat(line, standing)
   }
 
   /** Those who come into the room from now on hear nothing of before; without an id this holds for all rooms. */
