@@ -91,16 +91,19 @@ test('the form of a poster card begins with the text that the card was saved wit
     .mockImplementation(async ({ content }) => ({ success: true, data: content }) as never)
   jest
     .spyOn(cardService, 'userShareGet')
-    .mockImplementation(async id => ({ success: true, data: { content: id } }) as never)
+    .mockImplementation(async id => ({ success: !isOffline, data: { content: id } }) as never)
+  let isOffline = false
   const begun: unknown[] = []
-  for (const blessing of ['新年好', '', '常来坐坐']) {
+  for (const blessing of ['新年好', null, '', '常来坐坐']) {
+    // The text cannot be loaded, and he changes something else.
+    isOffline = blessing === null
     const editor = new CardEditor(new Screen(), { data } as never, { current: null })
     await editor.load()
     begun.push(editor.state.form?.blessing)
-    editor.change({ blessing })
+    if (blessing !== null) editor.change({ blessing })
     await editor.submit('save')
   }
-  expect(begun).toEqual(['', '新年好', ''])
+  expect(begun).toEqual(['', '', '新年好', ''])
 })
 
 test('a template without a picture does not take the place of one that has it', async () => {

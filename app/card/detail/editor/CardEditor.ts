@@ -145,7 +145,8 @@ export class CardEditor extends Model<State> {
       return { ...form, musicpath: data.url }
     }
     if (!form.blessing) {
-      this.blessingid = ''
+      // A text that could not be loaded has not been deleted.
+      this.blessingid = this.params.sentiment ? '' : undefined
       return form
     }
     const { success, data } = await cardService.clerk_share_mine_add({
