@@ -19,7 +19,7 @@ const JOURNEYS: Record<string, string[]> = {
   ],
   groups: [
     'mute-all silences a member, but not while he is an administrator',
-    'an administrator renames the group and removes a member, who finds out from his list',
+    'an administrator renames the group and removes a member, who finds out when he writes',
   ],
   joining: ['an enterprise is upgraded, and buys the smart card beside its type'],
   orders: [
