@@ -56,6 +56,7 @@ test('an audited income reaches the mine tab by itself, and a withdrawal takes w
   await tap(page, '返回')
   await sees(page, '总计:￥75.00')
   await control('withdrawal', { userId: OWNER, reason: '账户已销户' })
+  await sees(page, `总计:￥${fen2yuan(amount + 7500)}`)
   await tap(page, '提现记录')
   await top(page)
     .getByText(`¥${fen2yuan(amount)}`)

@@ -80,9 +80,10 @@ export default function WalletSettlementWithdrawalCompany({
   useListen('rechargeReload', () => pager.renew())
   // The sum is asked for up to a full second: what has just come counts from the next one on. Behind the withdrawal it
   // stays as it is, because the platform pays the sum that was asked for last.
-  useListen(mode === 'order' ? 'type_income' : 'promoterIncome', () =>
-    after(1000, () => whenOnTop(() => pager.reload())),
-  )
+  const reloadSoon = () => after(1000, () => whenOnTop(() => pager.reload()))
+  useListen(mode === 'order' ? 'type_income' : 'promoterIncome', reloadSoon)
+  // A refused withdrawal gives its incomes back.
+  useListen('type_withdraw', reloadSoon)
   useListen('IdCardCertSuccess', () => {
     pager.refresh()
     loadLicence()
