@@ -44,6 +44,7 @@ test.each([
   [{ services: [{ code: 'merchant.live.time', ticketCode: 'TL500' }], ticketCode: 'TL500' }, 298_000],
   [{ merchantType: 'channel', services: services('gift.poster', 'gift.storage') }, 980_000],
   [{ merchantType: 'channel', services: services('gift.poster', 'gift.storage', 'gift.training') }, 990_000],
+  [{ merchantType: 'channel', services: services('live.time') }, 980_000],
   [{ merchantType: '365', ticketCode: 'TL500' }, 0],
 ])('a check-in with %j costs %i', async (query, fee) => {
   expect((await start().ask(merchantPayCalls, 'merchantPayCheckInInfo', query, '1001')).fee).toBe(fee)

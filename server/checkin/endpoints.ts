@@ -8,11 +8,22 @@ import { pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import { enterprises, isLiving } from '../enterprises/enterprises'
 import { closeFormer, settleArrived } from '../gateway/payOrders'
+import { roomOwnedBy } from '../live/rooms'
 import { iconPhoto } from '../pictures/address'
 import { isVipStore } from '../trade/members'
 import { openOrderOf, paidSum, stepInfoOf } from './feeOrders'
 import { boughtServices, VIP_SYSTEM } from './membership'
-import { functionsOf, GIFTS, hasContract, hasGifts, PACKAGES, typesAbove, YEAR_PRICES } from './offers'
+import {
+  functionsOf,
+  GIFTS,
+  hasContract,
+  hasGifts,
+  hasUnlimitedLive,
+  LIVE_TIME,
+  PACKAGES,
+  typesAbove,
+  YEAR_PRICES,
+} from './offers'
 import { feeSubjects, receiveTransfer } from './paying'
 import { PICTURES } from './pictures'
 import { paidEnterprise, quote } from './pricing'
@@ -76,14 +87,27 @@ export const merchantPayEndpoints = answers(merchantPayCalls, {
   /** Beside a fee with gifts they stand in the list, or whoever chooses packages there would lose his gifts. */
   merchantPayServiceList: ({ merchantType = '' }) =>
     hasGifts(merchantType) ? [...PACKAGES, ...GIFTS] : PACKAGES,
-  /** Enterprises that have members have the member system, without an end. */
+  /** Without an end, enterprises that have members have the member system, and brand shops their live time. */
   merchantHavePayServiceList({ merchantCode = '' }, { world }) {
     const shop = enterprises(world).get(merchantCode)
     if (!shop || !isLiving(shop)) return []
-    const bought = boughtServices(world, merchantCode)
+    const endless = (serviceCode: string, serviceName: string) => ({
+      serviceCode,
+      serviceName,
+      timeSum: -1,
+      timeRest: -1,
+    })
+    const isUnlimited = hasUnlimitedLive(shop.merchantType)
+    const timeUsed = Math.floor((roomOwnedBy(world, shop.userId)?.liveDuration ?? 0) / 6) / 10
+    const bought = boughtServices(world, merchantCode).filter(
+      one => !isUnlimited || one.serviceCode !== LIVE_TIME.code,
+    )
     const isGranted = isVipStore(world, merchantCode) && !bought.some(one => one.serviceCode === VIP_SYSTEM)
-    const endless = { serviceCode: VIP_SYSTEM, serviceName: '会员系统', timeSum: -1, timeRest: -1 }
-    return isGranted ? [...bought, endless] : bought
+    return [
+      ...bought,
+      ...(isGranted ? [endless(VIP_SYSTEM, '会员系统')] : []),
+      ...(isUnlimited ? [{ ...endless(LIVE_TIME.code, LIVE_TIME.name), timeUsed, timeUnit: '小时' }] : []),
+    ]
   },
   merchantPayStepInfo(_, { world, user }) {
     settleArrived(world)

@@ -17,6 +17,8 @@ import {
   GIFTS,
   hasContract,
   hasGifts,
+  hasUnlimitedLive,
+  LIVE_TIME,
   PACKAGES,
   typeOnSale,
   typesAbove,
@@ -110,7 +112,7 @@ export const quote = (world: World, userId: string, kind: FeeKind, query: Receiv
   )
   for (const one of chosen) {
     const isGift = freeGifts.includes(one)
-    const isCovered = Boolean(sentAs(one.parent ?? ''))
+    const isCovered = Boolean(sentAs(one.parent ?? '')) || (one === LIVE_TIME && hasUnlimitedLive(type))
     const price = promoterId ? one.feep! : one.fee
     const text = isGift ? '（赠送）' : isCovered ? '（已包含）' : one.timeText!
     charge(
