@@ -11,7 +11,7 @@ import { useReply } from '../../core/hooks/useReply'
 import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { popHomeTab } from '../../core/routing/leaveTo'
-import type { MerchantServiceItem } from '../../core/types/fees'
+import type { BoughtServiceItem, MerchantServiceItem } from '../../core/types/fees'
 import { AlertDialogNotice } from '../../core/utils/alerts'
 import { EnterpriseCancellation } from '../../switch/business/EnterpriseCancellation'
 import { QuickFunctionPopup, type QuickFunctionPopupHandle } from '../../switch/quick/QuickFunctionPopup'
@@ -21,6 +21,12 @@ import { ticked, yuan } from './feeRules'
 import { MembershipPeriodCard } from './MembershipPeriodCard'
 import { type AddServicesParams, ServiceOrder } from './ServiceOrder'
 import { TypePage } from './TypePage'
+
+/** A package that consists of others is bought once they all are. */
+const isAmong = (bought: BoughtServiceItem[], { code, nodes }: MerchantServiceItem) =>
+  (nodes?.length ? nodes : [{ code }]).every(one =>
+    bought.some(({ serviceCode }) => serviceCode === one.code),
+  )
 
 interface PackageRowProps {
   data: MerchantServiceItem
@@ -66,7 +72,7 @@ export default gated(function MerchantAddServices(params: AddServicesParams) {
             key={one.code}
             data={one}
             isInvited={Boolean(promoterCode)}
-            isBought={bought.some(({ serviceCode }) => serviceCode === one.code)}
+            isBought={isAmong(bought, one)}
             onPress={() => order.toggleService(index)}
           />
         ))}
