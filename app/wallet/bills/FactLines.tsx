@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   line: { flexDirection: 'row', gap: w1(20) },
-  label: { ...type.body, color: colors.muted },
-  value: { ...type.body, flex: 1, textAlign: 'right' },
+  label: { ...type.body, flexShrink: 0, color: colors.muted },
+  // Without a minimum, a long code breaks into lines and leaves the label its place.
+  value: { ...type.body, flex: 1, minWidth: 0, textAlign: 'right' },
 })
