@@ -56,7 +56,12 @@ export const billKinds: BillFilter[] = [
   },
   { typeName: '打赏', kinds: bothWays('relation_type_gift', '收到的打赏', '给TA打赏') },
   { typeName: '红包', kinds: bothWays('relation_type_group', '收到的红包', '给TA的红包') },
-  { typeName: '入驻续费', relationType: 'relation_type_merchant_pay', type: ['type_pay'] },
+  // A fee that was paid back bears this name too.
+  {
+    typeName: '入驻续费',
+    relationType: 'relation_type_merchant_pay',
+    type: ['type_pay', 'type_refund'],
+  },
   { typeName: '售后退款', type: ['type_refund'] },
 ]
 
@@ -76,9 +81,10 @@ const TOTALS: Record<UserSettlement['type'], [Total, string]> = {
   type_refund: ['refund', '退款'],
 }
 
-/** The totals of income, expense and refund that a filter covers. Zeros are left out. */
+/** The totals of income and expense that a filter covers, or that of refunds where it covers nothing else. Zeros are left out. */
 export const totalsText = (filter: BillFilter, totals: BillTotals): string =>
   (filter.type ?? (['type_income', 'type_pay'] as const))
+    .filter((name, _, all) => name !== 'type_refund' || all.length === 1)
     .map(name => TOTALS[name])
     .filter(([field]) => totals[field] > 0)
     .map(([field, label]) => `${label}¥${fen2yuan(totals[field])}`)

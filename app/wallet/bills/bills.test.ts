@@ -7,6 +7,7 @@ test.each([
   [1, 0, '支出¥2.00'],
   [3, 2, '收入¥1.00'],
   [4, 0, '收入¥1.00  支出¥2.00'],
+  [6, 0, '支出¥2.00'],
   [7, 0, '退款¥3.00'],
 ])('the filter %i/%i totals "%s", and never a 0', (kind, subKind, text) => {
   const filter = filterAt(kind, subKind)
