@@ -179,6 +179,23 @@ test('a narrow window may be made wide: the client keeps its measures and its pl
   await picture(page, 'desk-widened')
 })
 
+test('on a desk a live room in full screen lies across, and not on its side', async () => {
+  const page = await signedIn('13800000001', { desk: true })
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await page.reload()
+  const client = page.frameLocator('iframe')
+  await client.getByText('直播', { exact: true }).click()
+  await client.getByText('跑鞋实测 踩水看排水').click()
+  await client.getByRole('button', { name: '全屏', exact: true }).click()
+  await client.getByRole('button', { name: '退出全屏' }).waitFor()
+  const words = (await client.getByText('聊点啥吧…').boundingBox())!
+  assert.ok(words.width > words.height)
+  await picture(page, 'desk-across')
+  await client.getByRole('button', { name: '关闭直播间' }).click()
+  const frame = page.locator('iframe')
+  await until(async () => (await frame.boundingBox())!.width === 390)
+})
+
 test('next to a mouse no scrollbar takes its width from a list', async () => {
   const page = await person({ desk: true })
   const taken = await page.evaluate(() =>

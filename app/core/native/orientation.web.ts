@@ -1,3 +1,14 @@
 import type { Orientation } from './types'
 
-export const orientation: Orientation = { landscape: async () => false, portrait: async () => {} }
+/** On a desk the client shows in a frame of a phone's size, which turns in the phone's place. Null on a phone. */
+const frame = window.frameElement
+
+export const orientation: Orientation = {
+  async landscape() {
+    frame?.classList.add('turned')
+    return Boolean(frame && frame.clientWidth > frame.clientHeight)
+  },
+  async portrait() {
+    frame?.classList.remove('turned')
+  },
+}
