@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native'
 import { StatusBarView, statusBarSpace } from '../../../component/bars/StatusBarView'
 import { Page } from '../../../component/layout/Page'
 import { w1 } from '../../../component/screenScale'
@@ -75,12 +75,21 @@ export default function MineLearningWordPlayerPage(params: LessonParams) {
         onBack={screen.exitView}
         onFullScreen={() => setFullScreen(!isFullScreen)}
       />
-      {!isFullScreen && <LessonPage lessons={lessons} />}
+      {/* In full screen the player leaves it no height, and the lists keep their place. */}
+      <View
+        collapsable={false}
+        aria-hidden={isFullScreen}
+        style={isFullScreen ? styles.covered : styles.lists}
+      >
+        <LessonPage lessons={lessons} />
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: darkColors.film },
+  lists: { flex: 1 },
+  covered: { flex: 1, overflow: 'hidden', visibility: 'hidden' } as ViewStyle,
   title: { ...type.strong, paddingHorizontal: w1(16), paddingVertical: w1(12) },
 })
