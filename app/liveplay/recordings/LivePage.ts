@@ -1,5 +1,4 @@
 import type { MerchantStatus } from '../../core/calls/merchants'
-import { ask } from '../../core/dialog'
 import { collectApi } from '../../core/favourites'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
@@ -11,6 +10,7 @@ import { storage } from '../../core/storage'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LivePrecast, LiveRecordingFile } from '../../core/types/live'
+import { AlertDialog } from '../../core/utils/alerts'
 import { DAY, MINUTE } from '../../core/utils/dates'
 import { staffRole } from '../../core/utils/staffRole'
 import { Pager } from '../../large_list/Pager'
@@ -140,10 +140,6 @@ export class LivePage extends Model<State> {
       if (isHost) this.set({ liveStatus: null })
       play()
     }
-    ask({
-      title: '提示',
-      description: question,
-      buttons: [{ label: '取消' }, { label: '前往', onPress: goOn }],
-    })
+    AlertDialog('提示', question, goOn, null, '前往')
   }
 }

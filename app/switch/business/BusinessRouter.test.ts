@@ -1,4 +1,5 @@
 import { failed } from '../../core/answer'
+import { dialogs } from '../../core/dialog'
 import { listen } from '../../core/events'
 import { Screen } from '../../core/hooks/useScreen'
 import { httpClient } from '../../core/httpClient'
@@ -37,4 +38,13 @@ test('an enterprise whose record was lost is asked for again, and not sent to ch
   stop()
   expect(told).toEqual(['企业数据获取中！'])
   expect(get).toHaveBeenCalledTimes(1)
+})
+
+test('a notice that leads further can also be left with the back key', () => {
+  d.user = { merchantCode: 'M1' } as never
+  configureStore().dispatch(
+    merchantInfoAction({ merchantTypeStatus: MERCHANT_STATUS_PSAA, natureSrc: 0 } as never),
+  )
+  new BusinessRouter(new Screen()).nav('MerchantUpgrade')
+  expect(dialogs().map(({ onDismiss }) => typeof onDismiss)).toEqual(['function'])
 })

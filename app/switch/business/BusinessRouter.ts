@@ -24,6 +24,7 @@ import { sessionNumber } from '../../core/session'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
+import { AlertDialog } from '../../core/utils/alerts'
 import { type Admission, type GatedEnterprise, merchantAuthChecker } from './merchantAuthChecker'
 
 /** Functions that open only behind the state of the enterprise. */
@@ -43,7 +44,7 @@ export const NO_LIVE: Record<number, string> = {
 }
 
 const lead = (description: string, label: string, onPress: () => void, title = '温馨提示') =>
-  ask({ title, description, buttons: [{ label: '取消' }, { label, onPress }] })
+  AlertDialog(title, description, onPress, null, label)
 
 const editEnterprise = () => openView('MerchantInfoAuditEdit')
 
@@ -138,6 +139,7 @@ export class BusinessRouter extends Model<State> {
         { label: '取消', color: colors.text },
         { label: '前往查看', color: colors.text, onPress: () => this.stepTypeJumpPage() },
       ],
+      onDismiss: () => {},
     })
   }
 

@@ -15,4 +15,5 @@ export const refuseTemplate = (neededTier: string, card: ClerkCard, isOfficial =
       isOwnEnterprise(card) && !isOfficial
         ? [{ label: '忽略' }, { label: '去升级', onPress: () => openView('MerchantUpgrade', {}) }]
         : [{ label: '好的' }],
+    onDismiss: () => {},
   })
