@@ -4,7 +4,7 @@ import { livingCards } from '../cards/cards'
 import { demoWorld } from '../core/testing'
 import type { World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { findGoods } from '../goods/store'
+import { findGoods, goodsStore } from '../goods/store'
 import { BANNED, findRoom } from '../live/rooms'
 import { isPublished, news } from '../news/store'
 import { drawCode } from './codePictures'
@@ -24,6 +24,9 @@ const read = (world: World, path: string): string => {
   return end.mock.calls[0][0]
 }
 
+const homeOf = (world: World) =>
+  [...goodsStore(world).events.values()].find(({ storeCode }) => storeCode === 'M1017')!
+
 const cardOf = (world: World) => livingCards(world)[0]
 
 const ROOM = 'liveRoom?roomId=9001&merchantCode=M1001'
@@ -34,6 +37,13 @@ test.each<[string, (world: World) => string, string, (world: World) => unknown, 
     () => 'commodityShare?eventCode=E10001',
     '¥',
     world => Object.assign(findGoods(world, 'E10001'), { status: DELETED }),
+    '已失效',
+  ],
+  [
+    'a home, whose price is only the deposit',
+    world => `commodityShare?eventCode=${homeOf(world).code}`,
+    '定金 ¥',
+    world => Object.assign(homeOf(world), { status: DELETED }),
     '已失效',
   ],
   [

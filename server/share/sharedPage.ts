@@ -18,7 +18,7 @@ import {
 } from '../enterprises/enterprises'
 import { isListed } from '../enterprises/ranks'
 import { isOnSale } from '../goods/query'
-import { current, goodsStore } from '../goods/store'
+import { current, findSource, goodsStore } from '../goods/store'
 import { questions } from '../help/questions'
 import { articles } from '../learning/articles'
 import { nextPrecast } from '../live/precasts'
@@ -64,7 +64,9 @@ const find = (world: World, params: Params): Shown | null => {
   if (goods && !goods.draft) {
     const shown = { title: goods.title, picture: goodsCover(goods.fileJson) }
     if (!isOnSale(world, goods)) return { ...shown, ...NOT_ON_SALE }
-    return { ...shown, text: `¥${fen2yuan(Math.min(...goods.onshelfSkus.map(sku => sku.price)))}` }
+    const isDeposit = ['deposit', 'estate'].includes(findSource(world, goods.productCode).typeCode)
+    const price = `¥${fen2yuan(Math.min(...goods.onshelfSkus.map(sku => sku.price)))}`
+    return { ...shown, text: isDeposit ? `定金 ${price}` : price }
   }
   const source = goodsStore(world).sources.get(params.productCode ?? '')
   if (source && !source.draft) {
