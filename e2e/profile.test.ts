@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { people } from '../server/people/people'
 import {
   control,
   openView,
@@ -13,6 +14,7 @@ import {
   top,
   until,
   userOf,
+  world,
 } from './person'
 import { back, button, inDialog, openAlbum, text } from './steps'
 
@@ -26,6 +28,7 @@ const profile = async (page: Page) => {
 const save = (page: Page) => page.getByText('保存', { exact: true }).last().click()
 
 test('an introduction is saved alone: no birthday appears that nobody has told', async () => {
+  people(world()).get('1001')!.user.birthday = undefined
   const page = await signedIn(LIN)
   await profile(page)
   await picture(page, 'profile')

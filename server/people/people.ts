@@ -1,4 +1,5 @@
 import type { User } from '../../app/core/types/user'
+import { format } from '../../app/core/utils/dates'
 import { between, oneOf } from '../core/random'
 import { piece, type World } from '../core/world'
 import { portrait } from '../pictures/address'
@@ -18,7 +19,7 @@ export type Profile = Pick<
   User,
   'id' | 'code' | 'username' | 'phone' | 'nickname' | 'headimg' | 'name' | 'sex' | 'birthday' | 'intro'
 > &
-  Partial<Pick<User, 'age' | 'locationName' | 'locationAddr' | 'inviteCode'> & Further>
+  Partial<Pick<User, 'locationName' | 'locationAddr' | 'inviteCode'> & Further>
 
 /** A person with an account. The client sees `user`; the rest stays here. */
 export interface Person {
@@ -45,7 +46,9 @@ const WITH_WECHAT = ['1001', '1002', '1003']
 /** What people tell of themselves, as far as their portrait does not say it. */
 const aboutOf = (nickname: string, icon: string) => ({
   sex: /^(woman|girl)/.test(icon) ? 'female' : 'male',
-  age: between(22, 46, nickname),
+  birthday: format(
+    new Date(between(1980, 2004, nickname), between(0, 11, `${nickname}月`), between(1, 28, `${nickname}日`)),
+  ),
   locationName: '浙江省杭州市',
   locationAddr: oneOf(['西湖区', '拱墅区', '滨江区', '上城区'], nickname),
 })

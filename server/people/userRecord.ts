@@ -53,8 +53,8 @@ const ownEnterpriseFields = (world: World, userId: string): Partial<User> => {
   }
 }
 
-const ageOf = (world: World, { birthday, age }: Profile) =>
-  birthday ? Math.floor(monthsBetween(dayDate(birthday).getTime(), world.now()) / 12) : age
+const ageOf = (world: World, { birthday }: Profile) =>
+  birthday ? Math.floor(monthsBetween(dayDate(birthday).getTime(), world.now()) / 12) : undefined
 
 /** The user as the client sees him: his profile, and what the cards and enterprises say of him now. */
 export const showUser = (world: World, { id, user }: Person): User => {
