@@ -66,6 +66,33 @@ test('the home’s videos play from the tapped one to the end, each once', async
   assert.ok((await text(page, '没有更多数据了~~').boundingBox())!.y < 812)
 })
 
+test('on a desk the wheel goes on to the next video and back, and from one live room to the next', async () => {
+  const page = await signedIn(BUYER, { desk: true })
+  const turnWheel = async (by: number) => {
+    await takesTaps(page)
+    await page.mouse.move(187, 300)
+    await page.mouse.wheel(0, by)
+  }
+  await text(page, '短视频').first().click()
+  const [first, next] = videos()
+    .filter(one => isPublic(world(), one))
+    .sort((a, b) => b.playVolume - a.playVolume)
+  await text(page, first.title).first().click()
+  await onScreen(page, 'ShortVideoDetailList')
+  await turnWheel(100)
+  await top(page).getByTestId(`video-${next.id}`).waitFor()
+  await turnWheel(-100)
+  await top(page).getByTestId(`video-${first.id}`).waitFor()
+  await page.goBack()
+
+  await text(page, '直播').first().click()
+  await text(page, '跑鞋实测 踩水看排水').first().click()
+  await onScreen(page, 'LivePalyRoomView')
+  await top(page).getByText('进入直播间').waitFor()
+  await turnWheel(100)
+  await text(page, '跑鞋实测 踩水看排水').waitFor({ state: 'detached' })
+})
+
 test('following holds for all videos of an enterprise; its goods silence the feed', async () => {
   const own = videos().filter(one => isPublic(world(), one) && one.merchantCode === SHOP)
   const guest = await person()

@@ -335,6 +335,9 @@ export interface SoundGate {
 /** The `ref` of a view that follows the finger sideways by itself. */
 export type OwnSideSwipes = (view: View | null) => void
 
+/** The `ref` of a view that a finger swipes up and down, for the wheel of a mouse to do the same. */
+export type WheelSwipe = (view: View | null) => void
+
 /** What typing means where the client runs. */
 export interface TypingKeyboard {
   /** Whether the keys lie on a desk, as those of a laptop, and not on the screen. */

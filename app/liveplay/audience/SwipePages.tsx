@@ -8,6 +8,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
+import { swipeWithWheel } from '../../core/native/wheelSwipe'
 import { pressWindow } from '../../core/pressGuard'
 import { toast } from '../../core/toast'
 import type { Stage } from '../room/stage'
@@ -93,7 +94,7 @@ export function SwipePages({ ref, children, ...props }: Props) {
   })
 
   return (
-    <View {...touches.panHandlers} style={[StyleSheet.absoluteFill, styles.clipped]}>
+    <View ref={swipeWithWheel} {...touches.panHandlers} style={[StyleSheet.absoluteFill, styles.clipped]}>
       <Animated.View style={[StyleSheet.absoluteFill, { transform: pan.getTranslateTransform() }]}>
         {isAway && <LiveSwipeHintView viewType="un" isSwitching={isSwitching} />}
         {isAway && <LiveSwipeHintView isSwitching={isSwitching} />}

@@ -7,6 +7,7 @@ import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { useStayAwake } from '../../core/hooks/useStayAwake'
 import { screenSize } from '../../core/native/screenSize'
+import { swipeWithWheel } from '../../core/native/wheelSwipe'
 import { d } from '../../core/state'
 import { darkColors } from '../look'
 import type { OverlayProps } from '../overlay/ShortVideoOverlay'
@@ -56,7 +57,13 @@ export function ShortVideoSwipeList({ ref, data, onLoadMore, onChange, onRefresh
   // The strip is as high as all its pages, because Android delivers no touches outside of a view.
   const strip = { height: (list.length + 1) * height, transform: [{ translateY: feed.position }] }
   return (
-    <View testID="video-feed" style={styles.area} onLayout={measure} {...feed.gestures.panHandlers}>
+    <View
+      ref={swipeWithWheel}
+      testID="video-feed"
+      style={styles.area}
+      onLayout={measure}
+      {...feed.gestures.panHandlers}
+    >
       <StatusBarView isWhite />
       <Animated.View style={[styles.strip, strip]}>
         <View style={[styles.player, { top: page * height }]}>
