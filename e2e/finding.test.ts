@@ -249,14 +249,16 @@ test('a batch of favourites is deleted without skipping any, and a refusal bring
     await button(page, '删除').last().click()
     await button(page, '确定').last().click()
   }
-  // A tap on the open actions, and one on the next row.
-  for (const row of [0, 1]) {
+  // The back key, a tap on the open actions, and one on the next row.
+  const row = (place: number) => top(page).getByTestId('favorite-row').nth(place)
+  for (const close of [
+    () => page.keyboard.press('Escape'),
+    () => row(0).click({ position: { x: 8, y: 8 } }),
+    () => row(1).click({ position: { x: 8, y: 8 } }),
+  ]) {
     await top(page).getByLabel('更多操作').first().click()
     await button(page, '批量管理').last().waitFor()
-    await top(page)
-      .getByTestId('favorite-row')
-      .nth(row)
-      .click({ position: { x: 8, y: 8 } })
+    await close()
     await button(page, '批量管理').last().waitFor({ state: 'detached' })
     await onScreen(page, 'MyFavorite')
   }

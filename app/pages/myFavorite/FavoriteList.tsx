@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../component/buttons/Press'
+import { BackKey } from '../../component/dialogs/BackKey'
 import { w1 } from '../../component/screenScale'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { AppText } from '../../component/text/AppText'
@@ -160,6 +161,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
 
   return (
     <View style={styles.fill}>
+      {masked && <BackKey onPress={() => setMasked(null)} />}
       <MultiStateView status={deleting ? 'loading' : 'content'} renderContentView={renderList} />
       {selection && (
         <View style={styles.batchBar}>
