@@ -4,6 +4,7 @@ import { format } from '../../app/core/utils/dates'
 import { goodsCover } from '../../app/core/utils/goodsMedia'
 import { isImage } from '../../app/core/utils/mediaAddress'
 import { fen2yuan } from '../../app/core/utils/money'
+import { isDepositKind } from '../../app/core/utils/productLabels'
 import { roomCover, roomTitle } from '../../app/liveplay/rules/roomTitles'
 import { livingCard, showCard } from '../cards/cards'
 import type { Page } from '../core/page'
@@ -64,7 +65,7 @@ const find = (world: World, params: Params): Shown | null => {
   if (goods && !goods.draft) {
     const shown = { title: goods.title, picture: goodsCover(goods.fileJson) }
     if (!isOnSale(world, goods)) return { ...shown, ...NOT_ON_SALE }
-    const isDeposit = ['deposit', 'estate'].includes(findSource(world, goods.productCode).typeCode)
+    const isDeposit = isDepositKind(findSource(world, goods.productCode).typeCode)
     const price = `¥${fen2yuan(Math.min(...goods.onshelfSkus.map(sku => sku.price)))}`
     return { ...shown, text: isDeposit ? `定金 ${price}` : price }
   }

@@ -43,6 +43,9 @@ export const getTypeCodeType = (typeCode?: string): 'EntityProduct' | 'VirtualPr
 export const getEventTypeCodeName = (playType?: string): string => PLAY_NAMES[playType ?? ''] ?? ''
 export const getProductTypeCodeName = (typeCode?: string): string => KIND_NAMES[typeCode ?? ''] ?? '商品'
 
+/** Whether only the deposit on goods of this kind is paid here. */
+export const isDepositKind = (typeCode?: string): boolean => typeCode === 'deposit' || typeCode === 'estate'
+
 /** Which page shows goods of a kind. */
 export const judgeIsEstate = (typeCode?: string): 'RealEstateGoodDetail' | 'MerchantProduct' =>
   typeCode === 'estate' ? 'RealEstateGoodDetail' : 'MerchantProduct'

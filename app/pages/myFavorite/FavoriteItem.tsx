@@ -12,6 +12,7 @@ import { colors, radius, type } from '../../component/theme'
 import type { Favourite } from '../../core/calls/favourites'
 import { goodsMedia } from '../../core/utils/goodsMedia'
 import { mediaOf } from '../../core/utils/newsBlocks'
+import { isDepositKind } from '../../core/utils/productLabels'
 import { numChangeAuto } from '../../core/utils/texts'
 import { goodsCardFacts } from '../../home/goodsCard'
 import { getFileUrls } from './favoriteUtils'
@@ -50,7 +51,14 @@ export function FavoriteItem({ record }: { record: Favourite }) {
         <AppText numberOfLines={typeName === 'event' ? 1 : 2} style={styles.title}>
           {title}
         </AppText>
-        {info?.eventInfo && <PriceText yuan={goodsCardFacts(info.eventInfo).price} size={16} />}
+        {info?.eventInfo && (
+          <View style={styles.price}>
+            {isDepositKind(info.eventInfo.product?.typeCode) && (
+              <AppText style={styles.deposit}>定金</AppText>
+            )}
+            <PriceText yuan={goodsCardFacts(info.eventInfo).price} size={16} />
+          </View>
+        )}
         <View style={styles.facts}>
           {typeName === 'company' && info && (
             <>
@@ -74,6 +82,8 @@ const styles = StyleSheet.create({
   mark: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, height: HEAD, justifyContent: 'space-between' },
   title: type.strong,
+  price: { flexDirection: 'row', alignItems: 'baseline', gap: w1(3) },
+  deposit: { ...type.note, color: colors.price },
   facts: { flexDirection: 'row', alignItems: 'center', gap: w1(3), marginRight: w1(20) },
   fact: { ...type.note, marginRight: w1(4), color: colors.muted },
   shrinks: { flex: 1 },

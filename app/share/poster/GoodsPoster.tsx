@@ -13,6 +13,7 @@ import type { Capturable } from '../../core/native/types'
 import { d } from '../../core/state'
 import type { GoodsEvent } from '../../core/types/goods'
 import { toSource } from '../../core/utils/mediaAddress'
+import { isDepositKind } from '../../core/utils/productLabels'
 import { posterColors } from './posterColors'
 
 export const POSTER = { width: w1(297), height: w1(528) }
@@ -20,8 +21,6 @@ const CODE = w1(64)
 const PORTRAIT = w1(22)
 /** Posters are looked at closely, and larger than here. */
 const SHARP = { thumbnailRatio: 1.5, quality: 95 }
-/** Kinds of goods of which only the deposit is paid here. */
-const DEPOSITS = ['deposit', 'estate']
 
 interface Props {
   event: GoodsEvent
@@ -47,7 +46,7 @@ export function GoodsPoster({ event, picture, code, view }: Props) {
         />
       </View>
       <View style={styles.price}>
-        {DEPOSITS.includes(event.product?.typeCode ?? '') && <AppText style={styles.deposit}>定金</AppText>}
+        {isDepositKind(event.product?.typeCode) && <AppText style={styles.deposit}>定金</AppText>}
         <PriceText yuan={goodsPrice(event).least} size={w1(18)} color={posterColors.goodsPrice} />
       </View>
       <View style={styles.about}>
