@@ -187,9 +187,8 @@ test('an edited card asks before it is left', async () => {
 
   await open()
   await signature.fill('诚信为本')
-  // A focused field keeps Escape to itself.
-  await signature.blur()
-  await pressEscape(page)
+  // The first press ends the typing.
+  for (const _press of [1, 2]) await pressEscape(page)
   await page.getByRole('dialog').getByText('离开', { exact: true }).click()
   await onScreen(page, 'Main')
 })

@@ -1,3 +1,5 @@
+import { isField } from './browser/moverAt'
+
 /**
  * In a browser the back button and Escape are the back key. The client stands one entry of the history ahead of
  * where it began: "back" leads to the entry behind, and after closing a screen the client steps forward again.
@@ -52,6 +54,12 @@ const start = () => {
   addEventListener('keydown', event => {
     if (event.key === 'Escape' && !event.defaultPrevented && !isCovered()) press()
   })
+  // A field keeps its keys to itself. As on a phone, the first press ends the typing, and the next one goes back.
+  const endTyping = ({ key, isComposing, target }: KeyboardEvent) => {
+    const field = target as HTMLElement
+    if (key === 'Escape' && !isComposing && isField(field) && !isCovered()) field.blur()
+  }
+  addEventListener('keydown', endTyping, { capture: true })
 }
 
 export const onBackKey = (handler: () => boolean): (() => void) => {
