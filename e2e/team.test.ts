@@ -139,7 +139,10 @@ test('a consumer applies from the square, once', async () => {
   await button(page, '事业合伙人').click()
   await button(page, '提交申请').click()
   await toastShown(page, '提交名片申请成功！')
-  await tapUntil(button(page, '事业合伙人'), page.getByText('您的名片正在申请中，请勿重复申请！'))
+  // The button does not lie over the advert any more.
+  await button(page, '更多').click()
+  await button(page, '事业合伙人').click()
+  await page.getByText('您的名片正在申请中，请勿重复申请！').waitFor()
   await control('decideCard', { userId: '1001', merchantCode: 'M1002', accepted: true })
 
   const owner = await signedIn('2002', { business: true })

@@ -2,6 +2,7 @@ import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import Plus from 'lucide-react-native/icons/plus'
 import { StyleSheet, View } from 'react-native'
 import { Press } from '../../../component/buttons/Press'
+import { BackKey } from '../../../component/dialogs/BackKey'
 import { NetImage } from '../../../component/media/NetImage'
 import { w1 } from '../../../component/screenScale'
 import { AppText } from '../../../component/text/AppText'
@@ -23,6 +24,11 @@ interface Props {
 const WIDTH = w1(167)
 
 export function RecruitAdTile({ advert, isOpen, onToggle }: Props) {
+  const apply = () => {
+    onToggle()
+    applyTo(advert)
+  }
+
   return (
     <View style={styles.tile}>
       <Press activeOpacity={0.9} onPress={() => openView('TeamRecruitDynamicDetail', { data: advert })}>
@@ -50,8 +56,9 @@ export function RecruitAdTile({ advert, isOpen, onToggle }: Props) {
       </Press>
       {isOpen && (
         <View style={styles.overlay}>
+          <BackKey onPress={onToggle} />
           <Press guard={0} onPress={onToggle} accessibilityLabel="关闭" style={StyleSheet.absoluteFill} />
-          <Press onPressLogin onPress={() => applyTo(advert)} style={[look.row, styles.pill]}>
+          <Press onPressLogin onPress={apply} style={[look.row, styles.pill]}>
             <Plus size={w1(14)} color={colors.title} />
             <AppText style={type.body}>事业合伙人</AppText>
           </Press>
