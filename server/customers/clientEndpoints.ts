@@ -23,20 +23,26 @@ const partnerships = ({ world, user }: Context) =>
     .map(card => ({ card, store: findEnterprise(world, card.merchantCode) }))
     .filter(({ store }) => isLiving(store))
 
+/** When he last bought within the scope, or became a customer: the day beside his name. */
+const latestTimeOf = ({ sales, since }: Customer) => Math.max(since, lastTimeOf(sales))
+
 const found = (customers: Customer[], searchKey?: string) =>
   sorted(
     customers.filter(({ person: { user } }) => says(searchKey, user.nickname, user.phone ?? '')),
-    ({ sales, since }) => Math.max(since, lastTimeOf(sales)),
+    latestTimeOf,
     'desc',
   )
 
-const clientOf = ({ person: { user }, sales, since }: Customer) => ({
-  code: user.code,
-  nickname: user.nickname,
-  headimg: user.headimg,
-  createdTime: since,
-  orderAmount: amountOf(sales),
-})
+const clientOf = (customer: Customer) => {
+  const { code, nickname, headimg } = customer.person.user
+  return {
+    code,
+    nickname,
+    headimg,
+    createdTime: latestTimeOf(customer),
+    orderAmount: amountOf(customer.sales),
+  }
+}
 
 const partnerScope = (context: Context, { storeCode, userCode }: { storeCode?: string; userCode?: string }) =>
   memberScope(context, storeCode, userIdOf(context.world, userCode))

@@ -62,6 +62,20 @@ const shop = () => {
   return { world, ask, order, buy, overview, clientOf }
 }
 
+test('lists of recent customers begin with the latest, by the day that they show', async () => {
+  const { world, ask } = shop()
+  const lists = [
+    await ask(company, 'getCustomers', at, OWNER),
+    await ask(teamManageCalls, 'getClientsByPartner', { ...at, userCode: `U${SHARED}` }, OWNER),
+  ]
+  for (const { list } of lists) {
+    const days = list.map(one => one.createdTime!)
+    expect(days.length).toBeGreaterThan(2)
+    expect(days).toEqual(days.toSorted((a, b) => b - a))
+    expect(days.at(-1)).toBeGreaterThan(world.now() - 7 * DAY)
+  }
+})
+
 test('one sale shows the same sums everywhere, and a new binding leaves it with its partner', async () => {
   const { world, ask, buy, overview, clientOf } = shop()
   const before = await overview()

@@ -10,6 +10,7 @@ import { says, sorted } from '../core/filters'
 import { emptyPage, pageOf } from '../core/paging'
 import { refuse } from '../core/refusal'
 import { customerByCode } from '../customers/relations'
+import { lastTimeOf } from '../customers/scope'
 import { requireRight } from '../enterprises/roles'
 import { goodsStore } from '../goods/store'
 import { people } from '../people/people'
@@ -135,7 +136,9 @@ export const teamManageEndpoints = answers(teamManageCalls, {
         if (!customer || !(bought.length || inDays(days, createdTime))) return []
         const { code, nickname, headimg } = customer
         const sums = { orderCount: sumOf(bought, 'num'), orderAmount: sumOf(bought, 'amount') }
-        return { code, nickname, headimg, ...sums, createdTime, isBind: Number(isBound) }
+        // The day beside the purchases is that of the latest one, or of the link.
+        const latest = Math.max(createdTime, lastTimeOf(bought))
+        return { code, nickname, headimg, ...sums, createdTime: latest, isBind: Number(isBound) }
       })
       .filter(row => says(query.searchKey, row.nickname))
     return pageOf(
