@@ -7,6 +7,9 @@ import { listIn } from '../core/received'
 import { refuse } from '../core/refusal'
 import { piece } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
+import { tell } from '../push/tell'
+
+const HANDLING_TIME = 30_000
 
 interface Complaint {
   userId: string
@@ -27,15 +30,18 @@ export const complaintEndpoints = answers(complaintCalls, {
       const attached = listIn(pictures) ?? []
       if (!reason) refuse('请选择投诉原因')
       if (attached.length > 3) refuse('最多上传3张图片')
+      const accused = findEnterprise(world, code)
       complaints(world).push({
         userId: user.id,
-        code: findEnterprise(world, code).code,
+        code: accused.code,
         complaintType,
         reason,
         content,
         pictures: attached,
         createdTime: world.now(),
       })
+      const text = `您对${accused.name}的投诉已处理，感谢您的监督。`
+      world.after(HANDLING_TIME, () => tell(world, user.id, 'feedbackReply', { text }), 'complaint')
       return null
     },
   ),

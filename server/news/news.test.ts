@@ -1,6 +1,6 @@
 import { favouriteCalls } from '../../app/core/calls/favourites'
 import { merchantCalls } from '../../app/core/calls/merchants'
-import { newsCalls, newsTypeCalls, participantCalls } from '../../app/core/calls/news'
+import { complaintCalls, newsCalls, newsTypeCalls, participantCalls } from '../../app/core/calls/news'
 import { demoWorld } from '../core/testing'
 import { findEnterprise } from '../enterprises/enterprises'
 import { goodsStore } from '../goods/store'
@@ -153,6 +153,15 @@ test.each([
   expect(await link()).toBeUndefined()
   world.clock.advance(2000)
   expect(Boolean(await link())).toBe(converts)
+})
+
+test('whoever complains is told once it is handled', async () => {
+  const { ask, world } = start()
+  await ask(complaintCalls, 'complaintAdd', { code: SHOP, reason: '虚假宣传' }, BUYER)
+  const told = () => messagesOf(world, BUYER, 'system').filter(one => one.type === 'feedbackReply').length
+  expect(told()).toBe(0)
+  world.clock.advance(30_000)
+  expect(told()).toBe(1)
 })
 
 test('participants come 20 a page, counted from 0', async () => {
