@@ -6,10 +6,10 @@ import { demoWorld } from '../server/core/testing'
 import { showSource } from '../server/goods/show'
 import { sourcesFor } from '../server/goods/sourceQuery'
 import { drag } from './finger'
-import { onScreen, openView, signedIn, tapUntil, top, until, world } from './person'
+import { onScreen, openView, signedIn, tapUntil, toastShown, top, until, world } from './person'
 import { settle } from './routes/screenChecks'
 import { allVisits, CALLBACK, describeVisitor, paramsOf, type Visit } from './routes/visits'
-import { back, text } from './steps'
+import { back, tab, text } from './steps'
 
 /** Nothing that a pull needs is asked for twice. */
 const pull = async (page: Page) => {
@@ -115,4 +115,14 @@ test('a source can be applied for although its record did not load at first', as
   const data = showSource(world(), sourcesFor(world(), { keyword: '茉莉毛尖' })[0])
   await without(page, '/order/product/info', () => openView(page, 'GroupGoodsDetail', { data }))
   await tapUntil(text(page, '申请代理'), top(page).getByText('是否申请代理此货源'))
+})
+
+test('whose chats did not load reads so, and a pull brings them', async () => {
+  const page = await signedIn('1001')
+  await without(page, '/messenger/conversations', async () => {
+    await tab(page, '消息').click()
+    await toastShown(page, '重新连接失败，请稍后刷新重试')
+  })
+  await drag(page, [180, 300], [180, 700])
+  await top(page).getByText('杭州青禾鲜果贸易有限公司').waitFor()
 })
