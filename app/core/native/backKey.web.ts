@@ -56,8 +56,8 @@ const start = () => {
   })
   // A field keeps its keys to itself. As on a phone, the first press ends the typing, and the next one goes back.
   const endTyping = ({ key, isComposing, target }: KeyboardEvent) => {
-    const field = target as HTMLElement
-    if (key === 'Escape' && !isComposing && isField(field) && !isCovered()) field.blur()
+    const isTyped = target instanceof HTMLElement && isField(target)
+    if (key === 'Escape' && !isComposing && isTyped && !isCovered()) target.blur()
   }
   addEventListener('keydown', endTyping, { capture: true })
 }
