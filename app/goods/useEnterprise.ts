@@ -6,6 +6,7 @@ import { service } from '../core/service'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { Enterprise } from '../core/types/enterprise'
+import { FEE_PAID } from '../core/types/pushes'
 
 const { merchantInfo } = service({ merchantInfo: merchantCalls.merchantInfo })
 const REPEATS = 3
@@ -29,6 +30,6 @@ export const useEnterprise = (code: string, given: Enterprise | null = null) => 
   }
   useMount(() => load())
   useChange(code, () => load())
-  useListen('pastDuePay', () => load())
+  useListen(FEE_PAID, () => load())
   return [record, () => load(first)] as const
 }

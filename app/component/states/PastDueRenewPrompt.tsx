@@ -4,6 +4,7 @@ import { useListen } from '../../core/hooks/lifetime'
 import { getMerchantTypeName, MERCHANT_STATUS_PASTDUE } from '../../core/merchantTypes'
 import { merchantRenewPage } from '../../core/routing/checkin'
 import { d } from '../../core/state'
+import { FEE_PAID } from '../../core/types/pushes'
 import { DialogCard, DialogText } from '../dialogs/DialogCard'
 import { colors } from '../theme'
 
@@ -18,7 +19,7 @@ const NAMED_TYPES = ['ultimate', 'channel', 'mainStore', 'branchStore']
 /** Asks owners to renew their enterprise when its paid period has ended. */
 export function PastDueRenewPrompt({ merchantData, waits = false }: Props) {
   const [isClosed, setClosed] = useState(waits)
-  useListen('pastDuePay', () => setClosed(true))
+  useListen(FEE_PAID, () => setClosed(true))
   useListen('showPastDuePay', () => setClosed(false))
   const { code, merchantType = '', status, merchantTypeStatus = status } = merchantData ?? {}
   if (isClosed || !code || code !== d.user?.merchantCode || merchantTypeStatus !== MERCHANT_STATUS_PASTDUE)

@@ -73,6 +73,9 @@ export const AGENCY_NOTICES = [
 /** After these the user may have another role or other rights in an enterprise, or be no partner there any more. */
 export const RIGHTS_CHANGED = ['clerkApplyAgree', 'clerkApplyDisagree', 'pushesMissed'] as const
 
+/** After these an enterprise that had expired may run again, and its live room may have more time. */
+export const FEE_PAID = ['pastDuePay', 'merchantUpgrade'] as const
+
 /** The user has come into a group, or is in one less. */
 export const GROUPS_CHANGED = ['groupApplyAgree', 'groupRemoved', 'groupDissolved'] as const
 

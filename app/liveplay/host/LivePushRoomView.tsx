@@ -9,6 +9,7 @@ import { useNetworkBack } from '../../core/hooks/useNetworkBack'
 import { useScreen } from '../../core/hooks/useScreen'
 import { stayAwake } from '../../core/stayAwake'
 import type { GoodsEvent } from '../../core/types/goods'
+import { FEE_PAID } from '../../core/types/pushes'
 import { openGoods } from '../goods/openGoods'
 import { CameraPicture } from '../native/LivePictures'
 import { LiveShare, usePosterSwitch } from '../room/LiveShare'
@@ -17,7 +18,6 @@ import { RoomStage } from '../room/RoomStage'
 import { RoomVideo } from '../room/RoomVideo'
 import { useLiveRoom } from '../room/useLiveRoom'
 import { pushFacts } from '../rules/pushState'
-import { TIME_BOUGHT } from '../rules/timeTexts'
 import { HostOverlay } from './HostOverlay'
 import { HostPanel } from './HostPanel'
 import { HostRoomControls } from './HostRoomControls'
@@ -60,7 +60,7 @@ export default function LivePushRoomView(params: HostParams) {
   useListenToHost('NetworkMonitoring', host.figures.countViewers)
   useListen('ChangeLivePassword', host.readRoom)
   useListen('liveClose', recorder.onRecordingsEvent)
-  useListen(TIME_BOUGHT, host.servicesPaid)
+  useListen(FEE_PAID, host.servicesPaid)
   useLiveRoom(host)
   // Nothing tells the host that his new cover shows now, which he also shares.
   useEveryInView(state.chatroom!.auditStatus === IN_REVIEW ? REVIEW_PAUSE : null, host.readRoom)

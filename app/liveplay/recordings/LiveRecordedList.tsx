@@ -11,6 +11,7 @@ import { openView } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { LiveRecordingFile } from '../../core/types/live'
+import { FEE_PAID } from '../../core/types/pushes'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
 import { liveApi, recordingApi } from '../api'
@@ -42,7 +43,7 @@ export default function LiveRecordedList(params: RecordedListParams) {
   const { data: service = 1, refresh: loadService } = useAnswer(() =>
     recordingApi.recordingServiceCount(merchantCode),
   )
-  useListen('pastDuePay', loadService)
+  useListen(FEE_PAID, loadService)
 
   const refresh = () => {
     loadService()

@@ -6,9 +6,6 @@ type Minutes = Pick<LiveChatroom, 'timePack' | 'liveDuration'>
 
 export const UNLIMITED = -1
 
-/** Events after which a room may have more time. */
-export const TIME_BOUGHT = ['pastDuePay', 'merchantUpgrade'] as const
-
 export const minutesText = (minutes: number): string =>
   minutes >= 60 ? `${(minutes / 60).toFixed(2)}小时` : `${minutes}分钟`
 

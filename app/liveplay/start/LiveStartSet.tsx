@@ -16,10 +16,11 @@ import { useModel } from '../../core/hooks/Model'
 import { useScreen } from '../../core/hooks/useScreen'
 import { statusBarHeight } from '../../core/native/insets'
 import { openView } from '../../core/routing/open'
+import { FEE_PAID } from '../../core/types/pushes'
 import { look, roomColors } from '../room/look'
 import { RoomButton } from '../room/RoomButton'
 import { firstValues, LONGEST_TITLE } from '../rules/roomTitles'
-import { remainingTimeBroadcastRoom, TIME_BOUGHT } from '../rules/timeTexts'
+import { remainingTimeBroadcastRoom } from '../rules/timeTexts'
 import { CoverTile } from './CoverTile'
 import { LiveInviteBlock } from './LiveInviteBlock'
 import { RoomPreparation } from './RoomPreparation'
@@ -91,7 +92,7 @@ export default function LiveStartSet() {
   const screen = useScreen()
   const [{ status }, preparation] = useModel(() => new RoomPreparation(screen))
   useMount(preparation.load)
-  useListen(TIME_BOUGHT, preparation.load)
+  useListen(FEE_PAID, preparation.load)
   const close = (
     <View style={styles.bar}>
       <StatusBarText isWhite />

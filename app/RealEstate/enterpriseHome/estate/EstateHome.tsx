@@ -17,6 +17,7 @@ import { isCurrentMerchantType } from '../../../core/merchantTypeNames'
 import { isMerchantStatusAble } from '../../../core/merchantTypes'
 import { exit, openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
+import { FEE_PAID } from '../../../core/types/pushes'
 import { staffRole } from '../../../core/utils/staffRole'
 import { EstateGoodsCard, SupplyAgentCard } from '../../blocks/EntryCards'
 import { EstateImageSwiper } from '../../blocks/EstateImageSwiper'
@@ -78,7 +79,7 @@ export function EstateHome({
   const follow = () => followVisit('merchant', origin, homeVisit(code, userCode))
   useMount(follow)
   useUnmount(endVisit)
-  useListen('pastDuePay', reloadRecord)
+  useListen(FEE_PAID, reloadRecord)
   useListen('onLoginSuccess', () => {
     reloadRecord()
     follow()

@@ -14,6 +14,7 @@ import { exit, openView } from '../../../core/routing/open'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
 import type { GoodsEvent } from '../../../core/types/goods'
+import { FEE_PAID } from '../../../core/types/pushes'
 import { staffRole } from '../../../core/utils/staffRole'
 import { GoodsSkeleton } from '../../../home/feeds/FeedSkeletons'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
@@ -74,7 +75,7 @@ export function MerchantShopHome(props: TemplateProps) {
     setReloads(count => count + 1)
   }
   useListen('exhibitionNewEvent', reloadAll)
-  useListen('pastDuePay', reloadAll)
+  useListen(FEE_PAID, reloadAll)
   useListen('FocusStore', reloadAll)
   useListen('onLoginSuccess', reloadAll)
   useReturn(loadFollowers)
