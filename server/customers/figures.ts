@@ -1,7 +1,7 @@
 import type { CustomerEntry, OrderChart } from '../../app/customerData/types'
 import type { RadarData } from '../../app/pages/mainMine/calls'
-import { OWNER, roleIn } from '../cards/staff'
 import type { World } from '../core/world'
+import { enterprises } from '../enterprises/enterprises'
 import type { Person } from '../people/people'
 import { sourcesAt } from '../radar/leads'
 import { leadersOf } from '../radar/sharers'
@@ -36,9 +36,10 @@ export const customerFigures = (
 ): RadarData => {
   const today = startOfDay(world)
   const isOfToday = ({ time }: { time: number }) => time >= today
+  const ownerId = enterprises(world).get(merchantCode)?.userId
   // An owner who looks at his own things is no visitor.
   const seen = ofEnterprise(world, visits(world), merchantCode).filter(
-    ({ visitorId }) => roleIn(world, merchantCode, visitorId) !== OWNER,
+    ({ visitorId }) => visitorId !== ownerId,
   )
   return {
     sum_customerCount: customers.length,
