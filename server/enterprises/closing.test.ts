@@ -134,6 +134,8 @@ test('when an enterprise closes, everybody who has something with it gets it bac
 
   const { list: memberCards } = await ask(memberCalls, 'vip_store_card_user_list', {}, MEMBER)
   expect(memberCards.map(card => card.storeCode)).not.toContain(SHOP)
+  const openCard = await ask(memberCalls, 'vip_store_card_user_info', { vipStoreCode: `V${SHOP}` }, MEMBER)
+  expect(openCard?.balanceYuan).toBe('0.00')
   const coupons = { storeCode: SHOP, status: ['1'], index: 1, limit: 10 }
   expect((await ask(memberCalls, 'vip_coupon_couponPageList', coupons, MEMBER)).list).toEqual([])
   expect(await ask(memberCalls, 'memberSigninCheckStatus', { storeCode: SHOP }, PARTNER)).toBe('0')

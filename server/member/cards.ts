@@ -1,7 +1,7 @@
 import type { MemberCardRecord, VipLevel } from '../../app/core/types/member'
 import { fen2yuan } from '../../app/core/utils/money'
 import type { World } from '../core/world'
-import { enterprises, isLiving } from '../enterprises/enterprises'
+import { enterprises, findEnterprise, isLiving } from '../enterprises/enterprises'
 import { type Membership, memberships } from '../trade/members'
 import { cardThemes } from './demoMembers'
 
@@ -38,11 +38,12 @@ const cardOf = (world: World, member: Membership): MemberCardRecord => {
   }
 }
 
-/** The member cards of a person. None is left of an enterprise that has closed. */
+/** All member cards of a person. The page of one whose enterprise closes can still be open. */
 export const cardsOf = (world: World, userId: string): MemberCardRecord[] =>
   memberships(world)
-    .filter(({ userId: holderId, storeCode }) => {
-      const shop = enterprises(world).get(storeCode)
-      return holderId === userId && shop && isLiving(shop)
-    })
+    .filter(member => member.userId === userId)
     .map(member => cardOf(world, member))
+
+/** The same without those of enterprises that have closed. */
+export const livingCardsOf = (world: World, userId: string): MemberCardRecord[] =>
+  cardsOf(world, userId).filter(({ storeCode }) => isLiving(findEnterprise(world, storeCode)))

@@ -10,7 +10,7 @@ import { listIn, recordsIn } from '../core/received'
 import { submit } from '../gateway/endpoints'
 import { calculateCart, calculateSku } from '../trade/calculation'
 import { membershipOf } from '../trade/members'
-import { cardsOf } from './cards'
+import { cardsOf, livingCardsOf } from './cards'
 import { couponsOf, rechargeCoupons, removeCoupons } from './coupons'
 import { balanceMonths, balanceRecords, valueMonths } from './history'
 import { maySignIn, signIn } from './signIn'
@@ -36,7 +36,7 @@ const calculated = (params: Received<SkuChoice>, codes: string[] | null, { world
 }
 
 export const memberEndpoints = answers(memberCalls, {
-  vip_store_card_user_list: (paging, { world, user }) => pageOf(cardsOf(world, user.id), paging),
+  vip_store_card_user_list: (paging, { world, user }) => pageOf(livingCardsOf(world, user.id), paging),
   vip_store_card_user_info: ({ vipStoreCode }, { world, user }) =>
     cardsOf(world, user.id).find(card => card.vipStoreCode === vipStoreCode) ?? null,
 

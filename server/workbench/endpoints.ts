@@ -13,7 +13,7 @@ import { branchesOf, enterprises, findEnterprise } from '../enterprises/enterpri
 import { requireRight } from '../enterprises/roles'
 import { favouritesOf } from '../favourites/store'
 import { historyOf } from '../history/store'
-import { cardsOf } from '../member/cards'
+import { livingCardsOf } from '../member/cards'
 import { orderCountOf } from '../team/figures'
 import type { Sale } from '../team/sales'
 import { salesAt } from '../team/salesAt'
@@ -54,7 +54,7 @@ export const workbenchEndpoints = answers(mainMineApi, {
     return {
       favoritesCount: favouritesOf(world, user.id).length,
       browRecordCount: historyOf(world, user.id).length,
-      vipCardCount: cardsOf(world, user.id).length,
+      vipCardCount: livingCardsOf(world, user.id).length,
     }
   },
 
