@@ -4,6 +4,7 @@ import { cartCalls } from '../../core/calls/cart'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import { openView } from '../../core/routing/open'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { LONG, toast } from '../../core/toast'
@@ -157,7 +158,7 @@ export class Cart extends Model<State> {
    */
   settle = async (): Promise<void> => {
     const isWanted = startOpening(this)
-    if (!(await this.numbers.settled()) || !isWanted()) return
+    if (!(await withSign(this.numbers.settled(), isWanted)) || !isWanted()) return
     const lost = tickedLines(this.groups, this.state.toBuy).filter(line => !isBuyable(line))
     if (lost.length) {
       this.set({ toBuy: tick(this.state.toBuy, lost, false) })

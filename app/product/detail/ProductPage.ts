@@ -8,6 +8,7 @@ import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { openChat } from '../../core/routing/chat'
 import { changeViewAuto, exitFrom, goBackKeyOf, openView } from '../../core/routing/open'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
@@ -62,7 +63,8 @@ export class ProductPage extends Model<State> {
   readonly sharing: OfferSharing
   /** The action to run once the goods and the choice have loaded. */
   private waiting: (() => void) | null
-  private isChoosing = false
+  /** Runs while the specifications load. */
+  private specs: Promise<void> | null = null
   /** What was chosen on an earlier visit, unless another page of the product is open. */
   private former: SkuSelection | undefined
   /** The end of the offer after which its goods were asked for once more. */
@@ -151,12 +153,16 @@ export class ProductPage extends Model<State> {
     return [...choosing].some(page => page.event?.productCode === event?.productCode)
   }
 
-  private async choose(event: GoodsEvent) {
-    this.isChoosing = true
+  private choose(event: GoodsEvent): Promise<void> {
+    this.specs = this.loadSpecs(event)
+    return this.specs
+  }
+
+  private async loadSpecs(event: GoodsEvent) {
     if (!this.isShown(event)) this.former ??= selectionIn(present(), event)
     choosing.add(this)
     await loadChoice(event, undefined, this.former)
-    this.isChoosing = false
+    this.specs = null
     if (!this.waiting || selectionIn(present(), event) || this.screen.isGone) return
     this.waiting = null
     if (this.screen.isOnTop) toast('商品规格加载失败，请重试')
@@ -241,7 +247,7 @@ export class ProductPage extends Model<State> {
     this.waiting = () => {
       if (isWanted()) act()
     }
-    if (event && !this.isChoosing) this.choose(event)
+    if (event) withSign(this.specs ?? this.choose(event), isWanted)
   }
 
   /** Runs when the goods and the choice have loaded. */

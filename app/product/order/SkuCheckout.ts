@@ -4,6 +4,7 @@ import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
 import type { Screen } from '../../core/hooks/useScreen'
 import { openFor } from '../../core/routing/openFor'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { configureStore } from '../../core/store'
@@ -145,7 +146,7 @@ export class SkuCheckout extends Model<State> {
 
   chooseCoupons = async (): Promise<void> => {
     const isWanted = startOpening(this)
-    if (!(await this.placed.release()) || !isWanted()) return
+    if (!(await withSign(this.placed.release(), isWanted)) || !isWanted()) return
     const event = this.page.event()
     const selection = selectionIn(present(), event)
     const { figures } = this
