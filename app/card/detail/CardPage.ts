@@ -12,6 +12,7 @@ import type { Capturable } from '../../core/native/types'
 import { radarCollect } from '../../core/radar'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { openView, openViewAuto } from '../../core/routing/open'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { pictureOf } from '../../core/share/pictureOf'
@@ -294,7 +295,9 @@ export class CardPage extends Model<State> {
   async shareView(view: RefObject<Capturable | null>, title: string, orCover: boolean): Promise<void> {
     if (!this.mayContact() || !mayShare(this.state.card)) return
     const isWanted = startOpening(view)
-    const picture = await pictureOf(view, COVER).catch(() => (orCover ? getCoverOfShare(this.card) : null))
+    const picture = await withSign(pictureOf(view, COVER), isWanted).catch(() =>
+      orCover ? getCoverOfShare(this.card) : null,
+    )
     if (picture !== null && isWanted())
       this.set({ panel: 'share', share: { title: title || getTitleOfShare(this.card), picture } })
   }

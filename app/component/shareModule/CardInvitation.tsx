@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import type { Capturable } from '../../core/native/types'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { pictureOf } from '../../core/share/pictureOf'
 import type { ClerkCard } from '../../core/types/card'
@@ -31,7 +32,7 @@ export function CardInvitation({ ref, card, sharePanel }: Props) {
   useImperativeHandle(ref, () => ({
     async handleShareClerk() {
       const isWanted = startOpening(face)
-      const fresh = await pictureOf(face, COVER).catch(() => '')
+      const fresh = await withSign(pictureOf(face, COVER), isWanted).catch(() => '')
       if (fresh) setPicture(fresh)
       if (isWanted()) setOpen(true)
     },

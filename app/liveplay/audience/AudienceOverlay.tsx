@@ -6,6 +6,7 @@ import X from 'lucide-react-native/icons/x'
 import { View } from 'react-native'
 import { useModel } from '../../core/hooks/Model'
 import { openView } from '../../core/routing/open'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import type { GoodsEvent } from '../../core/types/goods'
 import { offerOf } from '../goods/openGoods'
@@ -49,7 +50,7 @@ export function AudienceOverlay({ viewer, onGoods }: Props) {
   const openPushed = async (goods: GoodsEvent) => {
     if (!(await viewer.needStores())) return
     const isWanted = startOpening(goods.code)
-    const offer = await offerOf(viewer.state.relations.selected, goods)
+    const offer = await withSign(offerOf(viewer.state.relations.selected, goods), isWanted)
     if (isWanted()) onGoods(offer)
   }
   return (

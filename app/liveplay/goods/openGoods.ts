@@ -1,4 +1,5 @@
 import { openView } from '../../core/routing/open'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { toast } from '../../core/toast'
@@ -37,7 +38,8 @@ export const withGoods = async (code: string, use: (goods: GoodsEvent) => void):
 /** The same where the goods are opened, unless the user has gone to another screen meanwhile. */
 export const openWithGoods = (code: string, open: (goods: GoodsEvent) => void): Promise<void> => {
   const isWanted = startOpening(code)
-  return withGoods(code, goods => isWanted() && open(goods))
+  const opened = withGoods(code, goods => isWanted() && open(goods))
+  return withSign(opened, isWanted)
 }
 
 /** What this enterprise offers of the same product; the goods themselves when it does not sell it. */

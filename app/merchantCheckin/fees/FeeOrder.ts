@@ -10,6 +10,7 @@ import type { Screen } from '../../core/hooks/useScreen'
 import { merchantPayApi, personalInfoAsync } from '../../core/merchantPayApi'
 import { changeViewAuto, openViewAuto } from '../../core/routing/open'
 import { openFor } from '../../core/routing/openFor'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { d } from '../../core/state'
 import { configureStore } from '../../core/store'
@@ -260,7 +261,8 @@ export abstract class FeeOrder extends Model<FeeState> {
    */
   protected async stopsAtOpenOrder(): Promise<boolean> {
     const isWanted = startOpening(this)
-    const answer = await this.screen.latest(merchantPayApi.merchantPayStepInfo(null), 'openOrder')
+    const asked = this.screen.latest(merchantPayApi.merchantPayStepInfo(null), 'openOrder')
+    const answer = await withSign(asked, isWanted)
     if (!answer || !isWanted()) return true
     const step = answer.success ? answer.data : d.user?.stepInfo
     if (!isUnfinished(step)) return false

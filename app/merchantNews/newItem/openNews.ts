@@ -2,6 +2,7 @@ import { merchantCalls } from '../../core/calls/merchants'
 import { QueryEnterpriseLiveBroadcastList } from '../../core/routing/liveRoom'
 import { openView } from '../../core/routing/open'
 import { openAddress } from '../../core/routing/openPage'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { service } from '../../core/service'
@@ -21,7 +22,7 @@ export interface LiveState {
 const openLive = async ({ merchantCode, merchantUserId }: Record<string, string>, extra?: LiveState) => {
   if (!merchantCode || !merchantUserId) return
   const isWanted = startOpening(`live ${merchantCode}`)
-  const answer = extra ? null : await merchantStatus(merchantCode)
+  const answer = extra ? null : await withSign(merchantStatus(merchantCode), isWanted)
   if (!isWanted()) return
   const state = answer?.success ? answer.data : null
   const room = { userId: merchantUserId, code: merchantCode }

@@ -7,6 +7,7 @@ import { profile } from '../../core/account/profile'
 import { cancellationCalls } from '../../core/calls/cancellation'
 import { useLatest } from '../../core/hooks/useLatest'
 import { MERCHANT_STATUS_LOGOUT } from '../../core/merchantTypes'
+import { withSign } from '../../core/routing/slowOpening'
 import { startOpening } from '../../core/routing/startOpening'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
@@ -33,7 +34,7 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
 
   const requestCode = async () => {
     const isWanted = startOpening(merchantCancel)
-    const { success, message } = await merchantCancelCaptcha()
+    const { success, message } = await withSign(merchantCancelCaptcha(), isWanted)
     toast(message)
     if (success) sentAt = Date.now()
     // Over another screen nobody would know what the code is for.

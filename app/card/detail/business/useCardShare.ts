@@ -1,6 +1,7 @@
 import { type RefObject, useRef } from 'react'
 import type { Capturable } from '../../../core/native/types'
 import { openView } from '../../../core/routing/open'
+import { withSign } from '../../../core/routing/slowOpening'
 import { startOpening } from '../../../core/routing/startOpening'
 import { pictureOf } from '../../../core/share/pictureOf'
 import { d } from '../../../core/state'
@@ -37,7 +38,7 @@ export function useCardShare(page: CardPage, data: WorkCardData, signature: RefO
     if (!d.user) return openView('Login')
     if (!hasSkin.current) return toast('请重新编辑该名片。')
     const isWanted = startOpening(snapshot)
-    const captured = await pictureOf(snapshot, captureConfig()).catch(() => '')
+    const captured = await withSign(pictureOf(snapshot, captureConfig()), isWanted).catch(() => '')
     if (!isWanted()) return
     picture.current = captured || getCoverOfShare(page.card)
     if (signature.current) signature.current.share()

@@ -15,6 +15,7 @@ import { AppText } from '../../../../component/text/AppText'
 import { colors, type } from '../../../../component/theme'
 import type { Answer } from '../../../../core/call'
 import { openView } from '../../../../core/routing/open'
+import { withSign } from '../../../../core/routing/slowOpening'
 import { startOpening } from '../../../../core/routing/startOpening'
 import { toast } from '../../../../core/toast'
 import type { Enterprise } from '../../../../core/types/enterprise'
@@ -66,7 +67,7 @@ export function FunctionCards({ rights, permissionCode, details, loadDetails, on
   const openWith = async (what: Right, open: (record: Enterprise) => void) => {
     if (details) return open(details)
     const isWanted = startOpening(what)
-    const { success, data, message } = await loadDetails()
+    const { success, data, message } = await withSign(loadDetails(), isWanted)
     if (!isWanted(success)) return
     if (success) open(data)
     else toast(message)
