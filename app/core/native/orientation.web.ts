@@ -6,7 +6,10 @@ const frame = window.frameElement
 export const orientation: Orientation = {
   async landscape() {
     frame?.classList.add('turned')
-    return Boolean(frame && frame.clientWidth > frame.clientHeight)
+    const isWide = Boolean(frame && frame.clientWidth > frame.clientHeight)
+    // In a very narrow window the video lies on its side, and needs the whole height.
+    if (!isWide) frame?.classList.remove('turned')
+    return isWide
   },
   async portrait() {
     frame?.classList.remove('turned')
