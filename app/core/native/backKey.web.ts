@@ -9,6 +9,9 @@ const handlers: (() => boolean)[] = []
 
 const press = () => [...handlers].reverse().some(handler => handler())
 
+/** The key code of Escape, unless it only ends what an input method composes. */
+const ESCAPE = 27
+
 /** Dialogs and sheets lie over the screens and close first. They do so by themselves when Escape is released. */
 const isCovered = () => document.querySelector('[aria-modal="true"]') !== null
 
@@ -55,9 +58,9 @@ const start = () => {
     if (event.key === 'Escape' && !event.defaultPrevented && !isCovered()) press()
   })
   // A field keeps its keys to itself. As on a phone, the first press ends the typing, and the next one goes back.
-  const endTyping = ({ key, isComposing, target }: KeyboardEvent) => {
+  const endTyping = ({ keyCode, target }: KeyboardEvent) => {
     const isTyped = target instanceof HTMLElement && isField(target)
-    if (key === 'Escape' && !isComposing && isTyped && !isCovered()) target.blur()
+    if (keyCode === ESCAPE && isTyped && !isCovered()) target.blur()
   }
   addEventListener('keydown', endTyping, { capture: true })
 }
