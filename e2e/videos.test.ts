@@ -79,6 +79,8 @@ test('on a desk the wheel goes on to the next video and back, and from one live 
     .sort((a, b) => b.playVolume - a.playVolume)
   await text(page, first.title).first().click()
   await onScreen(page, 'ShortVideoDetailList')
+  // Fingers that only rest on a trackpad.
+  await turnWheel(-2)
   await turnWheel(100)
   await top(page).getByTestId(`video-${next.id}`).waitFor()
   await turnWheel(-100)

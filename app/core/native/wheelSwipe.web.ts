@@ -1,7 +1,9 @@
 import type { WheelSwipe } from './types'
 
 /** Milliseconds in which a wheel that has come to rest does not turn. Until then all its turns are one swipe. */
-const REST = 200
+const REST = 120
+/** Pixels. A trackpad reports less while fingers only rest on it, and for a while after they have left it. */
+const LEAST = 4
 /** The part of the view's height that a swipe is long. */
 const LENGTH = 0.6
 const STEPS = 4
@@ -42,6 +44,7 @@ export const swipeWithWheel: WheelSwipe = view => {
   const area = view as unknown as HTMLElement
   let last = Number.NEGATIVE_INFINITY
   area.onwheel = ({ target, deltaX, deltaY, clientX, clientY, timeStamp }) => {
+    if (Math.max(Math.abs(deltaX), Math.abs(deltaY)) < LEAST) return
     const isNew = timeStamp - last > REST
     last = timeStamp
     if (!isNew || Math.abs(deltaY) <= Math.abs(deltaX) || isInList(target, area)) return
