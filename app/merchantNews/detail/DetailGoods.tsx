@@ -9,6 +9,7 @@ import type { GoodsEvent } from '../../core/types/goods'
 import { goodsCover } from '../../core/utils/goodsMedia'
 import { toSource } from '../../core/utils/mediaAddress'
 import { fen2yuan } from '../../core/utils/money'
+import { isDepositKind } from '../../core/utils/productLabels'
 import { openEvent } from '../newItem/openNews'
 
 const SIDE = w1(165)
@@ -31,7 +32,11 @@ export function DetailGoods({ goods }: { goods: GoodsEvent[] }) {
             <AppText numberOfLines={1} style={type.body}>
               {one.title}
             </AppText>
-            <PriceText yuan={fen2yuan(one.minPrice)} size={16} />
+            <PriceText
+              yuan={fen2yuan(one.minPrice)}
+              size={16}
+              isDeposit={isDepositKind(one.product?.typeCode)}
+            />
           </Press>
         ))}
       </View>

@@ -52,12 +52,11 @@ export function FavoriteItem({ record }: { record: Favourite }) {
           {title}
         </AppText>
         {info?.eventInfo && (
-          <View style={styles.price}>
-            {isDepositKind(info.eventInfo.product?.typeCode) && (
-              <AppText style={styles.deposit}>定金</AppText>
-            )}
-            <PriceText yuan={goodsCardFacts(info.eventInfo).price} size={16} />
-          </View>
+          <PriceText
+            yuan={goodsCardFacts(info.eventInfo).price}
+            size={16}
+            isDeposit={isDepositKind(info.eventInfo.product?.typeCode)}
+          />
         )}
         <View style={styles.facts}>
           {typeName === 'company' && info && (
@@ -82,8 +81,6 @@ const styles = StyleSheet.create({
   mark: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, height: HEAD, justifyContent: 'space-between' },
   title: type.strong,
-  price: { flexDirection: 'row', alignItems: 'baseline', gap: w1(3) },
-  deposit: { ...type.note, color: colors.price },
   facts: { flexDirection: 'row', alignItems: 'center', gap: w1(3), marginRight: w1(20) },
   fact: { ...type.note, marginRight: w1(4), color: colors.muted },
   shrinks: { flex: 1 },

@@ -10,6 +10,7 @@ import type { GoodsEvent } from '../../../core/types/goods'
 import { goodsCover } from '../../../core/utils/goodsMedia'
 import { toSource } from '../../../core/utils/mediaAddress'
 import { fen2yuan } from '../../../core/utils/money'
+import { isDepositKind } from '../../../core/utils/productLabels'
 import { eventItemHeight } from '../itemHeights'
 import { BuyMark } from './NewsCard'
 
@@ -25,6 +26,7 @@ interface Props {
 /** Goods attached to a post. */
 export function NewsGoodsLine({ data, onPress, bShowBuyButton = false, width = w1(343), children }: Props) {
   if (!data) return null
+  const price = `¥ ${data.minPrice == null ? '0' : fen2yuan(data.minPrice, true)}`
   return (
     <Press guard={2000} onPress={onPress} data={data} style={[styles.line, { width }]}>
       <NetImage
@@ -38,9 +40,9 @@ export function NewsGoodsLine({ data, onPress, bShowBuyButton = false, width = w
           {data.title}
         </AppText>
         <View style={styles.figures}>
-          <AppText
-            style={styles.price}
-          >{`¥ ${data.minPrice == null ? '0' : fen2yuan(data.minPrice, true)}`}</AppText>
+          <AppText style={styles.price}>
+            {isDepositKind(data.product?.typeCode) ? `定金 ${price}` : price}
+          </AppText>
           {Boolean(data.totalNum) && (
             <AppText numberOfLines={1} style={styles.sold}>{`已售：${data.totalNum}`}</AppText>
           )}

@@ -6,6 +6,7 @@ import { AppText } from '../../../component/text/AppText'
 import { PriceText } from '../../../component/text/PriceText'
 import { colors, type } from '../../../component/theme'
 import { fen2yuan } from '../../../core/utils/money'
+import { isDepositKind } from '../../../core/utils/productLabels'
 import { MerchantNewsItem } from '../blocks/MerchantNewsItem'
 import { BuyMark, isOwnPost, NewsBottomBar, NewsCard, NewsContactButton } from '../blocks/NewsCard'
 import { NewsShareBar } from '../blocks/NewsShareBar'
@@ -15,13 +16,13 @@ import { PostContentView } from './NewsItemBody'
 
 /** A feed item that presents goods. */
 export function ProductNewsItem({ data, itemHeightData, onPress, onPressShowMore }: CardKindProps) {
-  const { price = 0, addressTypeName, activityTypeName } = paramsOf(data)
+  const { price = 0, productTypeCode, addressTypeName, activityTypeName } = paramsOf(data)
   return (
     <NewsCard data={data} height={itemHeightData.totalHeight} onPress={onPress}>
       <PostContentView data={data} itemHeightData={itemHeightData} />
       <View style={[styles.offer, { height: itemHeightData.eventInfoHeight }]}>
         <View>
-          <PriceText yuan={fen2yuan(price)} />
+          <PriceText yuan={fen2yuan(price)} isDeposit={isDepositKind(productTypeCode)} />
           <View style={styles.labels}>
             {[addressTypeName, activityTypeName].filter(Boolean).map((label, place) => (
               <Fragment key={place}>
