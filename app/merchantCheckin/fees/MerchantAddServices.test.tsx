@@ -38,18 +38,19 @@ test('a paid package is announced, so that a live room reads its time again', as
   stop()
 })
 
-test('a package counts as bought once all its parts are', async () => {
+test('a package counts as bought by its own name, and once all its parts are', async () => {
   d.user = { id: '2008', merchantCode: 'M1' } as never
   const answers: Record<string, object[]> = {
     list: [
       { code: 'both', name: '工具包', nodes: [{ code: 'a' }, { code: 'b' }] },
       { code: 'half', name: '礼包', nodes: [{ code: 'a' }, { code: 'c' }] },
+      { code: 'whole', name: '开店包', nodes: [{ code: 'c' }] },
     ],
-    bought: ['a', 'b'].map(serviceCode => ({ serviceCode, serviceName: serviceCode })),
+    bought: ['a', 'b', 'whole'].map(serviceCode => ({ serviceCode, serviceName: serviceCode })),
   }
   jest
     .spyOn(httpClient, 'get')
     .mockImplementation(async url => succeeded(answers[url.split('/').at(-1)!] ?? [], '', '') as never)
   renderScreen(<MerchantAddServices />, 'buy')
-  expect(await screen.findAllByText('已购买')).toHaveLength(1)
+  expect(await screen.findAllByText('已购买')).toHaveLength(2)
 })

@@ -22,11 +22,11 @@ import { MembershipPeriodCard } from './MembershipPeriodCard'
 import { type AddServicesParams, ServiceOrder } from './ServiceOrder'
 import { TypePage } from './TypePage'
 
-/** A package that consists of others is bought once they all are. */
-const isAmong = (bought: BoughtServiceItem[], { code, nodes }: MerchantServiceItem) =>
-  (nodes?.length ? nodes : [{ code }]).every(one =>
-    bought.some(({ serviceCode }) => serviceCode === one.code),
-  )
+/** A package that consists of others also counts as bought once they all are. */
+const isAmong = (bought: BoughtServiceItem[], { code, nodes }: MerchantServiceItem) => {
+  const has = (wanted: string) => bought.some(({ serviceCode }) => serviceCode === wanted)
+  return has(code) || Boolean(nodes?.length && nodes.every(one => has(one.code)))
+}
 
 interface PackageRowProps {
   data: MerchantServiceItem
