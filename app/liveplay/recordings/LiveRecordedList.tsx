@@ -3,7 +3,6 @@ import { BigButton } from '../../component/buttons/BigButton'
 import { type LiveAlertData, LiveAlertDialog } from '../../component/dialogs/LiveAlertDialog'
 import { Page } from '../../component/layout/Page'
 import { EmptyView } from '../../component/states/EmptyView'
-import { ask } from '../../core/dialog'
 import { emit } from '../../core/events'
 import { useListen } from '../../core/hooks/lifetime'
 import { useAnswer } from '../../core/hooks/useAnswer'
@@ -12,6 +11,7 @@ import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { LiveRecordingFile } from '../../core/types/live'
 import { FEE_PAID } from '../../core/types/pushes'
+import { AlertDialog } from '../../core/utils/alerts'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
 import { liveApi, recordingApi } from '../api'
@@ -85,11 +85,8 @@ export default function LiveRecordedList(params: RecordedListParams) {
       // Also when he has gone back to his room meanwhile, which waits for the recording.
       setTimeout(() => setPlay(file), CLOSING_TIME)
     }
-    ask({
-      title: '正在直播中',
-      description: '当前正在直播中，无法播放录播视频，是否关闭当前直播并开启播放？',
-      buttons: [{ label: '取消' }, { label: '关闭并播放', onPress: closeAndPlay }],
-    })
+    const question = '当前正在直播中，无法播放录播视频，是否关闭当前直播并开启播放？'
+    AlertDialog('正在直播中', question, closeAndPlay, null, '关闭并播放')
   }
 
   const stopPlay = async () => {
