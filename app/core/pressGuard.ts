@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native'
 import { hasOpenRequests } from './openRequests'
 import { reportError } from './reportError'
 import { openView } from './routing/open'
+import { newestOpening } from './routing/startOpening'
 import { d } from './state'
 
 type Handler = (data?: any) => unknown
@@ -23,14 +24,24 @@ export const pressWindow = (milliseconds: number): (() => boolean) => {
  */
 export const rowWindow = () => pressWindow(400)
 
-/** Knows whether the work of the last tap still waits for the platform, on the screen where it began. */
+/**
+ * Knows whether the work of the last tap still waits for the platform, on the screen where it began. What the tap should
+ * open does not count any more once the user has taken that back, or wants something else.
+ */
 export const workWatch = () => {
-  let running: { scenes: unknown } | null = null
+  let running: { scenes: unknown; opening: object | null } | null = null
   return {
-    isWaiting: (): boolean => running !== null && running.scenes === d.scenes && hasOpenRequests(),
-    watch(work: unknown): void {
+    isWaiting: (): boolean =>
+      running !== null &&
+      running.scenes === d.scenes &&
+      (!running.opening || running.opening === newestOpening()) &&
+      hasOpenRequests(),
+    run(tap: () => unknown): void {
+      const before = newestOpening()
+      const work = tap()
       if (!(work instanceof Promise)) return
-      const own = { scenes: d.scenes }
+      const opening = newestOpening()
+      const own = { scenes: d.scenes, opening: opening === before ? null : opening }
       running = own
       work.finally(() => {
         if (running === own) running = null

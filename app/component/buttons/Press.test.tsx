@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { listen } from '../../core/events'
 import { counted } from '../../core/openRequests'
 import { rowWindow } from '../../core/pressGuard'
+import { startOpening } from '../../core/routing/startOpening'
 import { startUpload } from '../../core/runningUploads'
 import { d } from '../../core/state'
 import type { NavView } from '../../core/types/navigation'
@@ -70,6 +71,30 @@ test('what still waits for the platform is not sent again, but a form that was l
   d.scenes = [...d.scenes]
   tap(3)
   await act(async () => answers.forEach(answer => void answer()))
+})
+
+test('what the back key has taken back can be opened again at once, and what is being sent cannot be sent again', () => {
+  const wait = () => counted(new Promise<void>(() => {}))
+  const send = jest.fn(wait)
+  const open = jest.fn(() => {
+    startOpening('renewal')
+    return wait()
+  })
+  render(
+    <>
+      <BigButton label="续费" onPress={open} />
+      <BigButton label="保存" onPress={send} />
+    </>,
+  )
+  const tapBoth = () => {
+    now += 5000
+    for (const label of ['保存', '续费']) fireEvent.press(screen.getByText(label))
+    return [send, open].map(({ mock }) => mock.calls.length)
+  }
+  expect(tapBoth()).toEqual([1, 1])
+  expect(tapBoth()).toEqual([1, 1])
+  startOpening(null)
+  expect(tapBoth()).toEqual([1, 2])
 })
 
 test('a form is sent with its pictures; meanwhile a question is answered, and what sends nothing works', () => {

@@ -67,8 +67,9 @@ export function Press<Data>({
   const tap = () => {
     if (!onPress || (once && work.isWaiting()) || (rows && !rows()) || !free()) return
     if (once && !duringUpload && isUploading()) return toast(UPLOADING)
-    const begun = press(onPress, data, onPressLogin, keepsKeyboard)
-    if (once) work.watch(begun)
+    const begin = () => press(onPress, data, onPressLogin, keepsKeyboard)
+    if (once) work.run(begin)
+    else begin()
   }
   const latestTap = useLatest(tap)
   if (!onPress && !rest.onLongPress) {
