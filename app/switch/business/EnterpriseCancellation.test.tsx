@@ -26,6 +26,23 @@ test.each([
   expect(screen.queryAllByText('请输入验证码')).toHaveLength(asked)
 })
 
+test('a second request that comes too soon does not close the question for the code of the first', async () => {
+  const post = jest.spyOn(httpClient, 'post')
+  post.mockClear()
+  post.mockResolvedValueOnce(succeeded(null, '', '') as never)
+  post.mockResolvedValueOnce(failed(400, 'captcha.too.soon', '验证码已发送，请稍后再试') as never)
+  render(<EnterpriseCancellation visible onClose={() => undefined} />)
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now)
+  fireEvent.press(screen.getByText('确定'))
+  clock.mockReturnValue(now + 2000)
+  fireEvent.press(screen.getByText('确定'))
+  await act(async () => undefined)
+  clock.mockRestore()
+  expect(post).toHaveBeenCalledTimes(2)
+  expect(screen.queryAllByText('请输入验证码')).toHaveLength(1)
+})
+
 test.each([
   ['企业已注销', { merchantCode: 'M1', merchantTypeStatus: 0 }],
   ['验证码错误', { merchantCode: 'M1', merchantTypeStatus: 1 }],

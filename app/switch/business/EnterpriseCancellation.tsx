@@ -38,7 +38,7 @@ export function EnterpriseCancellation({ visible, onClose, onCancelled }: Props)
     toast(message)
     if (success) sentAt = Date.now()
     // Over another screen nobody would know what the code is for.
-    setAsking(Date.now() - sentAt < MINUTE && isWanted())
+    if (Date.now() - sentAt < MINUTE && isWanted()) setAsking(true)
   }
   const leave = (then?: () => void) => {
     if (!isOpen.current) return
