@@ -23,26 +23,20 @@ const partnerships = ({ world, user }: Context) =>
     .map(card => ({ card, store: findEnterprise(world, card.merchantCode) }))
     .filter(({ store }) => isLiving(store))
 
-/** When he last bought within the scope, or became a customer: the day beside his name. */
-const latestTimeOf = ({ sales, since }: Customer) => Math.max(since, lastTimeOf(sales))
-
 const found = (customers: Customer[], searchKey?: string) =>
   sorted(
     customers.filter(({ person: { user } }) => says(searchKey, user.nickname, user.phone ?? '')),
-    latestTimeOf,
+    ({ since }) => since,
     'desc',
   )
 
-const clientOf = (customer: Customer) => {
-  const { code, nickname, headimg } = customer.person.user
-  return {
-    code,
-    nickname,
-    headimg,
-    createdTime: latestTimeOf(customer),
-    orderAmount: amountOf(customer.sales),
-  }
-}
+const clientOf = ({ person: { user }, sales, since }: Customer) => ({
+  code: user.code,
+  nickname: user.nickname,
+  headimg: user.headimg,
+  createdTime: since,
+  orderAmount: amountOf(sales),
+})
 
 const partnerScope = (context: Context, { storeCode, userCode }: { storeCode?: string; userCode?: string }) =>
   memberScope(context, storeCode, userIdOf(context.world, userCode))
@@ -123,9 +117,11 @@ export const companyCustomerEndpoints = answers(companyCustomerCalls, {
     const { world } = context
     const { merchantCode, customers } = ownScope(context, query.storeCode, 'cards')
     const days = daysOrLast(world, query, 7)
-    const buyers = customers
-      .map(customer => ({ ...customer, sales: customer.sales.filter(sale => inDays(days, sale.time)) }))
-      .filter(({ sales }) => sales.length)
+    // The day beside a buyer is that of his latest purchase, or of his link to the partner.
+    const buyers = customers.flatMap(customer => {
+      const sales = customer.sales.filter(sale => inDays(days, sale.time))
+      return sales.length ? { ...customer, sales, since: Math.max(customer.since, lastTimeOf(sales)) } : []
+    })
     const cards = validCardsAt(world, merchantCode)
     return pageOf(found(buyers, query.searchKey), query, customer => {
       const partnerId = boundPartnerOf(world, merchantCode, customer.person.id)

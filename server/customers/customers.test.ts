@@ -62,18 +62,26 @@ const shop = () => {
   return { world, ask, order, buy, overview, clientOf }
 }
 
-test('lists of recent customers begin with the latest, by the day that they show', async () => {
-  const { world, ask } = shop()
-  const lists = [
+test('lists of customers begin with the latest, by the day that they show', async () => {
+  const { world, ask, buy, clientOf } = shop()
+  const partner = { ...at, userCode: `U${SHARED}` }
+  const recent = [
     await ask(company, 'getCustomers', at, OWNER),
-    await ask(teamManageCalls, 'getClientsByPartner', { ...at, userCode: `U${SHARED}` }, OWNER),
+    await ask(teamManageCalls, 'getClientsByPartner', partner, OWNER),
   ]
-  for (const { list } of lists) {
-    const days = list.map(one => one.createdTime!)
+  const daysOf = ({ list }: { list: { createdTime?: number }[] }) => list.map(one => one.createdTime!)
+  for (const list of [...recent, await ask(personal, 'getRelatedCompanyCustomer', partner, SHARED)]) {
+    const days = daysOf(list)
     expect(days.length).toBeGreaterThan(2)
     expect(days).toEqual(days.toSorted((a, b) => b - a))
-    expect(days.at(-1)).toBeGreaterThan(world.now() - 7 * DAY)
   }
+  for (const list of recent) expect(daysOf(list).at(-1)).toBeGreaterThan(world.now() - 7 * DAY)
+  // A partner sees since when somebody is his customer, whatever that one buys later.
+  buy(BUYER, '中秋鲜果礼盒 2', SHARED)
+  const { createdTime } = (await clientOf(SHARED))!
+  world.clock.advance(DAY)
+  buy(BUYER, '中秋鲜果礼盒 2', SHARED)
+  expect((await clientOf(SHARED))!.createdTime).toBe(createdTime)
 })
 
 test('one sale shows the same sums everywhere, and a new binding leaves it with its partner', async () => {
