@@ -41,7 +41,8 @@ export const complaintEndpoints = answers(complaintCalls, {
         createdTime: world.now(),
       })
       const text = `您对${accused.name}的投诉已处理，感谢您的监督。`
-      world.after(HANDLING_TIME, () => tell(world, user.id, 'feedbackReply', { text }), 'complaint')
+      const answer = () => tell(world, user.id, 'feedbackReply', { text }, { title: '投诉已处理' })
+      world.after(HANDLING_TIME, answer, 'complaint')
       return null
     },
   ),
