@@ -9,7 +9,7 @@ import { Page } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
 import { AppText } from '../../component/text/AppText'
 import { colors, radius, type } from '../../component/theme'
-import { useMount } from '../../core/hooks/lifetime'
+import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useReturn } from '../../core/hooks/useReturn'
 import { useScreen } from '../../core/hooks/useScreen'
 import { hasPersisionMemberRecharge } from '../../core/merchantTypes'
@@ -59,6 +59,8 @@ export default function MemberCardDetail({ data }: MemberCardDetailParams) {
     return answer.success
   }
   useMount(load)
+  // An enterprise that closes pays the balance back.
+  useListen('type_refund', () => load())
   useReturn(async () => {
     // The member may have charged or spent money, which the former balance lacks.
     if ((await load()) === false) setCard(now => ({ ...now, balanceYuan: UNKNOWN }))
