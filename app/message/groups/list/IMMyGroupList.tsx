@@ -59,6 +59,8 @@ export default function IMMyGroupList() {
   const [isMenuOpen, setMenuOpen] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
   const hasGroups = useRef(false)
+  /** The back key ends the wait for the new group. A second tap waits for it again, and founds no other one. */
+  const founding = useRef<Promise<void> | null>(null)
 
   const loadGroups = async () => {
     const answer = await latest(groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
@@ -142,7 +144,10 @@ export default function IMMyGroupList() {
                   label="一键创建企业群"
                   onPress={() => {
                     const isWanted = startOpening(foundGroup)
-                    return withSign(foundOwnGroup(isWanted), isWanted)
+                    founding.current ??= foundOwnGroup(isWanted).finally(() => {
+                      founding.current = null
+                    })
+                    return withSign(founding.current, isWanted)
                   }}
                 />
               )}
