@@ -65,7 +65,8 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
   const [deleting, setDeleting] = useState<string[] | null>(null)
   const [shared, setShared] = useState<Favourite | null>(null)
   const deletion = useRef<Promise<void>>(undefined)
-  const [isFree] = useState(() => pressWindow(1000))
+  /** The row that was opened last, which takes no second tap for a moment. All others do. */
+  const opened = useRef<{ code: string; isFree: () => boolean }>(undefined)
 
   /** The codes of the loaded rows. */
   const codes = useRef(new Set<string>())
@@ -118,7 +119,8 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
       case 'detail':
         // Beside the open actions of a row, a tap does no more than to close them.
         if (masked) return setMasked(null)
-        if (!isFree()) return
+        if (opened.current?.code !== code) opened.current = { code, isFree: pressWindow(1000) }
+        if (!opened.current.isFree()) return
         return isValid ? touchRouterWechat(...openingOf(record)) : askToDelete([code])
       case 'mask':
         return isValid && !selection && setMasked(code)
