@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native'
 import { hasTransitions } from '../core/native/stack'
 import { reportError } from '../core/reportError'
-import { SILENCE, slowOpening } from '../core/routing/slowOpening'
+import { signLater, slowOpening } from '../core/routing/slowOpening'
 import { d } from '../core/state'
 import { toast } from '../core/toast'
 import type { NavView, Routes, Scene } from '../core/types/navigation'
@@ -65,9 +65,9 @@ const dispatch = (action: Parameters<typeof stack.dispatch>[0]) => {
 
 /** Loads the code of a screen. Answers false when the user has gone back, or is told that it cannot be had. */
 const loadOrTell = async (name: string): Promise<boolean> => {
-  let timer: ReturnType<typeof setTimeout> | undefined
+  let end = () => {}
   const givenUp = new Promise<false>(done => {
-    timer = setTimeout(() => slowOpening.set({ giveUp: () => done(false) }), SILENCE)
+    end = signLater(() => done(false))
   })
   try {
     return await Promise.race([loadScreen(name).then(() => true), givenUp])
@@ -75,8 +75,7 @@ const loadOrTell = async (name: string): Promise<boolean> => {
     if (!(await offerNewRelease(error))) toast('页面加载失败，请检查网络后重试')
     return false
   } finally {
-    clearTimeout(timer)
-    slowOpening.set({ giveUp: null })
+    end()
   }
 }
 

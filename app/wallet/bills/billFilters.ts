@@ -81,7 +81,10 @@ const TOTALS: Record<UserSettlement['type'], [Total, string]> = {
   type_refund: ['refund', '退款'],
 }
 
-/** The totals of income and expense that a filter covers, or that of refunds where it covers nothing else. Zeros are left out. */
+/**
+ * The totals of income and expense that a filter covers, or that of refunds where it covers nothing else. Zeros are left
+ * out.
+ */
 export const totalsText = (filter: BillFilter, totals: BillTotals): string =>
   (filter.type ?? (['type_income', 'type_pay'] as const))
     .filter((name, _, all) => name !== 'type_refund' || all.length === 1)

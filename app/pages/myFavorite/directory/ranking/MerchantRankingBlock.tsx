@@ -27,7 +27,7 @@ const TABS: Tab<Scope>[] = [
   { key: 'local', name: '本地' },
 ]
 
-const CHANGES = ['citySelected', 'hotReload', 'merchantHomeReload'] as const
+const CHANGES = ['hotReload', 'merchantHomeReload'] as const
 
 /**
  * The first five of a ranking by heat. The last answer of each scope is kept, and shows at once. `pulls` counts the
