@@ -150,9 +150,9 @@ test('a chosen signature is the title of the shared card', async () => {
   await top(page).getByLabel('返回').click()
   await page.getByText('内容还没有保存，确定离开吗？').waitFor()
   await page.getByText('取消', { exact: true }).click()
-  await tap(page, '保存签名，并存入模版')
+  await tap(page, '保存签名，并存入模板')
   await top(page).getByRole('radio').filter({ hasText: '有事找我' }).click()
-  await tap(page, '确定模版')
+  await tap(page, '确定模板')
   await onScreen(page, 'WorkCard')
   // The menu is scrolled into view first, and loses a tap while it still moves.
   await tapUntil(text(page, '分享名片'), text(page, '微信'))
@@ -201,7 +201,7 @@ test('a locked template is previewed, and saved after an upgrade; a greeting rea
   await tap(page, '预览')
   await onScreen(page, 'WorkCard')
   await tap(page, '保存')
-  await text(page, '选择的名片模版为品牌的专享名片模版，所在企业无法使用').last().waitFor()
+  await text(page, '选择的名片模板为品牌的专享名片模板，所在企业无法使用').last().waitFor()
   await tap(page, '忽略')
   await picture(page, 'card-preview')
   enterpriseOwnedBy(world(), '2003')!.merchantType = 'channel'

@@ -80,7 +80,7 @@ test('coupons for one order are weighed against each other, and their saving is 
   })
   await coupon(page, '会员日 85 折').click()
   await coupon(page, '新会员礼金').click()
-  await toastShown(page, '该券不可与其他类型卷叠加使用')
+  await toastShown(page, '该券不可与其他类型券叠加使用')
   await coupon(page, '鲜果满减').click()
   await page.getByText('已选2张券').waitFor()
   await picture(page, 'coupons-choice')

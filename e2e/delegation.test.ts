@@ -36,7 +36,7 @@ test('a delegate ships an order of the enterprise, until the right is withdrawn'
   )
   await text(page, '提交').first().click()
   assert.equal((await answer).status(), 400)
-  await toastShown(page, '提交失败,订单不存在，或您已没有该企业的订单管理权限')
+  await toastShown(page, '提交失败，订单不存在，或您已没有该企业的订单管理权限')
   assert.equal(shippedAs('SF1234567891'), undefined)
 
   const buyer = await signedIn(order.user.id)

@@ -74,7 +74,7 @@ test('a guest signs in to follow a chain, sees its reach from a branch too, and 
   await openHome(page, CHAIN)
   await top(page).getByLabel('重新加载').click()
   await text(page, '12人关注').first().waitFor()
-  await text(page, '覆盖全国3个省4市，遍布6个经营点').first().waitFor()
+  await text(page, '覆盖全国3个省4个市，遍布6个经营点').first().waitFor()
   await top(page).getByRole('tab', { name: '今日出炉', selected: true }).waitFor()
   await picture(page, 'home-chain')
   await button(page, '关注').first().click()
@@ -90,7 +90,7 @@ test('a guest signs in to follow a chain, sees its reach from a branch too, and 
   await scrollTo(page, '桂花贝果')
   await openHome(page, 'M1073')
   await text(page, '麦田烘焙天一店').first().waitFor()
-  await text(page, '覆盖全国3个省4市，遍布6个经营点').first().waitFor()
+  await text(page, '覆盖全国3个省4个市，遍布6个经营点').first().waitFor()
 })
 
 test('a visitor signs in for points once a day, and shares the home', async () => {

@@ -72,7 +72,7 @@ test('pictures and a video upload with their progress, and show', async () => {
 test('a picture that the platform refuses says so and is not taken', async () => {
   const page = await gallery('上传')
   await choose(page, '添加图片/视频', [{ name: '违规.png', buffer: await photo(page) }])
-  await toastShown(page, '图片违规,禁止上传')
+  await toastShown(page, '图片违规，禁止上传')
   await form(page).getByText('表单：fruit.mp4、0.png、1.png', { exact: true }).waitFor()
 })
 
@@ -83,7 +83,7 @@ test('pictures that are too small are named in one notice; the others upload', a
     { name: 'b.png', buffer: await photo(page, 600, 100) },
     { name: 'c.png', buffer: await photo(page) },
   ])
-  await page.getByText('您有1张图片像素宽度小于500,有1张图片像素宽高小于200,已取消上传').waitFor()
+  await page.getByText('您有1张图片像素宽度小于500，有1张图片像素高度小于200，已取消上传').waitFor()
   await picture(page, 'media-refused')
   await page.getByRole('button', { name: '确定' }).click()
   await form(page)

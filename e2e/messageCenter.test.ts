@@ -109,7 +109,7 @@ test('an unsolved question leads to feedback, which is answered; the verdict sta
   await openQuestion(page)
   await tap(page, '没解决')
   await tap(page, '找不到解决方法？意见反馈')
-  await page.getByPlaceholder('不能愉快的使用现有功能').fill('收银台打不开')
+  await page.getByPlaceholder('不能愉快地使用现有功能').fill('收银台打不开')
   await tap(page, '提交')
   await onScreen(page, 'JoinDetail')
   await pressEscape(page)

@@ -121,7 +121,7 @@ test('somebody without a card joins with a temporary one', async () => {
   await button(page, '加入场合').click()
   await text(page, '周五茶叙(3)').waitFor()
   await tap(page, '游客')
-  await toastShown(page, '临时名片不能查看,可入驻企业或申请名片！')
+  await toastShown(page, '临时名片不能查看，可入驻企业或申请名片！')
   await page.getByText('拥有一张正式名片').waitFor()
   await pressEscape(page)
   await fromMine(page, '我的收藏')

@@ -121,7 +121,7 @@ test('after a poster that could not be made another template can be chosen', asy
   await warm.click()
   await making(page).waitFor()
   await page.getByRole('radio', { name: '青山' }).click()
-  await toastShown(page, '海报尚未生成,请稍后!')
+  await toastShown(page, '海报尚未生成，请稍候！')
   await making(page).waitFor({ state: 'detached' })
   assert.equal(await warm.getAttribute('aria-checked'), 'true')
   await picture(page, 'poster-editor')

@@ -177,7 +177,7 @@ test('a business is certified with licence, operator, bank card and letter', asy
   await upload('上传营业执照')
   await page.getByPlaceholder('请输入统一信用代码').fill('91330106MA27ABCD1X')
   await page.getByPlaceholder('请输入统一信用代码').blur()
-  await page.getByText('一张营业执照只能绑定3个汀岚云集账户').waitFor()
+  await page.getByText('一张营业执照只能绑定3个汀岚云集账号').waitFor()
 
   await page.getByPlaceholder('您的真实姓名').fill('写错了')
   await give(page, '国徽面', '国徽.png')

@@ -88,7 +88,7 @@ test('the star invites on behalf of a partner whom he has looked up', async () =
   await openView(star, 'MinePromoter')
   await top(star).getByLabel('拓展团队').click()
   await tap(star, '帮助伙伴拓展团队')
-  const field = star.getByPlaceholder('请输入电话号码或工号')
+  const field = star.getByPlaceholder('请输入电话号码或推广号')
   await field.fill('13800000001')
   await tap(star, '确定')
   await toastShown(star, '没有找到该推广员')

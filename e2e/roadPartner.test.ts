@@ -183,7 +183,7 @@ const checkRadar = async (owner: Page, partner: Page) => {
   await tap(owner, '取消')
 
   await fromMine(owner, '人员管理')
-  await shows(personCard(owner, CARD_NAME), '总销售金额(元）', '999')
+  await shows(personCard(owner, CARD_NAME), '总销售金额(元)', '999')
   await personCard(owner, CARD_NAME).click()
   await onScreen(owner, 'PartnerOverview')
   await shows(top(owner), '总获取金额', '28 元')

@@ -36,7 +36,7 @@ const cardOf = (userId: string) => showCard(world(), partnerByCode(world(), SHOP
 const dismiss = (userId: string) => endCard(world(), partnerByCode(world(), SHOP, `U${userId}`), 'enterprise')
 
 const isAskedToGoShopping = (page: Page) =>
-  top(page).getByText('您已不是企业或合伙人身份， 点击确认切换到购物环境').waitFor()
+  top(page).getByText('您已不是企业或合伙人身份，点击确认切换到购物环境').waitFor()
 
 test('an owner finds a partner, releases her customer and promotes her', async () => {
   const page = await signedIn('1002', { business: true })
@@ -239,7 +239,7 @@ test('whom a business partner dismisses counts no more on the screens that led t
 test('a first advert is replaced, not doubled, after a look at the square', async () => {
   const page = await signedIn('1002', { business: true })
   await openView(page, 'TeamRecruitManage', { merchantInfo: findEnterprise(world(), SHOP) })
-  await top(page).getByText('您暂还未发布招聘广告').click()
+  await top(page).getByText('您还未发布招聘广告').click()
   const text = top(page).getByPlaceholder('请填写招聘内容(必填)')
   await text.fill('招募鲜果合伙人')
   const chooser = page.waitForEvent('filechooser')

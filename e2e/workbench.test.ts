@@ -156,7 +156,7 @@ test('a wall that did not load is loaded again before a picture joins it; cover 
   const enterprise = findEnterprise(world(), SHOP)
   const before = enterprise.bgUrls.length
   const page = await workbenchOf(OWNER)
-  await tap(page, '更换背景')
+  await tap(page, '更换工作台背景')
   await choosePhoto(page)
   await until(() => enterprise.mineBg)
   await picture(page, 'workbench-background')

@@ -41,7 +41,7 @@ const fetchAccount = async (userId: string): Promise<ImAccount | null> => {
   if (!success) {
     needsRecovery = true
     lastFailure = message
-    toast(`读取数据失败，错误原因===${message}`)
+    toast(`读取数据失败，错误原因：${message}`)
     return null
   }
   if (!data?.userId || !data.password) {

@@ -22,7 +22,7 @@ test.each<[Permission[], string, string]>([
     const [[shownTitle, text, confirm], ...more] = jest.mocked(AlertDialog).mock.calls
     expect([shownTitle, text, more]).toEqual([
       title,
-      `请在-应用设置-权限-中，${words}，否则无法使用该功能,开启后关闭并重新打开该功能`,
+      `请在-应用设置-权限-中，${words}，否则无法使用该功能，开启后关闭并重新打开该功能`,
       [],
     ])
     confirm?.()

@@ -29,7 +29,7 @@ export const explainRefusal = (refused: Permission, prompt: Prompt = {}): void =
   const text = `请在-应用设置-权限-中，开启${name}，否则无法使用该功能`
   AlertDialog(
     prompt.title ?? `${name}被禁止`,
-    prompt.brief ? text : `${text},开启后关闭并重新打开该功能`,
+    prompt.brief ? text : `${text}，开启后关闭并重新打开该功能`,
     () => {
       openSetting()
       prompt.onSettings?.()

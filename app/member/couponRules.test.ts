@@ -23,7 +23,7 @@ const reduction = (meetPriceYuan: number, rebatePriceYuan: number) =>
   coupon('reduction', { typeCode: 'full_reduction_coupon', meetPriceYuan, rebatePriceYuan })
 const alone = coupon('alone', { typeCode: 'discount_coupon', discountYuan: 9, isOverlay: 'no' })
 
-const ALONE = '该券不可与其他类型卷叠加使用'
+const ALONE = '该券不可与其他类型券叠加使用'
 const TWICE = '同类券不可叠加使用'
 const TOO_MUCH = '当前选择商品金额不满足优惠券使用条件'
 

@@ -57,7 +57,7 @@ export const couponRefusal = (
   if (priceYuan === undefined || priceYuan === null) return ''
   const all = [...selected, coupon]
   if (selected.length && all.some(({ isOverlay }) => isOverlay === 'no'))
-    return '该券不可与其他类型卷叠加使用'
+    return '该券不可与其他类型券叠加使用'
   if (selected.some(({ typeCode }) => typeCode === coupon.typeCode)) return '同类券不可叠加使用'
   const price = yuan2fen(priceYuan)
   return couponSaving(inTurn(all).slice(0, 1), price) === price ? '当前选择商品金额不满足优惠券使用条件' : ''

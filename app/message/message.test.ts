@@ -34,7 +34,7 @@ test.each([
 test.each([
   [
     { type: 'Card', text: '{"name":"阿木","headimg":"a.png"}' },
-    { title: '阿木的名片，请存惠！', image: 'a.png' },
+    { title: '阿木的名片，请惠存！', image: 'a.png' },
   ],
   [
     { type: 'goods', text: { title: '桃', fileJson: '{"illustration":["p.png"]}' } },

@@ -112,7 +112,7 @@ const kinds: Record<ImMessageType, Kind> = {
   Card: card(
     '[名片]',
     ChatCardBubble,
-    ({ name, headimg }) => [`${name}的名片，请存惠！`, headimg],
+    ({ name, headimg }) => [`${name}的名片，请惠存！`, headimg],
     opening.openCard,
   ),
   learn: lesson('[学习]'),

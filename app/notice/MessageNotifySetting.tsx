@@ -21,7 +21,7 @@ import { noticeCalls } from './calls'
 
 const { messageTypeList, messageTypeStatusSet } = service(noticeCalls)
 
-const HINT = `系统通知被关闭，你将不会接受到来自${APP_NAME_STRING}的消息通知，如需开启，请去【设置】-【通知】 - ${APP_NAME_STRING}开启“允许通知”`
+const HINT = `系统通知被关闭，你将不会接收到来自${APP_NAME_STRING}的消息通知，如需开启，请去【设置】-【通知】 - ${APP_NAME_STRING}开启“允许通知”`
 
 const LABELS = { true: '已开启', false: '已关闭 去开启' }
 
@@ -67,7 +67,7 @@ export default function MessageNotifySetting() {
       <AppText style={styles.note}>推送消息</AppText>
       <Card>
         <ListCell
-          title="接受推送通知"
+          title="接收推送通知"
           arrowLabel={isAllowed && LABELS[isAllowed]}
           padding={w1(16)}
           fontSize={14}
@@ -75,7 +75,7 @@ export default function MessageNotifySetting() {
         />
       </Card>
       <AppText style={[styles.note, styles.hint]}>{HINT}</AppText>
-      <AppText style={styles.note}>接受的消息类型</AppText>
+      <AppText style={styles.note}>接收的消息类型</AppText>
       <Card>
         {settings ? (
           settings.map(setting => (

@@ -70,7 +70,7 @@ export default function ProductAfterServiceReturn(params: ProductAfterServiceRet
     const isClaimed =
       answer.success || (unanswered.has(data.code) && (await hasHappened(answer, orderData.code, isThere)))
     setStatus('content')
-    if (!isClaimed) return toast(`提交失败,${whyFailed(answer.message)}`)
+    if (!isClaimed) return toast(`提交失败，${whyFailed(answer.message)}`)
     unanswered.delete(data.code)
     toast('提交成功，请等待商家处理')
     emit('taskMerchantManage')

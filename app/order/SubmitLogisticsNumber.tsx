@@ -92,7 +92,7 @@ export default function SubmitLogisticsNumber({
     const answer = await send(typed)
     const isSent = await hasHappened(answer, sentCode, order => isThere(order, typed))
     setStatus('content')
-    if (!isSent) return toast(`提交失败,${whyFailed(answer.message)}`)
+    if (!isSent) return toast(`提交失败，${whyFailed(answer.message)}`)
     toast('提交成功')
     emit('taskMerchantManage')
     exitView()

@@ -59,10 +59,10 @@ const withdrawn = exampleOrder({ line: { afterSale: exampleClaim({ status: 6 }) 
 
 test.each([
   // First, while none waits for its answer.
-  ['is refused because an older one stands', 'status_error', claimed, '提交失败,请重试'],
+  ['is refused because an older one stands', 'status_error', claimed, '提交失败，请重试'],
   ['stands', 'http.error', claimed, '提交成功，请等待商家处理'],
-  ['does not', 'http.error', order, '提交失败,请重试'],
-  ['was withdrawn meanwhile', 'http.error', withdrawn, '提交失败,请重试'],
+  ['does not', 'http.error', order, '提交失败，请重试'],
+  ['was withdrawn meanwhile', 'http.error', withdrawn, '提交失败，请重试'],
 ])('after the second try, a claim that %s counts as what it is', async (_, code, present, said) => {
   jest.useFakeTimers()
   d.user = { id: '1' } as never
@@ -76,14 +76,14 @@ test.each([
   jest.advanceTimersByTime(1000)
   get.mockResolvedValue(succeeded(present, '', '') as never)
   await act(async () => fireEvent.press(button))
-  expect(toasts).toEqual(['提交失败,请重试', said])
+  expect(toasts).toEqual(['提交失败，请重试', said])
   stop()
   jest.useRealTimers()
 })
 
 test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
   ['a parcel that is noted', ship, sent, '提交成功'],
-  ['a parcel that is not', ship, null, '提交失败,订单状态已改变'],
+  ['a parcel that is not', ship, null, '提交失败，订单状态已改变'],
   ['a parcel that a colleague has sent meanwhile', ship, sentByColleague, '该订单已发货'],
   ['a serial code that a colleague has given meanwhile', giveCode, sentByColleague, '该订单已提供串码'],
   ['a receipt that is sent again with its number and photos', sendBack, returned('["a.jpg"]'), '提交成功'],
@@ -91,7 +91,7 @@ test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
     'photos added to a receipt that names the same number',
     sendBack,
     returned('[]'),
-    '提交失败,订单状态已改变',
+    '提交失败，订单状态已改变',
   ],
 ])('what is said after sending is what the order itself tells: %s', async (_, fill, present, said) => {
   d.user = { id: '1' } as never
@@ -107,7 +107,7 @@ test.each<[string, () => ReturnType<typeof claim>, BatchOrder | null, string]>([
 
 test.each([
   ['has ended', orderStatus.completed, '确认收货成功', 1],
-  ['still runs', orderStatus.paid, '确认收货失败,订单状态已改变', 0],
+  ['still runs', orderStatus.paid, '确认收货失败，订单状态已改变', 0],
 ])('an order that is received once more is received if it %s', async (_, status, said, times) => {
   d.user = { id: '1' } as never
   const toasts: string[] = []

@@ -9,7 +9,7 @@ const MESSAGES = {
   Invalid: '该商品已失效，暂不支持购买',
   MerchantHidden: '该商品已失效，暂不支持购买',
   lackStock: '库存数量不足',
-  typeInvalid: '该商品类型只支持预览，暂不支付购买',
+  typeInvalid: '该商品类型只支持预览，暂不支持购买',
 }
 
 /** Why an offer cannot be bought; "" when it can. */

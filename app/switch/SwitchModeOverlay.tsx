@@ -53,7 +53,7 @@ export function SwitchModeOverlay() {
     isNoticeOpen.current = true
     ask({
       title: '切换到购物环境',
-      description: '您已不是企业或合伙人身份， 点击确认切换到购物环境',
+      description: '您已不是企业或合伙人身份，点击确认切换到购物环境',
       buttons: [
         {
           label: '确认',

@@ -6,7 +6,7 @@ test.each([
   [{ status: null }, '企业数据获取中！'],
   [{}, '企业数据获取失败！'],
   [{ status: 3, hidden: 1 }, '企业已过期'],
-  [{ status: 1, hidden: 1 }, '企业已被客户下架，不能够进行分享'],
+  [{ status: 1, hidden: 1 }, '企业已被客服下架，不能够进行分享'],
   [{ status: 1, hidden: 0 }, ''],
 ])('an invitation by %j', (user, refusal) => {
   expect(invitationRefusal(user)).toBe(refusal)

@@ -39,7 +39,7 @@ export const cardEditEndpoints = answers(cardEditCalls, {
     const tier =
       (styleType ?? card.styleType) === 'business' &&
       isAuthority(styleId ?? card.styleId, merchant?.merchantType)
-    if (tier) refuse(`选择的名片模版为${tier}的专享名片模版，所在企业无法使用`)
+    if (tier) refuse(`选择的名片模板为${tier}的专享名片模板，所在企业无法使用`)
     const isPartner = merchant && card.role !== 2 && !manages(world, user, merchantCode, 'cards')
     if (
       isPartner &&

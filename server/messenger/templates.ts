@@ -32,7 +32,7 @@ const checkCard = (world: World, clerkId: string, userId: string) => {
 }
 
 const findOwn = (world: World, id: string | undefined, userId: string) =>
-  templates(world).all.find(one => one.id === Number(id) && one.userId === userId) ?? refuse('模版不存在')
+  templates(world).all.find(one => one.id === Number(id) && one.userId === userId) ?? refuse('模板不存在')
 
 const isSignature = ({ type }: Stored) => type === 'public' || type === 'private'
 

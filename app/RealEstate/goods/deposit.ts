@@ -23,8 +23,8 @@ export const saleRefusal = ({ status }: GoodsEvent): string => {
 
 /** What is missing for an order; "" when nothing is. */
 export const dataRefusal = (event: GoodsEvent, linkman: string, phone: string): string => {
-  if (!event.code) return '网络错误,请稍后再试'
-  if (!event.productCode) return '获取产品信息失败,请稍后再试'
+  if (!event.code) return '网络错误，请稍后再试'
+  if (!event.productCode) return '获取产品信息失败，请稍后再试'
   if (!event.product || depositOf(event) === undefined) return '获取价格信息失败，请稍后再试'
   if (!linkman.trim()) return '请填写购买人姓名'
   return phone.trim() ? '' : '请填写手机号码'

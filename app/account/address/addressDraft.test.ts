@@ -46,7 +46,7 @@ test("a pick-up address takes the map's own district, and the point", () => {
 
 test.each([
   [{}, null],
-  [{ linkman: '林 晓岚' }, '请输入收货人姓名或收货人不能带有空格！'],
+  [{ linkman: '林 晓岚' }, '请输入收货人姓名，且不能带有空格！'],
   [{ linkman: '岚'.repeat(20) }, null],
   [{ linkman: '岚'.repeat(21) }, '收货人姓名不能超过20个字符！'],
   [{ phone: '' }, '请输入11位手机号码！'],

@@ -44,7 +44,7 @@ const hasBlank = (text: string) => !text || text.includes(' ')
 /** The message about the first entry that is missing or wrong; null when the address is complete. */
 export const addressFault = (draft: AddressDraft): string | null => {
   const { linkman, phone, provinceName, cityName, areaName, street } = draft
-  if (hasBlank(linkman)) return '请输入收货人姓名或收货人不能带有空格！'
+  if (hasBlank(linkman)) return '请输入收货人姓名，且不能带有空格！'
   if (linkman.length > LONGEST_NAME) return '收货人姓名不能超过20个字符！'
   if (!phone) return '请输入11位手机号码！'
   if (!provinceName) return '请选择省！'

@@ -77,7 +77,7 @@ export default function AuthcPromoterIdentity() {
         title="营业执照"
         right={
           accounts.maxCount > 0 && (
-            <AppText style={styles.limit}>{`一张营业执照只能绑定${accounts.maxCount}个汀岚云集账户`}</AppText>
+            <AppText style={styles.limit}>{`一张营业执照只能绑定${accounts.maxCount}个汀岚云集账号`}</AppText>
           )
         }
       >

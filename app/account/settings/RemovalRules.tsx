@@ -9,9 +9,9 @@ import { APP_NAME_STRING } from '../../core/appConstants'
 const WARNING = '注销不可逆，请谨慎操作'
 
 const RULES = [
-  '1.注销后您将无法登陆、使用本账号。',
-  '2.注销后该账号的个人资料何历史信息（ 包括但不限于用户名、头像、需求、订单记录、绑定信息等）都将无法找回。',
-  `3.注销后您该账号已绑定的手机号、微信、 微博等账号关联将无法登陆至${APP_NAME_STRING}平台，所有关联信息将被清除。`,
+  '1.注销后您将无法登录、使用本账号。',
+  '2.注销后该账号的个人资料和历史信息（包括但不限于用户名、头像、需求、订单记录、绑定信息等）都将无法找回。',
+  `3.注销后该账号已绑定的手机号、微信、微博等关联账号将无法登录至${APP_NAME_STRING}平台，所有关联信息将被清除。`,
 ]
 
 /** The rules for the removal of an account, and the button to go on. */

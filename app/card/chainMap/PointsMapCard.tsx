@@ -67,7 +67,7 @@ export function PointsMapCard({
     >
       {chain.hasAmapGeo && (
         <AppText style={type.body}>
-          覆盖全国{number(chain.provinceNumber)}个省{number(chain.cityNumber)}市，遍布
+          覆盖全国{number(chain.provinceNumber)}个省{number(chain.cityNumber)}个市，遍布
           {number(chain.pointNumber)}个经营点
         </AppText>
       )}

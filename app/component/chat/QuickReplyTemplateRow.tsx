@@ -38,7 +38,7 @@ export function QuickReplyTemplateRow({ data, ingTempId, handleChange, del, edit
     >
       <View style={styles.line}>
         <AppText style={[styles.content, isChange && { color: colors.main }]}>{content}</AppText>
-        {!isInUse && id === 0 && <AppText style={styles.grey}>默认模版</AppText>}
+        {!isInUse && id === 0 && <AppText style={styles.grey}>默认模板</AppText>}
         {!isInUse && <SelectedMark size={w1(18)} selected={isChange} />}
       </View>
       <View style={styles.line}>

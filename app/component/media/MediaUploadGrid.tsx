@@ -14,7 +14,7 @@ import type { UploadTileProps } from './useUploadTile'
 /** Hints that forms show above this grid. */
 export const mediaHintTexts = {
   IMAGE_DEFAULT: '视频时长需要大于5秒小于1分钟，图片最多6张',
-  IMAGE_DETAIL: '详情长图尺寸高度，宽度不能小于300',
+  IMAGE_DETAIL: '详情长图的高度、宽度不能小于300',
 }
 
 const UPLOAD_ALLOWED = '允许上传'

@@ -20,9 +20,9 @@ test('callers set limits of their own', () => {
 
 test('one notice counts the reasons', () => {
   expect(refusalNotice(['maxSize', 'miniWidth', 'miniHeight', 'miniWidth'], PICTURE_LIMITS, '请修改!')).toBe(
-    '您有2张图片像素宽度小于500,有1张图片像素宽高小于200,有1张图片经过压缩后仍大于10M,请修改!',
+    '您有2张图片像素宽度小于500，有1张图片像素高度小于200，有1张图片经过压缩后仍大于10M，请修改!',
   )
-  expect(refusalNotice(['singleWidth'], PICTURE_LIMITS, '')).toBe('您有1张图片像素宽或高大于16384,')
+  expect(refusalNotice(['singleWidth'], PICTURE_LIMITS, '')).toBe('您有1张图片像素宽或高大于16384，')
 })
 
 const limits = { uptime: 60_000, uptimePublic: 300_000 }

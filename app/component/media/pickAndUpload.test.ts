@@ -73,12 +73,12 @@ test('the first refused video ends the look through the files', async () => {
 test('refused pictures are named in a notice, and the rest uploads', async () => {
   await upload([photo('/a.jpg', 100), photo('/b.jpg')])
   expect(uploads.mock.calls[0][0]).toEqual(['/b.jpg'])
-  expect(dialogs()[0].description).toBe('您有1张图片像素宽度小于500,已取消上传该图片，请修改后重新上传!')
+  expect(dialogs()[0].description).toBe('您有1张图片像素宽度小于500，已取消上传该图片，请修改后重新上传!')
   press('确定')
 })
 
 test.each([
-  ['图片违规,禁止上传', '图片违规,禁止上传'],
+  ['图片违规，禁止上传', '图片违规，禁止上传'],
   ['', '编辑错误'],
 ])('a failure with the message "%s" shows "%s"', async (message, shown) => {
   const refuse: MediaOrder['uploads'] = (_paths, _folder, _success, failure) =>
@@ -115,9 +115,9 @@ const uploadBut =
 test.each([
   [
     'one that is refused',
-    { '/b.jpg': ['refused', '图片违规,禁止上传'] },
+    { '/b.jpg': ['refused', '图片违规，禁止上传'] },
     ['/a.jpg', '/c.jpg'],
-    '1个文件未能上传：图片违规,禁止上传',
+    '1个文件未能上传：图片违规，禁止上传',
   ],
   [
     'a network that is gone',

@@ -33,27 +33,27 @@ const rules: Rule[] = [
   {
     code: 'maxSize',
     refuses: ({ size }, { maxSize }) => size > maxSize,
-    clause: ({ maxSize }) => `张图片经过压缩后仍大于${maxSize / 1024 / 1024}M,`,
+    clause: ({ maxSize }) => `张图片经过压缩后仍大于${maxSize / 1024 / 1024}M，`,
   },
   {
     code: 'miniWidth',
     refuses: ({ uncut }, { miniWidth }) => uncut.width < miniWidth,
-    clause: ({ miniWidth }) => `张图片像素宽度小于${miniWidth},`,
+    clause: ({ miniWidth }) => `张图片像素宽度小于${miniWidth}，`,
   },
   {
     code: 'miniHeight',
     refuses: ({ uncut }, { miniHeight }) => uncut.height < miniHeight,
-    clause: ({ miniHeight }) => `张图片像素宽高小于${miniHeight},`,
+    clause: ({ miniHeight }) => `张图片像素高度小于${miniHeight}，`,
   },
   {
     code: 'doubleWidth',
     refuses: ({ width, height }, { maxDoubleWidth: most }) => width > most && height > most,
-    clause: ({ maxDoubleWidth }) => `张图片像素宽度同时大于${maxDoubleWidth},`,
+    clause: ({ maxDoubleWidth }) => `张图片像素宽高同时大于${maxDoubleWidth}，`,
   },
   {
     code: 'singleWidth',
     refuses: ({ width, height }, { maxSingleWidth: most }) => width > most || height > most,
-    clause: ({ maxSingleWidth }) => `张图片像素宽或高大于${maxSingleWidth},`,
+    clause: ({ maxSingleWidth }) => `张图片像素宽或高大于${maxSingleWidth}，`,
   },
 ]
 

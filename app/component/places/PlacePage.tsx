@@ -58,7 +58,7 @@ export function PlacePage({ location = {}, address, title, children }: Props) {
 
   const navigate = () => {
     if (apps.length) setChoosing(true)
-    else toast('未检测到您手机安装有高德，百度，腾讯等地图软件')
+    else toast('未检测到您手机安装有高德、百度、腾讯等地图软件')
   }
 
   const choose = (index: number) => {

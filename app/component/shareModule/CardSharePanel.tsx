@@ -60,7 +60,7 @@ export function CardSharePanel({
     const message = await messageFor(channel, card)
     // The user has closed the panel meanwhile.
     if (!isHere.current) return
-    if (!message) return toast('分享失败,请稍后再试！')
+    if (!message) return toast('分享失败，请稍后再试！')
     const answer = sendToWechat(wechatScene(channel), message)
     if (channel !== 'clerkShop') clerk_update_share(id)
     close()

@@ -85,7 +85,7 @@ export function SharePanel({ ref, ...panel }: SharePanelProps & { ref?: Ref<Shar
     // The panel itself has closed before a poster.
     if (share.channel !== 'poster' && isCancelled()) return
     const message = sharedMessage(share, batchId, picture)
-    if (!message.thumbImage) toast('没有获取到必要的图片, 替换默认图片')
+    if (!message.thumbImage) toast('没有获取到必要的图片，已使用默认图片')
     await shareContentToWx({
       ...message,
       thumbImage: message.thumbImage || miniProgramUrls.DEFAULT_IMAGE,

@@ -23,7 +23,7 @@ export const dealOrderData = (command: BannerItem): BannerItem => {
   if (!command.role || command.status === undefined) return asOrder(command, NEW_STATUS)
   const isStore = command.role === 'store'
   const title = (isStore ? STORE_TITLES : CUSTOMER_TITLES)[Number(command.status)] ?? NEW_STATUS
-  return asOrder(command, title, name => `订单[${name}]${isStore ? '等待待处理' : '已生成'}`)
+  return asOrder(command, title, name => `订单[${name}]${isStore ? '等待处理' : '已生成'}`)
 }
 
 export const dealOrderTrackingData = (command: BannerItem): BannerItem =>
@@ -42,7 +42,7 @@ export const dealNewsData = (command: BannerItem): BannerItem =>
 const CLERK_TITLES = new Map([
   ['clerkApply', '您有新的名片申请！'],
   ['clerkApplyAgree', '名片申请通过！'],
-  ['clerkApplyDisagree', '名片申请拒绝！'],
+  ['clerkApplyDisagree', '名片申请被拒绝！'],
 ])
 
 export const dealClerkData = (command: BannerItem): BannerItem =>

@@ -32,7 +32,7 @@ test.each<[BannerItem, Record<string, number[]>]>([
 const NAME = '一二三四五六七八九十冬腊'
 
 test.each([
-  ['pay', 'store', 2, '您有新的订单请求，请及时受理', '订单[一二三四五六七八九..]等待待处理'],
+  ['pay', 'store', 2, '您有新的订单请求，请及时受理', '订单[一二三四五六七八九..]等待处理'],
   ['pay', 'customer', 2, '您的订单已生成', '订单[一二三四五六七八九..]已生成'],
   ['submit_tracking_num', 'customer', 2, '您购买的商品已成功发货！', '[一二三四五六七八九..]已发货'],
   ['submit_tracking_num', 'store', 2, '您购买的商品已成功发货！', '[一二三四五六七八九..]成功发货'],

@@ -72,7 +72,7 @@ export function ProductSharePanel(props: Props) {
 
   const send = async (channel: ShareChannel, code: string) => {
     const message = await (channel === 'Friend' ? card(code) : page(code, channel === 'Url'))
-    if (!message) return toast('分享失败,请稍后再试！')
+    if (!message) return toast('分享失败，请稍后再试！')
     sendToWechat(wechatScene(channel), message)
     eventAttend(data)
     if (channel !== 'Url') onPressShareSuccess?.()

@@ -128,10 +128,10 @@ export const createaMessageSession = (id: string, chatType: ImChatType) =>
         '',
         FIRST_PAGE,
         list => done(Array.isArray(list) ? list : []),
-        fail('获取不到记录,错误码===='),
+        fail('获取不到记录，错误码：'),
       )
     }
-    imNative.imCreateConversation(id, chatType, opened, fail('加载失败,错误码===='))
+    imNative.imCreateConversation(id, chatType, opened, fail('加载失败，错误码：'))
   })
 
 /** Whether the user gets no messages of a group on this phone. */

@@ -81,7 +81,7 @@ test.each([
     '/a.png',
     { check: { status: 200, data: 2 } },
     'image.upload.restrict.error',
-    '图片违规,禁止上传',
+    '图片违规，禁止上传',
   ],
   ['a check that fails', '/a.png', { check: { status: 500, data: null } }, 'upload.error', '上传错误'],
   [

@@ -61,7 +61,7 @@ const checked = async <Out extends Partial<UploadResult>>(
   if (!isImage(address)) return uploaded
   const scan = await persistently(() => scanImageFlag(address, 2))
   if (!scan.success) return failed(500, 'upload.error', '上传错误')
-  if (scan.data !== PICTURE_ALLOWED) return failed(500, 'image.upload.restrict.error', '图片违规,禁止上传')
+  if (scan.data !== PICTURE_ALLOWED) return failed(500, 'image.upload.restrict.error', '图片违规，禁止上传')
   for (const stored of [url, oss]) if (stored) storage.setLocal(stored, path)
   return uploaded
 }

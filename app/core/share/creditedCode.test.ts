@@ -40,7 +40,7 @@ test.each<[string, ShareOptions, string | null]>([
   ['nobody when the owner of a live room is not known', { type: 'pullLive', data: {} }, null],
 ])('a share credits %s', async (_, options, code) => {
   expect(await creditedCode(options)).toBe(code)
-  expect(said).toEqual(code === null ? ['分享失败,请稍后再试！'] : [])
+  expect(said).toEqual(code === null ? ['分享失败，请稍后再试！'] : [])
 })
 
 const cardGoods = { type: 'shopProduct', activityType: 'inreward', merchantCode: 'M1', userId: '2' } as const

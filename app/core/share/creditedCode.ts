@@ -24,7 +24,7 @@ const isOneOf = (roles: number[], role?: number) => role !== undefined && roles.
 const STRANGER = -1
 
 const failed = (): null => {
-  toast('分享失败,请稍后再试！')
+  toast('分享失败，请稍后再试！')
   return null
 }
 

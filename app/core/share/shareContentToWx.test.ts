@@ -79,7 +79,7 @@ test('a text message keeps every sign of the title, and the short link', async (
 
   post.mockResolvedValue(failed(500, 'http.error', ''))
   await shareContentToWx({ ...page, shareType: 'message' })
-  expect(said).toEqual(['分享失败,请稍后再试！'])
+  expect(said).toEqual(['分享失败，请稍后再试！'])
   expect(onHandOver).toHaveBeenCalledTimes(1)
   post.mockRestore()
 })

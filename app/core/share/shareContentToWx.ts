@@ -68,7 +68,7 @@ const urlToFriend = async (request: ShareRequest) => {
 /** Answers whether the phone's text messages opened. */
 const toMessage = async ({ title, webpageUrl = '' }: ShareRequest): Promise<boolean> => {
   const { success, data: shortUrl } = await aliyun_short_url_captcha(webpageUrl)
-  if (!success) toast('分享失败,请稍后再试！')
+  if (!success) toast('分享失败，请稍后再试！')
   if (!success || !shortUrl) return false
   const text = `${title ? `${title},` : ''}查看企业详情可点击${shortUrl}`
   return openApp(`sms:?body=${encodeURIComponent(text)}`)

@@ -32,7 +32,7 @@ test.each([
   [' 12.50 ', true, 12.5, undefined],
   ['0', false, 0, undefined],
   ['0.00', true, null, '金额不能为0！'],
-  ['-3', true, null, '金额不能负数！'],
+  ['-3', true, null, '金额不能为负数！'],
   ['', false, null, '请填写正确的金额！'],
   ['012', true, null, '请填写正确的金额！'],
   ['1.234', true, null, '请填写正确的金额！'],

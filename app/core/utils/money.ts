@@ -29,7 +29,7 @@ export const getMaxPriceFen = (): number => 99_000_000
 export const yuanRefusal = (text: string, notZero = true): string => {
   const typed = plainNumber(text)
   if (!/^-?(0|[1-9]\d*)(\.\d{1,2})?$/.test(typed)) return '请填写正确的金额！'
-  if (Number(typed) < 0) return '金额不能负数！'
+  if (Number(typed) < 0) return '金额不能为负数！'
   return Number(typed) === 0 && notZero ? '金额不能为0！' : ''
 }
 

@@ -37,7 +37,7 @@ const memberRows = (entry: MemberEntry): Figure[][] => {
   return [
     first,
     [
-      ['总销售金额(元）', plainYuan(entry.amount)],
+      ['总销售金额(元)', plainYuan(entry.amount)],
       ['直播分享数(次)', entry.liveShares],
     ],
   ]

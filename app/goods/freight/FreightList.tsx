@@ -46,7 +46,7 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
     const answer = await logisticstemplatepage(page, merchantCode)
     const { success, message, data } = answer
     if (success) return { rows: data.list ?? [], last: data.list?.length !== data.limit }
-    throw new NoPage(isLost(answer) ? message : '暂无数据,可新增运费模板！')
+    throw new NoPage(isLost(answer) ? message : '暂无数据，可新增运费模板！')
   })
   useListen('ActivityAddSuccess', () => pages.pager.renew())
 

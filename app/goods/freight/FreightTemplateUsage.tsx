@@ -57,7 +57,7 @@ export default function FreightTemplateUsage({ logistictempCode, storeCode: give
             progress={progress}
           />
         )}
-        emptyText="该物流模板没有被使用"
+        emptyText="该运费模板没有被使用"
         onScroll={() => openMenu && setOpenMenu(null)}
       />
     </Page>

@@ -40,7 +40,7 @@ const refusalOf = ({ check, refusal }: EditorSetup, typed: Partial<TypedSku>) =>
 }
 
 test.each<[EditorSetup, Partial<TypedSku>, string | undefined]>([
-  [physicalSetup({ speType: 'onSelf-original', discountPrice: '100' }, true), {}, '收益必须不能小于0'],
+  [physicalSetup({ speType: 'onSelf-original', discountPrice: '100' }, true), {}, '收益必须大于0'],
   [physicalSetup({ speType: 'onSelf-inreward' }, true), { bonus: '0' }, '金额不能为0！'],
   [physicalSetup({ speType: 'onSelf-inreward' }, false), {}, undefined],
   [forAgents, { suggestedPrice: '100' }, '建议价必须大于出厂价'],
@@ -69,7 +69,7 @@ test.each<[EditorSetup, Partial<TypedSku>, string | undefined]>([
   [
     virtualSetup({ speType: 'onSelf-inreward' }, true),
     { bonus: '８８。５', managerBonus: '-1' },
-    '金额不能负数！',
+    '金额不能为负数！',
   ],
   [channelSetup, { price: 'x' }, undefined],
   [offerSetup({ activityType: 'original' }, false), { priceYuan: '100' }, '收益必须大于0'],
@@ -82,7 +82,7 @@ test.each<[EditorSetup, Partial<TypedSku>, string | undefined]>([
   [publishedSetup({ isShowWeight: true }, branch), { weight: '' }, '请填写重量'],
   [sourceSetup({ sourceType: 'agent' }), { suggestedPrice: '100' }, '建议零售价必须大于出厂价'],
   [sourceSetup({}), { price: '990001' }, '价格不能大于990000.00'],
-  [sourceSetup({ isLockInrewardBonus: true }), { causePartnerBonus: '-2' }, '金额不能负数！'],
+  [sourceSetup({ isLockInrewardBonus: true }), { causePartnerBonus: '-2' }, '金额不能为负数！'],
   [both, { price: '60', priceDis: '55', bonus: '0' }, '原价不能小于渠道价'],
   [both, { priceDis: '80', bonus: '80' }, '佣金金额需要小于折后价'],
   [both, { priceDis: '100', bonus: '0' }, '折后价需要小于原价'],

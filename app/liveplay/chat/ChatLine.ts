@@ -77,6 +77,6 @@ export class ChatLine {
     const enter = refusal === IM_CODES.notSignedIn ? this.signInAgain : () => this.enter()
     if (isOutside && (await enter()) && chatroomId === this.chatroomId) refusal = await post(text, chatroomId)
     if (!refusal || chatroomId !== this.chatroomId) return
-    toast(refusal === IM_CODES.muted ? '发送失败，你已被管理员禁言' : `发送失败，错误码==${refusal}`)
+    toast(refusal === IM_CODES.muted ? '发送失败，你已被管理员禁言' : `发送失败，错误码：${refusal}`)
   }
 }

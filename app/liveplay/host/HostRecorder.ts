@@ -93,7 +93,7 @@ export class HostRecorder {
     this.isLeaving = true
     this.wait('正在关闭录播，请稍候...', SAVING_TIME, host.leave)
     const { success } = await recordingApi.recordingTaskStop(host.room.id)
-    if (success) host.update({ loadingHint: '正在生成录制视频,请稍候...' })
+    if (success) host.update({ loadingHint: '正在生成录制视频，请稍候...' })
     else host.leave()
   }
 

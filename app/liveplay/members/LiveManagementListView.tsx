@@ -76,7 +76,7 @@ export default function LiveManagementListView({ chatroomData, type: kind }: Mem
 
   const add = async () => {
     const { success, message } = await during(liveApi.addChatroomAdmin({ chatroomId, userId: chosen[0] }))
-    toast(success ? '添加成功' : `添加失败:${whyFailed(message)}`)
+    toast(success ? '添加成功' : `添加失败：${whyFailed(message)}`)
     if (success) show('')
   }
 

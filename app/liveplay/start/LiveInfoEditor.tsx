@@ -47,7 +47,7 @@ export default function LiveInfoEditor(params: LiveInfoParams) {
     </PageFoot>
   )
   return (
-    <FormPage back title="视频间开播信息" status={status} foot={foot}>
+    <FormPage back title="直播间开播信息" status={status} foot={foot}>
       <InfoSection title="直播间标题" hint={`如不设置标题，则默认显示${first.titleSource}标题`}>
         <View style={styles.field}>
           <AppTextInput

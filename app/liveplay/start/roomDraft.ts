@@ -39,7 +39,7 @@ export class StartLock {
 
   /** Whether a broadcast may start. A toast explains why not. */
   isFree(): boolean {
-    if (this.isLocked) toast('需要等待5S才能再次开启直播，请稍后重试')
+    if (this.isLocked) toast('需要等待5秒才能再次开启直播，请稍后重试')
     return !this.isLocked
   }
 

@@ -26,12 +26,12 @@ export default gated(function MerchantPastTicket({
 
   return (
     <FormPage
-      title={isTicket ? '充值劵' : '推荐人编号'}
+      title={isTicket ? '充值券' : '推荐人编号'}
       back
       right={<BarButton onPress={save}>保存</BarButton>}
     >
       <CodeInput
-        placeholder={isTicket ? '请输入充值劵码' : '请输入推荐人编号'}
+        placeholder={isTicket ? '请输入充值券码' : '请输入推荐人编号'}
         value={code}
         onChangeText={setCode}
       />

@@ -58,7 +58,7 @@ export default gated(function MerchantUpgrade(params: UpgradeParams) {
       <MembershipPeriodCard merchantData={enterprise} havePayServicesList={bought} />
       <AddedServicesList servicesList={services} onPressSelect={order.toggleService} />
       <Section title="企业信息">
-        <FeeCodes order={order} ticketLabel="使用充值劵" />
+        <FeeCodes order={order} ticketLabel="使用充值券" />
         <FeePayment order={order} />
       </Section>
       <FeeSummary order={order} title="升级缴费" />

@@ -84,7 +84,7 @@ export class UpgradeOrder extends FeeOrder {
 
   private confirm = () => {
     const { fee, merchantType } = this.state
-    if (fee && fee.merchantType !== merchantType) toast('当前选升级类型与费用信息不匹配')
+    if (fee && fee.merchantType !== merchantType) toast('当前所选升级类型与费用信息不匹配')
     else if (this.payableFee()) this.payAfterContract('确定并升级')
   }
 }

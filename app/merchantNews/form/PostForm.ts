@@ -173,7 +173,7 @@ export class PostForm extends Model<State> {
     const chosen = selectedTab(types, draft.selectedType)
     const refusal = draftRefusal(draft, chosen, this.uploads > 0 || this.stopConversion !== null)
     if (refusal) return toast(refusal)
-    if (this.isSent) return toast('请误频繁操作')
+    if (this.isSent) return toast('请勿频繁操作')
     this.isSent = true
     this.set({ status: 'loading' })
     const answer = await this.send()

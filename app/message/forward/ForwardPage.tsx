@@ -68,7 +68,7 @@ export function ForwardPage({ forwarding, header, status, onRetry, children }: P
       )}
       {isSending && (
         <View style={[StyleSheet.absoluteFill, styles.centre]}>
-          <LoadingStateView loadingHint="发送中,请稍候..." />
+          <LoadingStateView loadingHint="发送中，请稍候..." />
         </View>
       )}
     </>

@@ -87,7 +87,7 @@ export default function FeedbackAdd() {
           <AppText style={type.strong}>反馈内容</AppText>
           <CountedTextInput
             maxLength={120}
-            placeholderString="不能愉快的使用现有功能？上传相关页面截图能方便我们快速解决问题噢~"
+            placeholderString="不能愉快地使用现有功能？上传相关页面截图能方便我们快速解决问题噢~"
             onPressChangeText={text => change({ intro: text })}
           />
           <MediaGridEditor
@@ -108,7 +108,7 @@ export default function FeedbackAdd() {
             isPhone
             maxLength={11}
             keyboardType="numeric"
-            placeholder="请输入手机号(选填),便于我们与您联系噢"
+            placeholder="请输入手机号(选填)，便于我们与您联系噢"
             onChangeText={text => /^\d*$/.test(text) && change({ phone: text })}
             style={styles.phone}
           />

@@ -91,7 +91,7 @@ function RewardBlock({
   const { sumToday, countToday = '', payModel } = gift
   const yuan = isReceived ? gift.receiveAmountYuan : gift.giftAmountYuan
   const footnote = isReceived
-    ? sumToday && `今天第${countToday}笔收款,共计￥${fen2yuan(sumToday)}元`
+    ? sumToday && `今天第${countToday}笔收款，共计¥${fen2yuan(sumToday)}`
     : payModel && `支付方式：${payModel}`
   return (
     <>

@@ -35,7 +35,7 @@ export const orderCommands = {
     send: ({ code }) => memberOrderApi.customer_order_finish({ orderCodes: code }),
     isDone: ({ status }) => status === orderStatus.completed,
     done: '确认收货成功',
-    failed: ({ message }) => `确认收货失败,${whyFailed(message)}`,
+    failed: ({ message }) => `确认收货失败，${whyFailed(message)}`,
   },
   hide: {
     question: '是否确认删除订单',

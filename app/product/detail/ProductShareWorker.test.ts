@@ -32,7 +32,7 @@ test.each([
 
 test.each([
   ['', '没有可分享内容'],
-  [PICTURE, '分享失败,请稍后再试！'],
+  [PICTURE, '分享失败，请稍后再试！'],
 ])('without a link, and with the picture %p, nothing is sent', async (imgUrl, text) => {
   platform.mockResolvedValue(failed(500, 'http.error', ''))
   await worker(imgUrl).getShareUrlInfoFriend()

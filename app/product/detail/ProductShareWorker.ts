@@ -34,7 +34,7 @@ export interface SharedGoods {
 
 const { getShareProductPyqUrl, aliyun_short_url_captcha } = service(shareCalls)
 
-const FAILED = '分享失败,请稍后再试！'
+const FAILED = '分享失败，请稍后再试！'
 const SUCCESS_DELAY = 2000
 
 /** Shares one offer without a panel. Its owner draws the hidden card, of which it takes the picture. */

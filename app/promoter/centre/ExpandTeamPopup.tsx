@@ -43,7 +43,7 @@ export function ExpandTeamPopup({ visible, onClose }: { visible: boolean; onClos
   }
 
   const lookUp = async () => {
-    if (!phone) return toast('请填写推广码或者手机号')
+    if (!phone) return toast('请填写推广号或者手机号')
     const begun = closings.current
     change({ isLoading: true })
     const answer = await promoterApi.cloud_kpi_user_relation_info({ userId: d.user?.id, filter: phone })
@@ -93,7 +93,7 @@ export function ExpandTeamPopup({ visible, onClose }: { visible: boolean; onClos
               keyboardType="number-pad"
               isPhone
               maxLength={11}
-              placeholder="请输入电话号码或工号"
+              placeholder="请输入电话号码或推广号"
               onChangeText={text => /^\d*$/.test(text) && change({ phone: text })}
             />
             {Boolean(failure) && <DialogText color={colors.danger}>{failure}</DialogText>}

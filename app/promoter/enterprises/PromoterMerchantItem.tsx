@@ -41,7 +41,7 @@ export function PromoterMerchantItem({ data, onPress }: Props) {
       <Divider />
       <View style={styles.period}>
         <View style={common.row}>
-          <AppText style={[common.note, common.fill]}>入驻始末时间</AppText>
+          <AppText style={[common.note, common.fill]}>入驻起止时间</AppText>
           {phone && Date.now() > data.checkInET ? (
             <Press onPress={() => dial(phone)} hitSlop={12} style={styles.call}>
               <Phone size={w1(12)} color={colors.main} />

@@ -88,7 +88,7 @@ export default function PosterEditor({
 
   /** Another template has to wait until the present poster is made. */
   const changeTemplate = (change: Partial<Choice>) => {
-    if (isMaking) toast('海报尚未生成,请稍后!', LONG)
+    if (isMaking) toast('海报尚未生成，请稍候！', LONG)
     else make(change)
   }
 

@@ -58,12 +58,12 @@ export default function PosterPrintPreview({ url, previewTypeBgList }: PosterPri
         backgroundColor="transparent"
         statusBarIsWhite
       />
-      <AppText style={[styles.white, styles.type]}>{print?.text ?? '暂无适配该类型预览,敬请期待'}</AppText>
+      <AppText style={[styles.white, styles.type]}>{print?.text ?? '暂无适配该类型预览，敬请期待'}</AppText>
       {print && (groupName !== 'hbt' || bgPreview) ? (
         renderScenes(print.fit)
       ) : (
         <View style={styles.none}>
-          <AppText style={styles.white}>暂无适配,敬请期待!</AppText>
+          <AppText style={styles.white}>暂无适配，敬请期待！</AppText>
         </View>
       )}
       {print && (

@@ -88,7 +88,7 @@ export default gated(function BusinessTeamHome({ merchantInfo: given }: { mercha
   const inviteCustomer = () => {
     if (invitation.current) invitation.current.handleShareClerk()
     else if (card === undefined && ownStoreCode()) loadAgain()
-    else AlertDialog('提示', '您还未创建商家名片，请设置名片后再进行邀请客户！', createCard)
+    else AlertDialog('提示', '您还未创建商家名片，请设置名片后再邀请客户！', createCard)
   }
 
   return (

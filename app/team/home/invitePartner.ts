@@ -15,7 +15,7 @@ const { getBatchId } = service({ getBatchId: shareCalls.getBatchId })
 export const invitationRefusal = (user: Partial<User> | null): string => {
   if (user?.status === null) return '企业数据获取中！'
   if (user?.status === undefined) return '企业数据获取失败！'
-  return getMerchantStatusString(user) || (user.hidden ? '企业已被客户下架，不能够进行分享' : '')
+  return getMerchantStatusString(user) || (user.hidden ? '企业已被客服下架，不能够进行分享' : '')
 }
 
 export const mayInvite = (): boolean => {

@@ -25,7 +25,7 @@ const loadPage = async (_: null, page: number) => {
 
 const renderMember = (record: TeamCountRecord) => {
   const { clerk, employees = 0, orderCount = 0, bonusSum } = record
-  const people = clerk?.role === BUSINESS_PARTNER ? `(旗下共享合伙人：${employees}人）` : ''
+  const people = clerk?.role === BUSINESS_PARTNER ? `（旗下共享合伙人：${employees}人）` : ''
   return (
     <RankedRow
       headimg={clerk?.headimg}

@@ -70,7 +70,7 @@ test.each([
   ['accepts with a text', bank('100'), true, undefined, null],
   ['refuses and says why', bank(101, '验证码错误'), false, '提交失败', '验证码错误'],
   ['refuses without a word', bank(101), false, '提交失败', null],
-  ['does not answer', failed(500, 'error', '银行繁忙'), false, '提交失败,银行繁忙', '银行繁忙'],
+  ['does not answer', failed(500, 'error', '银行繁忙'), false, '提交失败，银行繁忙', '银行繁忙'],
 ])('the bank %s', async (_, answer, isPaid, message, error) => {
   sign.mockResolvedValue(answer)
   open()

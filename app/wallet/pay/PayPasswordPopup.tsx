@@ -83,7 +83,7 @@ export function PayPasswordPopup({
     }
     onPressSetState?.('content')
     onUnaccepted?.()
-    toast(success ? '提交失败' : `提交失败,${whyFailed(message)}`)
+    toast(success ? '提交失败' : `提交失败，${whyFailed(message)}`)
     const reason = success ? answer?.rb_Msg : message
     if (!reason) return
     setCode('')

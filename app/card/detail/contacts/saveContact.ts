@@ -5,7 +5,7 @@ import type { Permission, PhoneContact } from '../../../core/native/types'
 import { toast } from '../../../core/toast'
 import { contactToWrite, formContact, type Person } from './contactMatching'
 
-export const RATIONALE = { title: 'Contacts', message: '保存通讯录需要权限该权限.' }
+export const RATIONALE = { title: 'Contacts', message: '保存通讯录需要该权限。' }
 
 /** Asks for `wanted`, and whatever the answer, checks that contacts may be read. */
 const checkReadContactPermission = async (wanted: Permission[], rationale?: typeof RATIONALE) => {

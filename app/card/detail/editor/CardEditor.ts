@@ -140,7 +140,7 @@ export class CardEditor extends Model<State> {
     if (form.currentStyleTemplate === 'business') {
       if (!/^(blob|file|content):/.test(form.musicpath)) return form
       const { success, data } = await uploadFile(form.musicpath, 'merchant/audio')
-      if (!success || !data?.url) return refuse('录音上传失败,请重新录音')
+      if (!success || !data?.url) return refuse('录音上传失败，请重新录音')
       this.change({ musicpath: data.url })
       return { ...form, musicpath: data.url }
     }

@@ -63,7 +63,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
   useListen('MerchantClerkNoteAdd', refresh)
 
   const add = async () => {
-    if (!newContent.trim()) return toast('新增模版内容为空')
+    if (!newContent.trim()) return toast('新增模板内容为空')
     setStatus('loading')
     if (await saveSignature(clerkId, newContent, 'public')) {
       setNewContent('')
@@ -115,7 +115,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
       foot={
         <PageFoot>
           <BigButton
-            label="确定模版"
+            label="确定模板"
             backgroundColor={chosen ? colors.main : `${colors.main}66`}
             onPress={confirm}
           />
@@ -125,14 +125,14 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
       <View style={styles.head}>
         <AppText style={type.title}>新增签名</AppText>
         <TextButton
-          label="保存签名，并存入模版"
+          label="保存签名，并存入模板"
           labelStyle={{ color: colors.main }}
           margin={0}
           onPress={add}
         />
       </View>
       <WordLimitTextArea value={newContent} maxLength={30} onPressChangeText={setNewContent} />
-      <AppText style={[type.title, { marginTop: w1(8) }]}>签名模版</AppText>
+      <AppText style={[type.title, { marginTop: w1(8) }]}>签名模板</AppText>
       {!list.length && [0, 1, 2, 3, 4, 5].map(place => <View key={place} style={styles.placeholder} />)}
       {list.map(template => (
         <QuickReplyTemplateRow
@@ -140,7 +140,7 @@ export default function MerchantClertNoteList({ clerkId = '', clerkData }: NoteL
           data={{ ...template, isChange: template.id === chosen?.id }}
           ingTempId={ingTempId}
           handleChange={setChosen}
-          del={gone => AlertDialog('提示', '是否删除该模版', () => remove(gone))}
+          del={gone => AlertDialog('提示', '是否删除该模板', () => remove(gone))}
         />
       ))}
     </Page>

@@ -123,7 +123,7 @@ export function GoodsForm(props: PublishParams & FormSections) {
           <AutoVerifyDaysInput {...section} />
         ) : (
           <FreightTemplateSection
-            name="选择运费模版"
+            name="选择运费模板"
             template={values.logisticstempleData}
             merchantData={merchantData}
             onChoose={form.chooseTemplate}

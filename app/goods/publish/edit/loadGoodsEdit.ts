@@ -26,7 +26,7 @@ export const loadGoodsEdit = async (eventCode: string): Promise<Answer<LoadedGoo
     api.productSpecList(code),
     orderLogisticsTemple && api.logisics_detail_info(orderLogisticsTemple.code),
   ])
-  if (details && !details.success) toast('获取物流模板失败')
+  if (details && !details.success) toast('获取运费模板失败')
   return {
     ...answer,
     data: {

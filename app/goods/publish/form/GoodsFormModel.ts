@@ -130,7 +130,7 @@ export class GoodsFormModel<V extends GoodsValues> extends Model<GoodsFormState<
     this.holdTemplate(template)
     if (!template) return
     const answer = await this.screen.latest(logisics_detail_info(template.code), 'template')
-    if (answer?.success === false) toast('获取物流模板信息失败')
+    if (answer?.success === false) toast('获取运费模板信息失败')
   }
 
   /** Takes over that the merchant has changed or deleted the held template on another screen. */

@@ -3,5 +3,5 @@ import type { PlayChooserParams } from './playTypes'
 
 /** The choice of a play type that is open to every type of enterprise. */
 export default function ActivityTypeAndProductTypeSelect(params: PlayChooserParams) {
-  return <PlayChooser {...params} privateBadge="私域流量3" />
+  return <PlayChooser {...params} privateBadge="私域流量" />
 }

@@ -99,6 +99,6 @@ export const verifySku = (sku: TypedSku, values: GoodsValues, terms: SkuTerms): 
   return (
     comVerifyPrice(sku, values, terms) ??
     earningsFault(getEarnings(sku, play, activeDiscount(values), isAgent ? sku.channelPrice : undefined)) ??
-    when(asksWeight, () => weightFault(sku, '规格未填写 重量 ,请重新编辑规格'))
+    when(asksWeight, () => weightFault(sku, '规格未填写重量，请重新编辑规格'))
   )
 }

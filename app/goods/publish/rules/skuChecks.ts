@@ -80,8 +80,8 @@ export const penaltyFault = (sku: TypedSku, limit: string): Fault | null =>
   amountFault(sku, 'damagePrice', '请填写违约金', false) ??
   fault('damagePrice', fenOf(sku.damagePrice) > fenOf(sku.price) && `违约金不能超过${limit}`)
 
-export const earningsFault = (earningsFen: number, text = NO_EARNINGS): Fault | null =>
-  fault('price', earningsFen <= 0 && text)
+export const earningsFault = (earningsFen: number): Fault | null =>
+  fault('price', earningsFen <= 0 && NO_EARNINGS)
 
 /** Runs a check only if its condition holds. */
 export const when = <F>(applies: unknown, step: () => F | null): F | null => (applies ? step() : null)

@@ -116,7 +116,7 @@ export const physicalSetup = (params: PhysicalEditorParams, asksPartners: boolea
       when(hasPartners, () => optionalFault(sku, 'bonus', 'managerBonus')) ??
       when(isForAgents, () => cappedSuggestion(sku, '建议价')) ??
       when(isWeighed, () => weightFault(sku)) ??
-      when(play, () => earningsFault(mode.earnings(sku), '收益必须不能小于0')),
+      when(play, () => earningsFault(mode.earnings(sku))),
     refusal: skus => (skus[0]?.productSpecs ? '' : '没有添加规格，不能进行保存哦！'),
   }
 }

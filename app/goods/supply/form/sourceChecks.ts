@@ -45,7 +45,7 @@ const weightRefusal = (weight: string | undefined, missing: string) => {
 }
 
 export const sourceSkuFault = (sku: TypedSku, values: SourceValues): Fault | null => {
-  const missingWeight = values.skuArr.length ? '规格未填写 重量 ,请重新编辑规格' : '请填写正确的重量！'
+  const missingWeight = values.skuArr.length ? '规格未填写重量，请重新编辑规格' : '请填写正确的重量！'
   return (
     priceFault(sku, '出厂价') ??
     when(

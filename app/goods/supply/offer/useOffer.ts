@@ -75,7 +75,7 @@ export const useOffer = (params: OfferParams) => {
     if (!orderLogisticsTemple) return
     const answer = await screen.latest(calls.logisics_detail_info(orderLogisticsTemple.code), 'template')
     if (!answer) return
-    if (!answer.success) return toast('获取物流模板失败')
+    if (!answer.success) return toast('获取运费模板失败')
     form.fill({ logisticstempleData: answer.data })
   }
 

@@ -18,11 +18,11 @@ import { loadMembers, openMemberCard } from '../settings/members'
 export type AdministratorListParams = InGroup<{ onAdminsChanged?: () => void }>
 
 const RIGHTS = [
-  '.群管理员可以拥有以下权限',
-  '.删除群成员（群主、群管理员除外）',
-  '.禁止成员聊天（群主、群管理员除外）',
-  '.新增群成员',
-  '.修改群聊名称',
+  '群管理员可以拥有以下权限：',
+  '· 删除群成员（群主、群管理员除外）',
+  '· 禁止成员聊天（群主、群管理员除外）',
+  '· 新增群成员',
+  '· 修改群聊名称',
 ]
 
 function Rights() {

@@ -99,7 +99,7 @@ export function PartnerPicker({ params, several = false }: Props) {
     >
       <LetterSectionList
         entries={entries}
-        emptyText={group || first ? '旗下无可选人员' : '请先选择企业'}
+        emptyText={group || first ? '旗下无可选人员' : '请先选择您担任事业合伙人的企业'}
         renderRow={entry => (
           <GroupMemberCheckRow detailed entry={entry} mark={markOf(entry)} onPress={toggle} />
         )}

@@ -56,7 +56,7 @@ export function useMembership(options: Options) {
     carryOut(addMembers(groupId, chosen, invitation), foundedId.current ? '创建成功' : invitation.invited)
 
   const invite = () => {
-    if (isWaiting) return toast('加载中，请守候')
+    if (isWaiting) return toast('加载中，请稍候')
     if (!sendable(chosen, invitation).length) return toast(invitation.nobodyChosen)
     const groupId = group?.groupId ?? foundedId.current
     if (groupId) add(groupId)

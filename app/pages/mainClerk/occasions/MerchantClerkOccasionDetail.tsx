@@ -133,7 +133,7 @@ export default function MerchantClerkOccasionDetail({ data, groupId }: OccasionD
     if (clerk.merchantCode === TEMPORARY) {
       if (!isOwn || isInForce()) return toast('该临时名片不能查看！')
       setLayer('tips')
-      return toast('临时名片不能查看,可入驻企业或申请名片！')
+      return toast('临时名片不能查看，可入驻企业或申请名片！')
     }
     if (isOwn) openView('MerchantClertDetail', { data: clerk, isMine: true })
     else openView('MerchantCardHolderDetails', { Occasiondata: { ...member, clerk }, allowUnfollow: true })

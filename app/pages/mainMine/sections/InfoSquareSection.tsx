@@ -12,7 +12,7 @@ export const InfoSquareSection = section(
   function InfoSquareSection({ merchantData, navigate }) {
     return (
       <WorkbenchCard
-        title="资询广场"
+        title="资讯广场"
         entries={granted(INFO_MARKET, FLAGS, merchantData.mySquare)}
         navigate={navigate}
       />

@@ -82,7 +82,7 @@ export default function TeamRecruitManage({ merchantInfo }: { merchantInfo?: Ent
       {adverts.map(advert => (
         <AdvertCard key={advert.id} advert={advert} onEdit={edit} onDelete={() => askToRemove(advert)} />
       ))}
-      {adverts.length === 0 && <AddPlaceholder text="您暂还未发布招聘广告" onPress={publish} />}
+      {adverts.length === 0 && <AddPlaceholder text="您还未发布招聘广告" onPress={publish} />}
     </Page>
   )
 }

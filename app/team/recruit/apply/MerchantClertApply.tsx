@@ -121,7 +121,7 @@ export default gated(function MerchantClertApply(params: ApplyParams) {
     // After a refusal alone, what waits at the enterprise is an older application.
     const isDone = answer.success || (isUnanswered.current && (await hasApplied(merchant?.code ?? '')))
     isSending.current = false
-    if (!isDone) return toast(`提交失败,${whyFailed(answer.message)}`)
+    if (!isDone) return toast(`提交失败，${whyFailed(answer.message)}`)
     emit('MerchantClerkEditContacts')
     leave()
     toast('提交名片申请成功！')

@@ -5,7 +5,7 @@ const form = formOf({ name: '林', position: '合伙人' })
 
 test.each([
   [{ name: '  ' }, user, '请填写名称'],
-  [{ name: '名'.repeat(31) }, user, '名称长度不能超30个字'],
+  [{ name: '名'.repeat(31) }, user, '名称长度不能超过30个字'],
   [{ name: '名'.repeat(30), position: ` ${'职'.repeat(30)} ` }, user, ''],
   [{ position: ' ' }, user, '请填写职位'],
   [{ phone: '123' }, user, '请正确填写手机号码'],

@@ -39,9 +39,9 @@ export const formOf = ({ name, position, phone, email, wx, qq, headimg }: Partia
 /** The first thing that is wrong with the form; "" when it can be sent. */
 export const faultOf = ({ name, position, phone, headimg }: ApplyForm, user: Applicant): string => {
   if (!name.trim()) return '请填写名称'
-  if (name.length > LONGEST) return '名称长度不能超30个字'
+  if (name.length > LONGEST) return '名称长度不能超过30个字'
   if (!position.trim()) return '请填写职位'
-  if (position.trim().length > LONGEST) return '职位长度不能超30个字'
+  if (position.trim().length > LONGEST) return '职位长度不能超过30个字'
   if (!phone && !user?.phone) return '请填写手机号码'
   if (phone && !isRealPhone(phone)) return '请正确填写手机号码'
   return headimg || user?.headimg ? '' : '请上传头像'

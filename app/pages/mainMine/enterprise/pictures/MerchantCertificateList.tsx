@@ -34,7 +34,7 @@ const OF_COMPANY = [
   '2、仅支持营业执照原件，不支持复印件',
   '3、照片需清晰、完整，露出国徽和印章',
 ]
-const OF_PERSON = ['1、证件正反面照片需清晰,完整']
+const OF_PERSON = ['1、证件正反面照片需清晰、完整']
 
 /** The certificate under which the enterprise is filed, with the state of its audit. */
 export default function MerchantCertificateList() {

@@ -99,7 +99,7 @@ export function WorkbenchHeader({ record, placeholder, tags, favoritesCount, tod
           </Press>
           <Press guard={2000} onPress={actions.onChangeBackground} style={styles.pill}>
             <ImagePlus size={w1(14)} color={colors.onMain} />
-            <AppText style={styles.pillText}>更换背景</AppText>
+            <AppText style={styles.pillText}>更换工作台背景</AppText>
           </Press>
         </View>
       </View>
