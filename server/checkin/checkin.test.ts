@@ -45,6 +45,10 @@ test.each([
   [{ merchantType: 'channel', services: services('gift.poster', 'gift.storage') }, 980_000],
   [{ merchantType: 'channel', services: services('gift.poster', 'gift.storage', 'gift.training') }, 990_000],
   [{ merchantType: 'channel', services: services('live.time') }, 980_000],
+  [
+    { merchantType: 'channel', services: services('marketing.bundle', 'live.time', 'public.flow') },
+    1_040_000,
+  ],
   [{ merchantType: '365', ticketCode: 'TL500' }, 0],
 ])('a check-in with %j costs %i', async (query, fee) => {
   expect((await start().ask(merchantPayCalls, 'merchantPayCheckInInfo', query, '1001')).fee).toBe(fee)

@@ -20,6 +20,7 @@ import {
   hasUnlimitedLive,
   LIVE_TIME,
   PACKAGES,
+  PUBLIC_FLOW,
   typeOnSale,
   typesAbove,
   yearPrice,
@@ -113,7 +114,9 @@ export const quote = (world: World, userId: string, kind: FeeKind, query: Receiv
   for (const one of chosen) {
     const isGift = freeGifts.includes(one)
     const isCovered = Boolean(sentAs(one.parent ?? '')) || (one === LIVE_TIME && hasUnlimitedLive(type))
-    const price = promoterId ? one.feep! : one.fee
+    // Without the live time, which is free here, the toolkit costs no more than the rest of it.
+    const { fee: full, feep } = one.nodes && hasUnlimitedLive(type) ? PUBLIC_FLOW : one
+    const price = promoterId ? feep! : full
     const text = isGift ? '（赠送）' : isCovered ? '（已包含）' : one.timeText!
     charge(
       { name: one.name, fee: isGift || isCovered ? 0 : price, feeRaw: one.fee, text },

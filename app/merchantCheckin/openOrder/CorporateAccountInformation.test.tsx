@@ -52,7 +52,10 @@ test('nothing is left to transfer once the order is cancelled, also when the ans
   expect(screen.queryByText('对公转账需缴纳')).toBeNull()
 })
 
-test('once the money has arrived, the order is said to be paid', async () => {
+test.each([
+  ['pastDuePay', '订单已付清，无需再转账'],
+  ['merchantCheckIn', '订单已结束，请勿再转账，结果请到消息中心查看'],
+] as const)('an order that is gone after %s reads "%s"', async (event, text) => {
   d.user = { id: '1' } as never
   const { path } = merchantPayCalls.merchantPayStepInfo
   let order: object | null = { createdTime: Date.now(), fee: 100, feePay: 0, feeUnpay: 100 }
@@ -62,6 +65,6 @@ test('once the money has arrived, the order is said to be paid', async () => {
   renderScreen(<CorporateAccountInformation />)
   await screen.findByText('对公转账需缴纳')
   order = null
-  await act(async () => emit('merchantCheckIn'))
-  screen.getByText('订单已付清，无需再转账')
+  await act(async () => emit(event))
+  screen.getByText(text)
 })

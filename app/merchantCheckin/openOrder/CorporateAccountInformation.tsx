@@ -18,6 +18,7 @@ import { merchantPayApi } from '../../core/merchantPayApi'
 import { service } from '../../core/service'
 import { toast } from '../../core/toast'
 import type { PayStepInfo } from '../../core/types/fees'
+import { FEE_PAID } from '../../core/types/pushes'
 import { AlertDialog } from '../../core/utils/alerts'
 import { DAY } from '../../core/utils/dates'
 import { jsonParse } from '../../core/utils/json'
@@ -34,9 +35,6 @@ const loadBankLines = async (): Promise<string[]> => {
 
 /** An order ends by itself when its money has not arrived by then. */
 const TRANSFER_PERIOD = 7 * DAY
-
-/** What the platform announces when the money of a transfer has arrived. */
-const ARRIVALS = ['merchantCheckIn', 'pastDuePay', 'merchantUpgrade'] as const
 
 export interface TransferParams {
   /** Key of a screen further down, which closes together with this one once the user has cancelled the transfer. */
@@ -81,7 +79,9 @@ export default gated(function CorporateAccountInformation({
     await loadOrder()
     setStatus('content')
   })
-  useListen(ARRIVALS, () => loadOrder(true, '订单已付清，无需再转账'))
+  useListen(FEE_PAID, () => loadOrder(true, '订单已付清，无需再转账'))
+  // Tells of a check-in that is paid, but also of an order that was cancelled.
+  useListen('merchantCheckIn', () => loadOrder())
   useListen('pushesMissed', () => loadOrder(false))
   useDeadline(order && order.createdTime + TRANSFER_PERIOD, () =>
     loadOrder(true, '7日转账期限已过，订单已结束，请勿再转账'),
