@@ -60,9 +60,12 @@ test.each(['before', 'after'])(
 test('the back key takes back a screen that still loads, and leaves the one below open', async () => {
   const client = render(<AppRoot />)
   await tell(client, 24, 0)
+  const giveUp = jest.fn()
+  await act(async () => slowOpening.set({ giveUp }))
   navigate({ func: 'navigateAuto', name: 'Login' })
   await waitFor(() => expect(d.scenes).toHaveLength(2))
-  const giveUp = jest.fn()
+  // Over the next screen it would say that this one loads.
+  expect(slowOpening.state.giveUp).toBeNull()
   await act(async () => slowOpening.set({ giveUp }))
   await act(async () => DeviceEventEmitter.emit('hardwareBackPress', {}))
   expect([giveUp.mock.calls.length, d.scenes.length]).toEqual([1, 2])

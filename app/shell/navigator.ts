@@ -52,6 +52,8 @@ export const mirrorStack = (): boolean => {
   }))
   if (keysOf(scenes) === keysOf(d.scenes)) return false
   d.scenes = scenes
+  // Whoever has gone on waits for nothing more that he had tapped before.
+  slowOpening.set({ giveUp: null })
   clearTimeout(patience)
   if (hasTransitions) patience = setTimeout(next, PATIENCE)
   else next()
