@@ -102,6 +102,23 @@ test('Enter sends on a desk, but neither with Shift nor while a word is composed
   await sent('你好', '枇杷\n两箱')
 })
 
+test('Escape that only ends a composition leaves the dialog open, with its text', async () => {
+  const page = await signedIn(BUYER, { desk: true })
+  await openView(page, 'TemporaryEdite', { routerKey: 'TemporaryClerkAdd' })
+  await text(page, '请填写详细地址').click()
+  const detail = page.getByPlaceholder('请输入详细地址')
+  await detail.fill('文三路')
+  const browser = await page.context().newCDPSession(page)
+  const key = (type: 'rawKeyDown' | 'keyUp', windowsVirtualKeyCode: number) =>
+    browser.send('Input.dispatchKeyEvent', { type, key: 'Escape', windowsVirtualKeyCode })
+  await browser.send('Input.imeSetComposition', { text: 'yi', selectionStart: 2, selectionEnd: 2 })
+  await key('rawKeyDown', 229)
+  await browser.send('Input.imeSetComposition', { text: '', selectionStart: 0, selectionEnd: 0 })
+  await key('keyUp', 27)
+  await page.keyboard.type('1号')
+  assert.equal(await detail.inputValue(), '文三路1号')
+})
+
 test('a text is measured when its letters have become characters', async () => {
   const page = await signedIn('2004', { business: true })
   await openView(page, 'SearchViewController')

@@ -71,7 +71,8 @@ test('on a desk the wheel goes on to the next video and back, and from one live 
   const turnWheel = async (by: number) => {
     await takesTaps(page)
     await page.mouse.move(187, 300)
-    await page.mouse.wheel(0, by)
+    // The hand on the wheel also moves the mouse.
+    await Promise.all([page.mouse.wheel(0, by), page.mouse.move(190, 301, { steps: 30 })])
   }
   await text(page, '短视频').first().click()
   const [first, next] = videos()

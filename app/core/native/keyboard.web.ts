@@ -3,6 +3,17 @@ import type { TypingKeyboard } from './types'
 /** The key code of every key that goes to an input method. Safari reports the last one as not composing. */
 const INPUT_METHOD = 229
 
+/** A dialog closes when Escape is released, unless the key only ended what the input method composed. */
+let isTaken = false
+addEventListener(
+  'keydown',
+  ({ keyCode }) => {
+    isTaken = keyCode === INPUT_METHOD
+  },
+  { capture: true },
+)
+addEventListener('keyup', event => isTaken && event.isTrusted && event.stopPropagation(), { capture: true })
+
 const isOnDesk = () => matchMedia('(hover: hover) and (pointer: fine)').matches
 
 let waiting: (() => void) | undefined

@@ -31,9 +31,10 @@ const swipe = (area: HTMLElement, clientX: number, from: number, distance: numbe
     )
   let step = 0
   const move = () => {
-    if (step === STEPS) return send('mouseup', step)
     send('mousemove', ++step)
-    requestAnimationFrame(move)
+    // At once: the hand on the wheel also moves the real mouse, which would take the last step back.
+    if (step === STEPS) send('mouseup', step)
+    else requestAnimationFrame(move)
   }
   send('mousedown', 0)
   requestAnimationFrame(move)
@@ -43,8 +44,9 @@ export const swipeWithWheel: WheelSwipe = view => {
   if (!view) return
   const area = view as unknown as HTMLElement
   let last = Number.NEGATIVE_INFINITY
-  area.onwheel = ({ target, deltaX, deltaY, clientX, clientY, timeStamp }) => {
-    if (Math.max(Math.abs(deltaX), Math.abs(deltaY)) < LEAST) return
+  area.onwheel = ({ target, deltaX, deltaY, clientX, clientY, ctrlKey, timeStamp }) => {
+    // With Control the wheel enlarges the page.
+    if (ctrlKey || Math.max(Math.abs(deltaX), Math.abs(deltaY)) < LEAST) return
     const isNew = timeStamp - last > REST
     last = timeStamp
     if (!isNew || Math.abs(deltaY) <= Math.abs(deltaX) || isInList(target, area)) return
