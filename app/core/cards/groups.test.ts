@@ -70,7 +70,7 @@ test('whoever has to ask for a group is offered to apply for it', async () => {
   const entry = businessCardGroup(OTHER, { ...ENTERPRISE, groupId: 'G2' })
   d.scenes = [...d.scenes]
   await entry
-  expect(dialogs()).toEqual([])
+  expect([asked, dialogs()]).toEqual([['info'], []])
   await businessCardGroup(OTHER, { ...ENTERPRISE, groupId: 'G2' })
   expect([dialogs()[0]?.description, toasts]).toEqual(['您还未入群，申请加入群！', []])
 })

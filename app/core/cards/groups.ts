@@ -129,6 +129,8 @@ const openOtherGroup = async (visit: Visit) => {
   if (!answer.success) return toast(whyShut(answer.message))
   if (!d.user || !answer.data.affiliations?.length) return
   if (isMember(answer.data)) return openChat(answer.data, visit)
+  // Whoever has taken his tap back does not come into the group.
+  if (!visit.isWanted()) return
   const joined = await ImGroupAddmembedr(groupId, d.user.id)
   if (!joined.success) {
     if (answer.data.verify !== ImGroupJoinMode.onRequest || isLost(joined)) return toast('入群失败')

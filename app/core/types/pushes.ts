@@ -76,8 +76,13 @@ export const RIGHTS_CHANGED = ['clerkApplyAgree', 'clerkApplyDisagree', 'pushesM
 /** After these an enterprise that had expired may run again, and its live room may have more time. */
 export const FEE_PAID = ['pastDuePay', 'merchantUpgrade'] as const
 
-/** The user has come into a group, or is in one less. */
-export const GROUPS_CHANGED = ['groupApplyAgree', 'groupRemoved', 'groupDissolved'] as const
+/** The user may have come into a group, or be in one less. */
+export const GROUPS_CHANGED = [
+  ...RIGHTS_CHANGED,
+  'groupApplyAgree',
+  'groupRemoved',
+  'groupDissolved',
+] as const
 
 type OpenType = (typeof OPEN_EVENT_TYPES)[number]
 export type PushType = OpenType | (typeof ORDER_TYPES)[number] | (typeof PLAIN_TYPES)[number]

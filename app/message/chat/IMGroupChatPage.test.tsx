@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native'
 import { failed, succeeded } from '../../core/answer'
 import { cardCalls } from '../../core/calls/cards'
 import { groupCalls } from '../../core/calls/groups'
-import { listen } from '../../core/events'
+import { emit, listen } from '../../core/events'
 import { fakeNavigation, renderScreen } from '../../core/hooks/renderScreen'
 import { httpClient } from '../../core/httpClient'
 import { keptHistoryKey } from '../../core/messenger/keptKeys'
@@ -118,13 +118,17 @@ test('the list of messages hears that somebody has renamed the group', async () 
   stop()
 })
 
-test('a member can write again once the owner has lifted the mute and says so', async () => {
+const WORD = { type: 'text', text: '大家可以说话了', from: 'boss', groupId: 'G3', messageId: '9' }
+
+test.each([
+  ['and says so', () => emitHostEvent('receiveMessage', WORD)],
+  ['while no push reached the phone', () => emit('pushesMissed')],
+])('a member can write again once the owner has lifted the mute %s', async (_, hear) => {
   mutedIds = ['me']
   await openChat()
   await screen.findByText('全员禁言中')
   mutedIds = []
-  const word = { type: 'text', text: '大家可以说话了', from: 'boss', groupId: 'G3', messageId: '9' }
-  await act(async () => emitHostEvent('receiveMessage', word))
+  await act(async () => hear())
   await waitFor(() => expect(screen.queryByText('全员禁言中')).toBeNull())
 })
 

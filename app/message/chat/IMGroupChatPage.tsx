@@ -67,6 +67,7 @@ export default function IMGroupChatPage(params: GroupChatParams) {
   })
   useFocus(chatGroup.refresh)
   useListen('groupSpeech', change => change?.groupId === group.groupId && chatGroup.loadRights())
+  useListen('pushesMissed', chatGroup.refresh)
   useListen('RedPackageStatusPush', chatGroup.loadEnvelopes)
   // Renders the rows again with the portraits that have been downloaded.
   useListen('LocalImageLoadComplete', () => chatGroup.set({}))

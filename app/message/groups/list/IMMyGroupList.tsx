@@ -59,8 +59,6 @@ export default function IMMyGroupList() {
   const [isMenuOpen, setMenuOpen] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
   const hasGroups = useRef(false)
-  /** The back key ends the wait for the new group. A second tap waits for it again, and founds no other one. */
-  const founding = useRef<Promise<void> | null>(null)
 
   const loadGroups = async () => {
     const answer = await latest(groupPayApi.huanXinImGroupJoinedgroups(d.user?.id ?? ''))
@@ -117,6 +115,16 @@ export default function IMMyGroupList() {
     })
   }
 
+  /** The back key ends the wait for the new group. A second tap waits for it again, and founds no other one. */
+  const founding = useRef<Promise<void> | null>(null)
+  const foundOnce = () => {
+    const isWanted = startOpening(foundGroup)
+    founding.current ??= foundOwnGroup(isWanted).finally(() => {
+      founding.current = null
+    })
+    return withSign(founding.current, isWanted)
+  }
+
   return (
     <>
       <Page
@@ -140,16 +148,7 @@ export default function IMMyGroupList() {
             <View>
               <EmptyView noticeString="抱歉，没有找到哦～" height={w1(300)} />
               {!groups.length && founder?.enterprise && (
-                <BigButton
-                  label="一键创建企业群"
-                  onPress={() => {
-                    const isWanted = startOpening(foundGroup)
-                    founding.current ??= foundOwnGroup(isWanted).finally(() => {
-                      founding.current = null
-                    })
-                    return withSign(founding.current, isWanted)
-                  }}
-                />
+                <BigButton label="一键创建企业群" onPress={foundOnce} />
               )}
             </View>
           }
