@@ -65,7 +65,7 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
   const [deleting, setDeleting] = useState<string[] | null>(null)
   const [shared, setShared] = useState<Favourite | null>(null)
   const deletion = useRef<Promise<void>>(undefined)
-  /** The row that was opened last, which takes no second tap for a moment. All others do. */
+  /** The row that was tapped last, which takes no second tap for a moment. All others do. */
   const opened = useRef<{ code: string; isFree: () => boolean }>(undefined)
 
   /** The codes of the loaded rows. */
@@ -117,10 +117,10 @@ export function FavoriteList({ query }: { query: FavoriteQuery }) {
     const isValid = overDueByInfoStatus(record)
     switch (operation) {
       case 'detail':
-        // Beside the open actions of a row, a tap does no more than to close them.
-        if (masked) return setMasked(null)
         if (opened.current?.code !== code) opened.current = { code, isFree: pressWindow(1000) }
         if (!opened.current.isFree()) return
+        // Beside the open actions of a row, a tap does no more than to close them.
+        if (masked) return setMasked(null)
         return isValid ? touchRouterWechat(...openingOf(record)) : askToDelete([code])
       case 'mask':
         return isValid && !selection && setMasked(code)
