@@ -1,7 +1,8 @@
 import { type ReactElement, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { w1 } from '../../component/screenScale'
-import { useChange, useMount } from '../../core/hooks/lifetime'
+import type { EventName } from '../../core/events'
+import { useChange, useListen, useMount } from '../../core/hooks/lifetime'
 import { touchRouterWechat } from '../../core/routing/wechatRoute'
 import { load, save } from '../../core/state'
 import type { MerchantListRecord } from '../../core/types/directory'
@@ -34,6 +35,8 @@ interface Props<Query> {
    * begin there, with other enterprises.
    */
   reloadsOnReturn?: boolean
+  /** After this event the rows load again, and stay until the new ones are there. */
+  followOn?: EventName
   /** Loads what the screen shows beside the list, when the user pulls it down or tries again. */
   onRefresh?: () => void
   onOpen?: (merchant: MerchantListRecord) => void
@@ -71,6 +74,7 @@ export function MerchantList<Query>({
   banner,
   emptyText = NO_ROWS,
   reloadsOnReturn = false,
+  followOn,
   onRefresh,
   onOpen = openHome,
 }: Props<Query>) {
@@ -81,6 +85,7 @@ export function MerchantList<Query>({
     return listing.current.loadPage(page, page === 1, isAsked)
   }
   const { paging, pager } = useQueryPager(query, loadPage, undefined, { reloadsOnReturn })
+  useListen(followOn, () => pager.follow())
   const list = useRef<ListHandle>(null)
   // A header holds the chips of the query, which have to stay under the finger.
   useChange(query, () => !header && list.current?.scrollToOffset({ offset: 0, animated: false }))

@@ -24,18 +24,14 @@ const ORDERS = { distance: '距离最近', time: '最新上架' }
 
 const openDirectory = (tag: Tag) => openView('MerChantBankTagList', tag.id ? { tag } : {})
 
-/** The platform does not know where a guest is. */
-const here = () => ({ lng: d.lng, lat: d.lat })
-
 /** The ways to find enterprises: by heat, by industry, the benchmarks, and those nearby. */
 export default function MerchantDiscoveryPage() {
-  const [query, change] = useFields<NationwideQuery>(() => ({ ...NEAREST_ENTERPRISES, ...here() }))
+  const [query, change] = useFields<NationwideQuery>(NEAREST_ENTERPRISES)
   /** Counts the pulls. With each, the blocks that load by themselves do so again. */
   const [pulls, setPulls] = useState(0)
+  // The platform does not know where a guest is.
   useMount(async () => {
-    if (d.lng || !(await locator.allowed())) return
-    await appTasks.location()
-    if (d.lng) change(here())
+    if (!d.lng && (await locator.allowed())) appTasks.location()
   })
   const header = (
     <View style={styles.header}>
@@ -63,6 +59,7 @@ export default function MerchantDiscoveryPage() {
       <MerchantList
         query={query}
         pagesOf={nationwidePages}
+        followOn="locationChange"
         header={header}
         onRefresh={() => setPulls(count => count + 1)}
       />

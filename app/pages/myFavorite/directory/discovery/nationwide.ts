@@ -3,9 +3,7 @@ import type { MerchantOrder } from '../../../../core/types/directory'
 import { merchantPages } from '../../merchantPages'
 import { directoryApi } from '../directoryApi'
 
-export interface NationwideQuery
-  extends Required<Pick<MerchantQuery, 'filter' | 'tagCodeType'>>,
-    Pick<MerchantQuery, 'lng' | 'lat'> {
+export interface NationwideQuery extends Required<Pick<MerchantQuery, 'filter' | 'tagCodeType'>> {
   orderBy: MerchantOrder
 }
 
@@ -16,6 +14,8 @@ export const NEAREST_ENTERPRISES: NationwideQuery = {
 }
 
 export const nationwidePages = (query: NationwideQuery) =>
-  merchantPages(({ skip, limit }) => directoryApi.merchantList({ type: 'country', ...query, skip, limit }), {
-    limit: 20,
-  })
+  merchantPages(
+    ({ skip, limit, lng, lat }) =>
+      directoryApi.merchantList({ type: 'country', ...query, skip, limit, lng, lat }),
+    { limit: 20 },
+  )
