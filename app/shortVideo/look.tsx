@@ -28,6 +28,16 @@ export const onFilm = {
 
 const BAR = { backgroundColor: darkColors.ground, titleColor: darkColors.text, statusBarIsWhite: true }
 
-export const DarkPage = (props: ComponentProps<typeof Page>) => (
-  <Page {...props} back={<BackButton white />} barProps={BAR} backgroundColor={darkColors.ground} />
+interface Props extends ComponentProps<typeof Page> {
+  /** Replaces closing the screen. */
+  back?: () => void
+}
+
+export const DarkPage = ({ back, ...props }: Props) => (
+  <Page
+    {...props}
+    back={<BackButton white onPress={back} />}
+    barProps={BAR}
+    backgroundColor={darkColors.ground}
+  />
 )

@@ -15,6 +15,7 @@ import { keepUser } from '../../core/account/keepUser'
 import { profile } from '../../core/account/profile'
 import { profileCalls } from '../../core/calls/profile'
 import { useListen } from '../../core/hooks/lifetime'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useFields } from '../../core/hooks/useFields'
 import { useScreen } from '../../core/hooks/useScreen'
 import { uploadFile } from '../../core/objectStorage/upload'
@@ -36,6 +37,9 @@ const SEXES = [
   { value: 'female', label: '女' },
 ]
 
+/** What is saved with the button; the nickname has its own screen. */
+const WAIT_FOR_SAVE = ['headimg', 'sex', 'birthday', 'intro'] as const
+
 const { profileEdit, personalIntro } = service(profileCalls)
 
 const shareCode = () => {
@@ -52,10 +56,12 @@ const shareCode = () => {
 export default gated(function MineProfile() {
   const { exitView } = useScreen()
   const [draft, change] = useFields(() => profileDraft(d.user))
-  const [edits] = useState(() => new Edits(draft))
+  const [start] = useState(draft)
+  const [edits] = useState(() => new Edits(start))
   const [isSaving, setSaving] = useState(false)
   const [isChoosingSex, setChoosingSex] = useState(false)
   const birthday = useRef<DateTimePickerHandle>(null)
+  const leave = useAskBeforeLeaving({ isEdited: WAIT_FOR_SAVE.some(field => draft[field] !== start[field]) })
 
   useListen('nickNameChange', async payload => {
     if (!payload || payload.name === draft.nickname) return
@@ -114,7 +120,7 @@ export default gated(function MineProfile() {
     />
   )
   return (
-    <FormPage back title="基本信息" status={isSaving ? 'loading' : 'content'}>
+    <FormPage back={leave} title="基本信息" status={isSaving ? 'loading' : 'content'}>
       <Card>
         <View style={styles.avatar}>
           <ProfileRow label="头像">{avatar}</ProfileRow>

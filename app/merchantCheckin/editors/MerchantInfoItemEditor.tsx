@@ -4,6 +4,7 @@ import { FormPage } from '../../component/form/FormPage'
 import { InputRow, type LoadStatus, Note, Row, Section } from '../../component/form/rows'
 import { gated } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useReply } from '../../core/hooks/useReply'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -134,13 +135,15 @@ export function ItemForm({
   onSave,
   ...params
 }: ItemFormProps) {
-  const [text, setText] = useState(() => initialText(item, data))
-  const [shortName, setShortName] = useState(params.shortName ?? '')
+  const [start] = useState({ text: initialText(item, data), shortName: params.shortName ?? '' })
+  const [text, setText] = useState(start.text)
+  const [shortName, setShortName] = useState(start.shortName)
+  const leave = useAskBeforeLeaving({ isEdited: text !== start.text || shortName !== start.shortName })
   const rows = { text, onChange: setText }
   return (
     <FormPage
       title={TITLES[item]}
-      back
+      back={leave}
       right={<BarButton onPress={() => onSave(text, shortName)}>保存</BarButton>}
       status={status}
     >

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { Answer } from '../../core/call'
 import { emit } from '../../core/events'
+import { useAskBeforeLeaving } from '../../core/hooks/useAskBeforeLeaving'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
 import { pressWindow } from '../../core/pressGuard'
@@ -36,6 +37,8 @@ export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Pr
   const { status, during } = useLoading()
   const [maySubmit] = useState(() => pressWindow(2000))
   const [mayKeep] = useState(() => pressWindow(2000))
+  const [isEdited, setEdited] = useState(false)
+  const leave = useAskBeforeLeaving({ isEdited })
   const { title, videoUrl, cover, event, record } = fields
   // The link to the old goods stays until they have loaded, and also if they cannot be loaded.
   const eventCode = event?.code ?? record?.orderEvent?.code
@@ -51,13 +54,18 @@ export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Pr
     exitView()
   }
 
+  const change: Props['onChange'] = typed => {
+    setEdited(true)
+    onChange(typed)
+  }
+
   const chooseCover = async () => {
     const chosen = await openFor('ShortVideoImageSelect', { videoUrl, videoImage: cover })
-    if (chosen !== null) onChange({ cover: chosen })
+    if (chosen !== null) change({ cover: chosen })
   }
   const chooseGoods = async () => {
     const chosen = await openFor('ShortVideoEventSelectPage', { eventCode: eventCode ?? null })
-    if (chosen) onChange({ event: chosen })
+    if (chosen) change({ event: chosen })
   }
 
   const foot = (
@@ -67,13 +75,13 @@ export function VideoForm({ merchantCode, fields, onChange, hasVideo, post }: Pr
     />
   )
   return (
-    <DarkPage title="发布" status={status} foot={foot}>
+    <DarkPage back={leave} title="发布" status={status} foot={foot}>
       <VideoFormView
         title={title}
         cover={cover}
         event={event}
         refusal={record?.status === -1 ? (record.reason ?? '') : null}
-        onTitle={typed => onChange({ title: typed })}
+        onTitle={typed => change({ title: typed })}
         onCover={chooseCover}
         onGoods={chooseGoods}
       />
