@@ -23,7 +23,7 @@ import {
   userOf,
   world,
 } from './person'
-import { addPicture, back, choosePhoto, sees, tap } from './steps'
+import { addPicture, back, choosePhoto, inDialog, sees, tap } from './steps'
 import { holdAnswer } from './waiting'
 
 const fill = (page: Page, placeholder: string, text: string) =>
@@ -79,6 +79,9 @@ const applicant = async () => {
 test('a consumer checks in, pays, hands in her materials and has a workbench', async () => {
   await control('hold', { kind: 'audit' })
   const page = await applicant()
+  await back(page)
+  await page.getByText('内容还没有保存，确定离开吗？').waitFor()
+  await inDialog(page, '取消').click()
   await tap(page, '邀请码')
   await fill(page, '请输入推荐人编号', '888888')
   await tap(page, '保存编号')

@@ -10,7 +10,7 @@ type Look = [from: string, to: string, icon: string, slogan: string]
 
 const LOOKS: Record<string, Look> = {
   '365': ['#14A8A0', '#4FD1C0', 'identification-card', '一张会获客的名片'],
-  '365store': ['#FF7A2E', '#FFAE4D', 'shopping-bags', '一个人也能开的小店'],
+  '365store': ['#FF7A2E', '#FFAE4D', 'shopping-bags', '有营业执照就能开的小店'],
   merchant: ['#2E6DFF', '#62A0FF', 'convenience-store', '开店、直播、带团队'],
   channel: ['#6A4DF4', '#A07BFF', 'factory', '让全平台帮您卖货'],
   channelPro: ['#3A3FB8', '#6F7BF0', 'gem-stone', '用数据经营品牌'],

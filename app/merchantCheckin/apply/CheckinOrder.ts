@@ -42,6 +42,7 @@ export class CheckinOrder extends FeeOrder {
   protected override noFeeText = '未获取到入驻费用'
   readonly applicant = new ApplicantFields()
   private hasShownGifts = false
+  private isPaid = false
 
   constructor(
     screen: Screen,
@@ -56,6 +57,10 @@ export class CheckinOrder extends FeeOrder {
     })
     this.checkinType = checkinType
   }
+
+  /** Whether something is typed that would be lost with the form. The platform keeps that of an open order. */
+  isTyped = (): boolean =>
+    !this.isPaid && !isUnfinished(d.user?.stepInfo) && Object.values(this.applicant.state).some(Boolean)
 
   get agreements() {
     const { services, fee } = this.state
@@ -120,6 +125,7 @@ export class CheckinOrder extends FeeOrder {
   }
 
   protected override onPaid(_message: string, way?: PayWay) {
+    this.isPaid = true
     profile()
     const { checkinType, firstKey: go_back_key } = this
     this.screen.whenOnTop(() => {

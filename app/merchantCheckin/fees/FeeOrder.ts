@@ -323,10 +323,12 @@ export abstract class FeeOrder extends Model<FeeState> {
 
   /** The packages that the user chooses on their own screen; null when he leaves it. */
   protected async askForPackages(type: 'checkin' | 'renew'): Promise<MerchantServiceItem[] | null> {
+    const { merchantType, promoterCode, services } = this.state
     const chosen = await openFor('MerchantAddServices', {
       type,
-      merchantType: this.state.merchantType,
-      defSelectServicesCode: ticked(this.state.services).map(({ code }) => code),
+      merchantType,
+      promoterCode,
+      defSelectServicesCode: ticked(services).map(({ code }) => code),
     })
     return chosen && allTicked(withTickets(chosen, this.state.services))
   }

@@ -10,6 +10,8 @@ export interface AddServicesParams {
   /** Set where packages are only chosen for a check-in or a renewal, whose fee then shows. */
   type?: 'checkin' | 'renew'
   merchantType?: string
+  /** The invite code of that fee, with which packages cost less. */
+  promoterCode?: string
   /** The codes of the packages that start ticked. */
   defSelectServicesCode?: string[]
 }
@@ -22,7 +24,7 @@ export class ServiceOrder extends FeeOrder {
     screen: Screen,
     private params: AddServicesParams,
   ) {
-    super(screen, { merchantType: params.merchantType })
+    super(screen, { merchantType: params.merchantType, promoterCode: params.promoterCode ?? '' })
     this.kind = params.type ?? 'service'
   }
 

@@ -1,6 +1,8 @@
+import { useRef } from 'react'
 import { View } from 'react-native'
 import { type AgreementLink, AgreementRow, Row } from '../../component/form/rows'
 import { w1 } from '../../component/screenScale'
+import { useChange } from '../../core/hooks/lifetime'
 import { useModel } from '../../core/hooks/Model'
 import type { MerchantServiceItem } from '../../core/types/fees'
 import { PayTypeCashier } from '../../wallet/pay/PayTypeCashier'
@@ -60,6 +62,12 @@ export function FeeSummary({ order, title }: Block & { title: string }) {
 
 export function FeeAgreement({ order, links }: Block & { links: AgreementLink[] }) {
   const [{ isAgreed }] = useModel(order)
+  const agreed = useRef(links.length)
+  // Nobody has agreed yet to what joins the list later.
+  useChange(links.length, () => {
+    if (links.length > agreed.current) order.set({ isAgreed: false })
+    agreed.current = links.length
+  })
   return <AgreementRow links={links} checked={isAgreed} onPress={() => order.set({ isAgreed: !isAgreed })} />
 }
 

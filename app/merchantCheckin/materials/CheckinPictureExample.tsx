@@ -11,6 +11,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, type } from '../../component/theme'
 import { profile } from '../../core/account/profile'
 import { BUSINESS } from '../../core/config'
+import { useUser } from '../../core/hooks/useData'
 import { useExitFrom } from '../../core/hooks/useExitFrom'
 import { useLoading } from '../../core/hooks/useLoading'
 import { useScreen } from '../../core/hooks/useScreen'
@@ -20,11 +21,12 @@ import { d } from '../../core/state'
 import { toast } from '../../core/toast'
 import { BLUE_BAR } from '../parts/blueBar'
 import { openAuditStandard } from './AuditMark'
+import { neededPapers } from './materialRules'
 
-const GUIDE = [
+const guide = (papers: string) => [
   ['企业头像', '品牌标志或门头，正方形，宽度不小于 500 像素。'],
   ['宣传图', '门店、团队或商品的照片，最多 6 张，将展示在企业主页。'],
-  ['资质证件', '企业上传营业执照；个人上传身份证正反面。请保证四角完整、文字清晰。'],
+  ['资质证件', `${papers}。请保证四角完整、文字清晰。`],
   ['等待审核', '提交后平台逐项审核，结果会通知您。未通过的项目可以修改后再次提交。'],
 ]
 
@@ -34,6 +36,7 @@ export default function CheckinPictureExample(params: { go_back_key?: string }) 
   const { latest } = useScreen()
   const { status, during } = useLoading()
   useExitFrom(go_back_key)
+  const papers = neededPapers(useUser()?.merchantType)
 
   const next = () => {
     if (go_back_key) openViewAuto('MerchantEnterCertificate', { go_back_key })
@@ -74,10 +77,10 @@ export default function CheckinPictureExample(params: { go_back_key?: string }) 
       status={status}
       foot={foot}
     >
-      {GUIDE.map(([title, text], place) => (
+      {guide(papers).map(([title, text], place) => (
         <Section key={title} title={`${place + 1}  ${title}`}>
           <AppText style={styles.text}>{text}</AppText>
-          {title === '资质证件' && (
+          {text.includes('身份证') && (
             <View style={styles.samples}>
               <CardSample isFront={false} width={w1(150)} height={w1(88)} />
               <CardSample isFront width={w1(150)} height={w1(88)} />

@@ -51,6 +51,12 @@ export const docsTitle = (checkinType: string, nature: number): string => {
   return nature ? '营业执照备案' : '个人身份证'
 }
 
+/** The papers that a check-in of this type needs for its audit. */
+export const neededPapers = (checkinType = 'merchant'): string => {
+  if (checkinType === 'official') return '邀请函'
+  return checkinType === 'merchant' ? '营业执照，个人入驻为身份证正反面' : '营业执照'
+}
+
 const paperChecks = (checkinType: string, form: Materials): Check[] => {
   const papers: Check[] = form.nature
     ? [[form.docs.length, checkinType === 'official' ? '请上传邀请函' : '请上传营业执照']]
