@@ -31,7 +31,7 @@ import {
   userOf,
   world,
 } from './person'
-import { choosePhoto, openAlbum, tap, text } from './steps'
+import { back, choosePhoto, openAlbum, tap, text } from './steps'
 
 test('a scanned card is collected, and its person saved; hidden contacts stay hidden', async () => {
   const page = await signedIn('1001')
@@ -210,6 +210,9 @@ test('a locked template is previewed, and saved after an upgrade; a greeting rea
   await tap(page, '保存')
   await toastShown(page, '名片编辑成功！')
   await openView(page, 'SelectCardTemplate', { data })
+  await top(page).getByLabel('商务蓝').click()
+  await onScreen(page, 'MerchantClertEdit')
+  await back(page)
   await top(page).getByLabel('贺卡1', { exact: true }).click()
   await top(page).getByPlaceholder('请输入祝福语').fill('新春快乐')
   await tap(page, '预览')

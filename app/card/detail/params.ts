@@ -42,6 +42,8 @@ export interface PlainCardParams extends Omit<CardParams, 'id'> {
 /** Without `currentStyleTemplate` the editor takes the style of the card. */
 export interface EditorParams {
   data: Partial<ClerkCard>
+  /** Key of the template chooser under the editor. Both close together once the card is saved. */
+  go_back_key?: string
   currentStyleTemplate?: CardStyle
   selectedBgId?: string
   currentBgs?: Skins

@@ -7,7 +7,7 @@ import { emit } from '../../../core/events'
 import { Model } from '../../../core/hooks/Model'
 import type { Screen } from '../../../core/hooks/useScreen'
 import { uploadFile } from '../../../core/objectStorage/upload'
-import { changeView, openView } from '../../../core/routing/open'
+import { openView, openViewAuto } from '../../../core/routing/open'
 import { sessionNumber } from '../../../core/session'
 import { d } from '../../../core/state'
 import { toast } from '../../../core/toast'
@@ -205,7 +205,7 @@ export class CardEditor extends Model<State> {
         data: fields,
         merchantInfo,
         isPreLook: true,
-        go_back_key: this.screen.key,
+        go_back_key: this.params.go_back_key ?? this.screen.key,
         blessingid,
         isLoginUserCompany: isOwnEnterprise(merchantInfo),
         currentTime: form.currentTime,
@@ -225,6 +225,10 @@ export class CardEditor extends Model<State> {
     }
     emit('MerchantClerkEdit')
     const { id, merchantCode, userId } = merchantInfo
-    if (answer) this.screen.whenOnTop(() => changeView(route, { id, merchantCode, userId, blessingid }))
+    if (!answer) return
+    this.screen.whenOnTop(() => {
+      this.screen.exitWith(this.params.go_back_key)
+      openViewAuto(route, { id, merchantCode, userId, blessingid })
+    })
   }
 }

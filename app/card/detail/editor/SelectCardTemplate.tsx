@@ -4,36 +4,46 @@ import { FormPage } from '../../../component/form/FormPage'
 import { w1 } from '../../../component/screenScale'
 import { CLERK_TYPE, isAuthority, isLocked, lookOf } from '../../../core/cards/templates'
 import { useAnswer } from '../../../core/hooks/useAnswer'
-import { changeView } from '../../../core/routing/open'
+import { useUser } from '../../../core/hooks/useData'
+import { useScreen } from '../../../core/hooks/useScreen'
+import { openView } from '../../../core/routing/open'
+import { toast } from '../../../core/toast'
 import { cardService } from '../cardApi'
+import { isOwnEnterprise } from '../cardDetailHelpers'
 import type { EditorParams } from '../params'
 import type { CardStyle } from './cardForm'
 import { readCatalogue } from './catalogue'
 import { Box, TemplateTile, UploadTile } from './TemplateTiles'
 
-/** The owner chooses his card's style and template; the editor then takes this screen's place. */
+/** The owner chooses his card's style and template, and comes back from the editor to choose another one. */
 export default function SelectCardTemplate({
   data = {},
   sentiment,
 }: Pick<EditorParams, 'data' | 'sentiment'>) {
-  const { styleType, styleId, imgUrl, merchantType } = data
+  const { key } = useScreen()
+  const user = useUser()
+  const { styleType, styleId, imgUrl } = data
+  // The refusal in the editor may have led him to an upgrade.
+  const merchantType = isOwnEnterprise(data) ? user?.merchantType : data.merchantType
   const styles = useAnswer(cardService.getstyleall)
   const { happyArray, selectHappyArray, selectDefaultArray } = readCatalogue(styles.data ?? null)
 
   const edit = (
     currentStyleTemplate: CardStyle,
     template?: Pick<EditorParams, 'selectedBgId' | 'currentBgs'>,
-  ) => changeView('MerchantClertEdit', { data, sentiment, currentStyleTemplate, ...template })
+  ) => openView('MerchantClertEdit', { data, sentiment, currentStyleTemplate, go_back_key: key, ...template })
 
   /** A locked template may be tried where saving it names the tier that it needs. */
   const chooseBusiness = (id: string) => {
-    if (isLocked(id, merchantType) && !isAuthority(id, merchantType)) return
+    const tier = isAuthority(id, merchantType)
+    if (tier) toast(`该模板为${tier}专享，可以预览，无法保存`)
+    else if (isLocked(id, merchantType)) return toast('所在企业无法使用该模板')
     edit('business', { selectedBgId: id, currentBgs: selectDefaultArray[id] })
   }
 
   return (
     <FormPage
-      title="选择名片模版"
+      title="选择名片模板"
       back
       // "loading" shows the built-in templates under its spinner; "init" would hide them.
       status={styles.status === 'init' ? 'loading' : styles.status}
