@@ -105,6 +105,7 @@ test('one opening hour changes and the others stay; no phone at all is refused',
   await back(page)
   await followers.getByText('1', { exact: true }).waitFor()
   await tap(page, '星期二至星期六 09:00-18:00')
+  await tap(page, '09:00', '确认')
   await tap(page, '18:00')
   await turnTo(page, 0, 20)
   await turnTo(page, 1, 0)

@@ -11,6 +11,7 @@ const linkColor = '#9574fb'
 interface Props {
   /** 0 picks a time of day, 1 a weekday. */
   type?: 0 | 1
+  /** The shown and preselected value; without one the wheels open at the present time, or at Monday. */
   initText?: string
   onSelect: (text: string) => void
   onOpen?: () => void
@@ -29,6 +30,7 @@ export function WeekTimePicker({
 }: Props) {
   const [visible, setVisible] = useState(false)
   const now = new Date()
+  const [hour, minute] = initText ? initText.split(':').map(Number) : [now.getHours(), now.getMinutes()]
   const show = () => {
     onOpen?.()
     setVisible(true)
@@ -44,7 +46,7 @@ export function WeekTimePicker({
         visible={visible}
         fontSize={20}
         columns={isWeekday ? [WEEKDAYS] : CLOCK}
-        chosen={isWeekday ? [WEEKDAYS[0]] : [`${now.getHours()}时`, `${now.getMinutes()}分`]}
+        chosen={isWeekday ? [initText] : [`${hour}时`, `${minute}分`]}
         onConfirm={confirm}
         onCancel={() => setVisible(false)}
       />
