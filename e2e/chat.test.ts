@@ -333,6 +333,9 @@ test('a long press offers to delete the chat that was touched, though a message 
   await press
   await picture(page, 'chat-delete')
   await page.getByText('删除聊天').click()
+  await page.getByText('聊天记录将全部删除，不能恢复。').waitFor()
+  assert.ok(messagesOf(SELLER, BUYER).length)
+  await page.getByRole('button', { name: '删除', exact: true }).click()
   await until(() => !messagesOf(SELLER, BUYER).length)
   assert.ok(messagesOf(SELLER, NEWCOMER).length)
 })

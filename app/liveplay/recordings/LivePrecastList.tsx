@@ -4,6 +4,7 @@ import { openFor } from '../../core/routing/openFor'
 import { toast } from '../../core/toast'
 import type { Enterprise } from '../../core/types/enterprise'
 import type { LivePrecast } from '../../core/types/live'
+import { AlertDialog } from '../../core/utils/alerts'
 import { loadedOf, PagerList } from '../../large_list/PagerList'
 import { usePager } from '../../large_list/usePager'
 import { recordingApi } from '../api'
@@ -48,7 +49,7 @@ export default function LivePrecastList({ chatroomId, enterprise }: PrecastListP
           <LivePrecastItem
             data={precast}
             button={['查看', () => edit(precast)]}
-            menu={{ 删除: () => remove(precast) }}
+            menu={{ 删除: () => AlertDialog('提示', '确定删除这条预播吗？', () => remove(precast)) }}
           />
         )}
       />

@@ -20,6 +20,7 @@ import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { ImSession } from '../../core/types/im'
 import { GROUPS_CHANGED } from '../../core/types/pushes'
+import { AlertDialog } from '../../core/utils/alerts'
 import { whenIdle } from '../../core/whenIdle'
 import { LongList } from '../../large_list/LongList'
 import { connectAndLoad } from './connect'
@@ -45,8 +46,10 @@ function PrefetchingRow({
 const sessionsNow = () => store.getState().ImSessionReducer
 
 const offerDeletion = (session: ImSession) => {
-  const onPress = async () => (await deleteConversation(session.userId)) || toast('删除失败，请稍后重试')
-  ask({ sheet: true, title: titleOf(session), buttons: [{ label: '删除聊天', onPress }], onDismiss() {} })
+  const title = titleOf(session)
+  const remove = async () => (await deleteConversation(session.userId)) || toast('删除失败，请稍后重试')
+  const onPress = () => AlertDialog(title, '聊天记录将全部删除，不能恢复。', remove, null, '删除')
+  ask({ sheet: true, title, buttons: [{ label: '删除聊天', onPress }], onDismiss() {} })
 }
 
 const reload = () => loadSessions()

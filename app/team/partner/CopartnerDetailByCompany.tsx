@@ -10,6 +10,7 @@ import { openView } from '../../core/routing/open'
 import { toast } from '../../core/toast'
 import type { ClerkRole } from '../../core/types/card'
 import { BUSINESS_PARTNER, MANAGEMENT, SHARED_PARTNER } from '../../core/types/card'
+import { AlertDialog } from '../../core/utils/alerts'
 import { fen2yuan } from '../../core/utils/money'
 import { teamCountApi, teamManageApi } from '../api'
 import { ownStoreCode } from '../lists'
@@ -22,7 +23,7 @@ import { PerformanceCards } from './PerformanceCards'
 import { ProfileCard } from './ProfileCard'
 import { ProfileOptionItem } from './ProfileOptionItem'
 
-/** A partner as his enterprise sees him. It promotes, demotes and removes him here, without a question. */
+/** A partner as his enterprise sees him. It promotes, demotes and removes him here. */
 export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copartnerInfo: PartnerRow }) {
   const { userCode } = row
   const { latest, exitView } = useScreen()
@@ -59,6 +60,11 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
     change(deletionOf(id, request), '删除成功', () => '删除失败')
   }
 
+  const askToRemove = () => {
+    const name = partner?.name ?? 'TA'
+    AlertDialog('提示', `删除后${name}的客户将全部解除绑定，确定删除合伙人吗？`, remove)
+  }
+
   const setRole = (role: ClerkRole) => {
     const { userId: hisUserId = '', clerkId = '' } = partner ?? {}
     const word = role === BUSINESS_PARTNER ? '晋级' : '降级'
@@ -73,7 +79,7 @@ export default function CopartnerDetailByCompany({ copartnerInfo: row }: { copar
 
   const getOptions = (): [string, () => void][] => {
     if (!partner || partner.role === MANAGEMENT || status !== 'content') return []
-    const removal: [string, () => void] = ['删除合伙人', remove]
+    const removal: [string, () => void] = ['删除合伙人', askToRemove]
     return partner.role === SHARED_PARTNER
       ? [removal]
       : [['降级为共享合伙人', () => setRole(SHARED_PARTNER)], removal]

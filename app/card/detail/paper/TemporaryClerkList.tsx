@@ -11,6 +11,7 @@ import { colors, pageMargin, radius, type } from '../../../component/theme'
 import type { PaperCard } from '../../../core/calls/paperCards'
 import { ask } from '../../../core/dialog'
 import { useListen } from '../../../core/hooks/lifetime'
+import { AlertDialog } from '../../../core/utils/alerts'
 import { CYList, type CYListHandle } from '../../../large_list/CYList'
 import { PaperPicture } from './PaperPicture'
 import { takePaperCard } from './takePaperCard'
@@ -34,9 +35,10 @@ export default function TemporaryClerkList() {
 
   const offerDelete = (card: PaperCard) => {
     const remove = async () => (await temporaryClerkListApi.deleteClerk(card)) && reload()
+    const onPress = () => AlertDialog('提示', '确定删除这张名片吗？', remove)
     ask({
       sheet: true,
-      buttons: [{ label: '删除', color: colors.danger, onPress: remove }],
+      buttons: [{ label: '删除', color: colors.danger, onPress }],
       onDismiss: () => {},
     })
   }

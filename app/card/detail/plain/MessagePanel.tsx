@@ -11,6 +11,7 @@ import type { MessageTemplate } from '../../../core/calls/templates'
 import { useListen, useMount } from '../../../core/hooks/lifetime'
 import { openView } from '../../../core/routing/open'
 import { toast } from '../../../core/toast'
+import { AlertDialog } from '../../../core/utils/alerts'
 import { messageTemplates } from '../cardApi'
 import { ButtonPair } from '../layers/PreviewBar'
 import { mayBecomeTemplate } from '../signature/SignContextController'
@@ -72,7 +73,7 @@ export function MessagePanel({
               key={template.id}
               data={{ ...template, isChange: template.content === content }}
               handleChange={chosen => setContent(chosen.content)}
-              del={remove}
+              del={gone => AlertDialog('提示', '是否删除该模板', () => remove(gone))}
               edit={data => openView('MerchantClertNoteEdit', { data })}
             />
           ))}
