@@ -33,6 +33,9 @@ test('whoever goes back from the password to the phone number goes on with the s
   const page = await person()
   const phone = '13612345670'
   await openView(page, 'Register')
+  await page.getByPlaceholder('请输入手机号').fill('13800000004')
+  await press(page, '获取验证码')
+  await toastShown(page, '该手机号已注册，请直接登录')
   await page.getByPlaceholder('请输入手机号').fill(phone)
   await enterCaptcha(page, phone)
   await agree(page)
@@ -156,6 +159,7 @@ test('a changed password ends the session, and opens the account from then on', 
   await page.getByPlaceholder('请输入新登录密码（6-18位）').fill('654321x')
   await page.getByPlaceholder('请输入确认密码').fill('654321x')
   await press(page, '修改密码')
+  await toastShown(page, '修改密码成功，请使用新密码登录！')
   await loginShows(page)
   assert.deepEqual(await routesOf(page), ['Main', 'Login'])
   await signIn(page, '13700000001', '654321x')

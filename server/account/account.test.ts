@@ -117,8 +117,8 @@ test('a sign-in with Apple is bound or used once', async () => {
 
 test('the last way into an account stays', async () => {
   const { ask, code } = start()
-  await ask(accountCalls, 'phoneUnbindCaptcha', {}, '1004')
-  await expect(ask(accountCalls, 'unbindPhone', { captcha: code() }, '1004')).rejects.toThrow('无法登录')
+  await expect(ask(accountCalls, 'phoneUnbindCaptcha', {}, '1004')).rejects.toThrow('无法登录')
+  await expect(ask(accountCalls, 'unbindPhone', { captcha: '' }, '1004')).rejects.toThrow('无法登录')
   await ask(accountCalls, 'phoneUnbindCaptcha', {}, '1001')
   await ask(accountCalls, 'unbindPhone', { captcha: code() }, '1001')
 })

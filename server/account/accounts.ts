@@ -16,6 +16,9 @@ const keepAWayIn = (ways: (string | undefined)[], advice: string) => {
   if (!ways.some(Boolean)) refuse(`解绑后将无法登录，${advice}`, 'account.last.way')
 }
 
+const keepAWayInWithoutPhone = ({ wechat, apple }: Person) =>
+  keepAWayIn([wechat, apple], '您可以更换手机号码')
+
 const freePhone = (context: Context, phone?: string) => {
   const holder = personByPhone(context.world, phone)
   if (holder === context.user) refuse('该手机号已是当前绑定的手机号', 'phone.same')
@@ -45,12 +48,13 @@ export const accountEndpoints = answers(accountCalls, {
   },
 
   phoneUnbindCaptcha(_, context) {
+    keepAWayInWithoutPhone(context.user)
     sendCaptcha(context.world, 'unbind', phoneOf(context.user))
     return sent(context)
   },
 
   unbindPhone({ captcha }, { world, user }) {
-    keepAWayIn([user.wechat, user.apple], '您可以更换手机号码')
+    keepAWayInWithoutPhone(user)
     takeCaptcha(world, 'unbind', user.phone, captcha)
     setPhone(world, user, '')
     return null

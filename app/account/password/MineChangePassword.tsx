@@ -30,6 +30,7 @@ export default function MineChangePassword({ onChanged }: MineChangePasswordPara
     await logout()
     exitView()
     onChanged?.()
+    toast('修改密码成功，请使用新密码登录！')
   }
 
   const submit = () => {

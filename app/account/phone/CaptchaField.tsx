@@ -5,7 +5,9 @@ import { TextButton } from '../../component/buttons/TextButton'
 import { Field } from '../../component/form/Field'
 import { w1 } from '../../component/screenScale'
 import { colors } from '../../component/theme'
+import { isLost } from '../../core/answer'
 import type { Answer } from '../../core/call'
+import { useChange } from '../../core/hooks/lifetime'
 import type { During } from '../../core/hooks/useLoading'
 import { toast } from '../../core/toast'
 import { phoneString } from '../../core/utils/texts'
@@ -26,6 +28,8 @@ interface Props {
   send: (phone: string, keyNumber: number) => Promise<Answer<unknown>>
   /** What the user is told; the platform's own message by default. */
   outcome?: (answer: Answer<unknown>) => string
+  /** A refusal has nothing to do with the number: the button returns at once, because no message is on its way. */
+  returnsAfterRefusal?: boolean
   /** Shows that the message is being asked for. */
   during: During
   /** Enter, where this is the last field of the form. */
@@ -51,11 +55,13 @@ export function CaptchaField({
   phone,
   send,
   outcome = answer => answer.message,
+  returnsAfterRefusal,
   during,
   onSubmitEditing,
 }: Props) {
   const sent = useRef(0)
   const countdown = useRef<CountdownButtonHandle>(null)
+  const isRefused = useRef(false)
   useImperativeHandle(ref, () => ({
     get keyNumber() {
       return sent.current
@@ -68,8 +74,13 @@ export function CaptchaField({
     if (refusal) return toast(refusal)
     countdown.current?.reset(SECONDS)
     sent.current = keyNumber(4)!
-    toast(outcome(await during(send(digits, sent.current))))
+    const answer = await during(send(digits, sent.current))
+    isRefused.current = !answer.success && !isLost(answer)
+    if (isRefused.current && returnsAfterRefusal) countdown.current?.reset(0)
+    toast(outcome(answer))
   }
+  // Nobody has got a message yet: a corrected number need not wait.
+  useChange(phone, () => isRefused.current && countdown.current?.reset(0))
 
   return (
     <Field

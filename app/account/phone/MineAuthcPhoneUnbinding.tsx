@@ -48,6 +48,7 @@ export default gated(function MineAuthcPhoneUnbinding() {
         maxLength={8}
         counterKey="phone"
         send={() => phoneUnbindCaptcha()}
+        returnsAfterRefusal
         during={during}
         onSubmitEditing={submit}
       />

@@ -41,6 +41,7 @@ export function RemovalByPhone({ phone, captcha, onCaptcha, during, onRemove, on
           maxLength={LENGTH}
           counterKey="register"
           send={() => personalProfileDeleteCaptcha()}
+          returnsAfterRefusal
           during={during}
         />
       </Card>
