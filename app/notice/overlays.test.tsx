@@ -67,6 +67,17 @@ describe('banners', () => {
     expect(await timeline(2000, 3500, 1500, 1500)).toEqual(['甲', '甲', '', '乙'])
   })
 
+  test('take no tap while they slide in', async () => {
+    render(<TopPush />)
+    paid('甲')
+    await pass(10_000)
+    fireEvent.press(screen.getByText(/^订单\[/))
+    expect(shown()).toEqual(['甲'])
+    await pass(400)
+    fireEvent.press(screen.getByText(/^订单\[/))
+    expect(shown()).toEqual([])
+  })
+
   test('that wait at a logout are not shown to the next user', async () => {
     render(<TopPush />)
     paid('甲')

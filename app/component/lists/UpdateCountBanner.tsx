@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { Animated, StyleSheet } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { w1 } from '../screenScale'
@@ -20,7 +20,10 @@ export interface UpdateCountBannerHandle {
   setRefreshContent: (content: string) => void
 }
 
-/** A strip that slides open at the top of a list to say what is new, and closes by itself. */
+/**
+ * A strip that slides open at the top of a list to say what is new, and closes by itself or at a tap. It lies over the
+ * list, which would otherwise move away under a finger.
+ */
 export function UpdateCountBanner({ count: firstCount = 0, content, ref }: Props) {
   const { after } = useScreen()
   const [count, setCount] = useState(firstCount)
@@ -33,10 +36,11 @@ export function UpdateCountBanner({ count: firstCount = 0, content, ref }: Props
   /** Cancels the closing of what showed before: it would cut the news short. */
   const keepOpen = useRef<() => void>(undefined)
 
+  const close = () => slide(0, 400)
   const show = () => {
     keepOpen.current?.()
     slide(1, 1000)
-    keepOpen.current = after(STAYS, () => slide(0, 400))
+    keepOpen.current = after(STAYS, close)
   }
   useMount(show)
   useImperativeHandle(ref, () => ({
@@ -54,14 +58,25 @@ export function UpdateCountBanner({ count: firstCount = 0, content, ref }: Props
   if (!text) return null
   const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, w1(60)] })
   return (
-    <Animated.View style={[styles.strip, { height }]}>
-      <AppText style={styles.text}>{text}</AppText>
-    </Animated.View>
+    <View style={styles.place}>
+      <Animated.View
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={close}
+        style={[styles.strip, { height }]}
+      >
+        <AppText style={styles.text}>{text}</AppText>
+      </Animated.View>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  place: { zIndex: 1 },
   strip: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',

@@ -5,6 +5,7 @@ import { useEffectEvent } from '../../core/hooks/useEffectEvent'
 import { useLatest } from '../../core/hooks/useLatest'
 import { useNativeDriver } from '../../core/native/animation'
 import { spendTouch } from '../../core/native/spentTouch'
+import { TapShield } from '../buttons/TapShield'
 import { jumpTo } from '../motion/jumpTo'
 import { w1 } from '../screenScale'
 import { type BannerViewProps, typeView } from './bannerViews'
@@ -25,6 +26,8 @@ const DRAG_DISTANCE = 10
 export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Props) {
   const [presence] = useState(() => new Animated.Value(0))
   const [offset] = useState(() => new Animated.Value(0))
+  /** Until then a finger has aimed at what lies below: its tap counts there, and for a moment longer nowhere. */
+  const [hasArrived, setArrived] = useState(false)
 
   const leave = (
     value: Animated.Value,
@@ -37,7 +40,9 @@ export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Pro
     )
 
   useMount(() => {
-    Animated.timing(presence, { toValue: 1, duration: 400, easing: EASE_OUT, useNativeDriver }).start()
+    Animated.timing(presence, { toValue: 1, duration: 400, easing: EASE_OUT, useNativeDriver }).start(() =>
+      setArrived(true),
+    )
   })
   const slideUp = useEffectEvent(() => leave(presence, 0, 400, Easing.in(Easing.cubic)))
   useEffect(() => {
@@ -76,9 +81,10 @@ export function SlidingBanner({ typeKey, data, isLeaving, callBack, close }: Pro
         testID="banner"
         accessibilityRole="alert"
         {...touches.panHandlers}
-        style={[styles.banner, { opacity: presence, transform }]}
+        style={[styles.banner, { opacity: presence, transform, pointerEvents: hasArrived ? 'auto' : 'none' }]}
       >
         <Banner data={data} callBack={callBack} close={close} />
+        {hasArrived && <TapShield isNew subject={typeKey} />}
       </Animated.View>
     </View>
   )

@@ -59,7 +59,7 @@ addEventListener(
   event => {
     // A click by a key or a screen reader counts no taps.
     if (!event.detail || !(isSpent || isForAnother(event))) return
-    // A banner that was touched while it slid in is pressed all the same. Layers that fade out are inert.
+    // A banner that was touched while it slid away is pressed all the same. Layers that fade out are inert.
     const pressed = !isSpent && touched?.isConnected && !touched.closest('[inert]') ? touchedControl : null
     isSpent = false
     event.preventDefault()
