@@ -25,7 +25,7 @@ import {
   until,
   world,
 } from './person'
-import { back, button, tab, text } from './steps'
+import { back, button, inDialog, tab, text } from './steps'
 
 const OWNER = '1002'
 const ORANGES = '赣南脐橙'
@@ -219,9 +219,12 @@ test('a template is changed and reopens with its figures; another is created, an
   await button(page, '发货地区').click()
   for (const area of ['浙江', '杭州', '西湖区'])
     await page.getByRole('dialog').getByText(area).first().click()
-  await top(page).getByRole('checkbox', { name: '浙江' }).click()
+  for (const name of ['浙江', '江苏', '江苏']) await top(page).getByRole('checkbox', { name }).click()
   await button(page, '保存').click()
-  await template(page, '同城').getByText('包邮 1 省 · 买家付邮 0 省 · 不配送 33 省').waitFor()
+  await page.getByText('江苏没有设置运费，将会包邮，确定保存吗？').waitFor()
+  await picture(page, 'freight-free')
+  await inDialog(page, '保存').click()
+  await template(page, '同城').getByText('包邮 2 省 · 买家付邮 0 省 · 不配送 32 省').waitFor()
 
   await template(page, '按件计费').getByRole('button', { name: '删除' }).click()
   await top(page).getByText('您要删除的运费模板正在被2个仓储使用，').waitFor()
@@ -411,6 +414,6 @@ test('a visitor goes from a source to the brand, its news and its goods by categ
   await picture(page, 'goods-play-types')
   assert.equal(await button(page, '名片商城').count(), 0)
   await button(page, '全民赚佣').click()
+  await top(page).getByText('狮峰龙井').waitFor({ state: 'detached' })
   await top(page).getByText('龙坞龙井').waitFor()
-  assert.equal(await top(page).getByText('狮峰龙井').count(), 0)
 })

@@ -4,6 +4,7 @@ import {
   CHARGED,
   type ChargeType,
   FREE,
+  type FreightPrice,
   type FreightRule,
   type ProductFreight,
 } from '../types/freight'
@@ -19,6 +20,10 @@ export interface Freight {
 type Weighed = { weight?: number | null } | null | undefined
 
 const NOWHERE: Freight = { price: 0, logistic: false, provinceName: null }
+
+/** Whether a rule charges nothing, whatever is sent. */
+export const isFreeRule = (rule: FreightPrice): boolean =>
+  !rule.basicPrice && !(rule.proBasicNum && rule.increaseNum && rule.increasePrice)
 
 /** The price of `amount` grams or pieces under a rule. */
 const priceOf = (rule: FreightRule, amount: number): number => {

@@ -72,10 +72,10 @@ export default function FreightList({ merchantData, isPicker }: FreightListParam
     const subject =
       usage.success && usage.data > 0
         ? `您要删除的运费模板正在被${usage.data}个仓储使用，`
-        : '您要删除该物流模板，'
+        : '您要删除该运费模板，'
     ask({
       title: '模板删除提醒',
-      description: `${subject}如果删除模板对应的在售商品将全部变为 '默认全部包邮'。`,
+      description: `${subject}如果删除，模板对应的在售商品将全部变为“默认全部包邮”。`,
       buttons: [{ label: '坚持删除', color: colors.danger, onPress: () => remove(code) }, { label: '取消' }],
       onDismiss: () => {},
     })

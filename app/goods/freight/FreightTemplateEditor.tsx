@@ -25,9 +25,10 @@ import {
   type FreightArea,
   type FreightTemplate,
 } from '../../core/types/freight'
+import { AlertDialog } from '../../core/utils/alerts'
 import { freightCalls } from '../calls'
 import { ProvinceCards } from './ProvinceCards'
-import { editsOf, formOf, formRefusal, requestOf, type TemplateForm } from './templateForm'
+import { editsOf, formOf, formRefusal, freeWarning, requestOf, type TemplateForm } from './templateForm'
 
 const calls = service({
   ...freightCalls,
@@ -76,11 +77,13 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
   }
   useMount(load)
 
-  const submit = async () => {
+  const submit = async (isAgreed: boolean) => {
     const owner = isupdate ? data?.code : merchantData?.code || d.user?.merchantCode
     if (!owner || isSaving) return
     const refusal = formRefusal(form)
     if (refusal) return toast(refusal)
+    const warning = !isAgreed && freeWarning(form)
+    if (warning) return AlertDialog('提示', warning, () => submit(true), null, '保存')
     // The free provinces are taken from the list: without it, saving would drop them all.
     if (!provinces) {
       toast('省份列表尚未加载，请稍后再试')
@@ -117,7 +120,7 @@ export default function FreightTemplateEditor({ data, isupdate, merchantData }: 
       status={isSaving ? 'loading' : 'content'}
       foot={
         <PageFoot>
-          <BigButton label="保存" onPress={submit} />
+          <BigButton label="保存" onPress={() => submit(false)} />
         </PageFoot>
       }
     >

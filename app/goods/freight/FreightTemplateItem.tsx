@@ -6,6 +6,7 @@ import { AppText } from '../../component/text/AppText'
 import { colors, pageMargin, radius, shadow, type } from '../../component/theme'
 import { openView } from '../../core/routing/open'
 import { BY_WEIGHT, type FreightTemplate } from '../../core/types/freight'
+import { isFreeRule } from '../../core/utils/freight'
 import { OptionButtonView } from '../row/OptionButtonView'
 import { RowTag } from '../row/RowTag'
 
@@ -23,7 +24,9 @@ interface Props {
 
 export function FreightTemplateItem({ data, provinceCount, onPress, onEdit, onCopy, onDelete }: Props) {
   const origin = [data.sourceProvinceName, data.sourceCityName, data.sourceAreaName, data.sourceAddress]
-  const [free, paid] = [data.freeShippAreaList, data.payAreaList].map(areas => areas?.length ?? 0)
+  const rules = data.payAreaList ?? []
+  const paid = rules.filter(rule => !isFreeRule(rule)).length
+  const free = (data.freeShippAreaList?.length ?? 0) + rules.length - paid
   // Also to the provinces that stand in no list nothing is delivered.
   const left = provinceCount ? `不配送 ${provinceCount - free - paid} 省` : '其余不配送'
   const openUsage = () =>

@@ -8,6 +8,7 @@ import {
 } from '../../core/types/freight'
 import type { AreaNode } from '../../core/types/places'
 import { Edits, ListEdits } from '../../core/utils/edits'
+import { isFreeRule } from '../../core/utils/freight'
 import { fen2yuan, g2kg, kg2g, yuan2fen, yuanRefusal } from '../../core/utils/money'
 import { number, plainNumber } from '../../core/utils/numbers'
 import type { TemplateRequest } from '../calls'
@@ -130,6 +131,13 @@ export const formRefusal = ({ name, address, origin, chargeType, sets }: Templat
   if (!address.trim()) return '请输入详细地址!'
   if (origin.length < 3) return '请选择城市!'
   return sets.paid.map(row => rowRefusal(row, chargeType)).find(Boolean) ?? ''
+}
+
+/** What the seller has to agree to: he pays for the delivery where he has set no price. "" when that is nowhere. */
+export const freeWarning = ({ chargeType, sets }: TemplateForm): string => {
+  const free = sets.paid.filter(row => isFreeRule(ruleOf(row, chargeType)))
+  const names = free.map(row => row.provinceName).join('、')
+  return names && `${names}没有设置运费，将会包邮，确定保存吗？`
 }
 
 export const requestOf = (form: TemplateForm, provinces: FreightArea[]): TemplateRequest => {
