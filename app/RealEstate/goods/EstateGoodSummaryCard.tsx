@@ -39,7 +39,12 @@ export function EstateGoodSummaryCard({ data, onShare }: { data: GoodsEvent; onS
         <AppText style={styles.deposit}>定金</AppText>
         <PriceText yuan={deposit === undefined ? '--' : fen2yuan(deposit)} size={26} style={styles.fill} />
         {data.status === ON_SHELF ? (
-          Boolean(data.endTime) && <CountdownTimer endTime={data.endTime!} />
+          Boolean(data.endTime) && (
+            <>
+              <AppText style={styles.name}>距结束仅剩</AppText>
+              <CountdownTimer endTime={data.endTime!} />
+            </>
+          )
         ) : (
           <AppText style={styles.name}>{saleRefusal(data)}</AppText>
         )}

@@ -7,6 +7,7 @@ import { useModel } from '../../core/hooks/Model'
 import type { State } from '../../core/store'
 import type { GoodsEvent } from '../../core/types/goods'
 import { goodsMedia } from '../../core/utils/goodsMedia'
+import { writeOffText } from '../order/orderNotice'
 import { selectionIn } from '../productState'
 import { bUserInputAddress } from '../purchaseCheck'
 import { chosenText, commissions } from '../skuSelection'
@@ -38,6 +39,7 @@ export function ProductContent({ page, event, onTop }: Props) {
   const [{ attendee, quote, showsReward }, { media, pauseVideo }] = useModel(page)
   const selection = useSelector((state: State) => selectionIn(state, event))
   const place = servicePlace(event)
+  const writeOff = writeOffText(event)
   const isSent = bUserInputAddress(event)
   const hasRows = isSent || place || (selection && chosenText(selection))
   return (
@@ -50,6 +52,8 @@ export function ProductContent({ page, event, onTop }: Props) {
           attendee={attendee}
           reward={showsReward ? commissions(event).rebateeventBonus : 0}
         />
+        {/* Else a voucher seems to last as long as its offer, whose end stands beside the price. */}
+        {Boolean(writeOff) && <AppText style={type.note}>{writeOff}</AppText>}
         <CommissionInfoView data={event} />
       </View>
       <View style={hasRows && styles.rows}>

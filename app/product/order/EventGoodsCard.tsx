@@ -37,7 +37,7 @@ export function EventGoodsCard({ data, sku, chosen, isReduced, buyNum, onStep }:
             {title || '产品标题描述'}
           </AppText>
           <AppText numberOfLines={2} style={styles.note}>
-            {chosen || product?.description || '商品详细特色说明或规格说商品详细特色说明...'}
+            {chosen || product?.description}
           </AppText>
           <View style={styles.price}>
             <PriceText

@@ -4,7 +4,7 @@ import { payOrders } from '../../core/payOrders'
 import { configureStore } from '../../core/store'
 import type { PayChannels } from '../../core/types/payment'
 import { productDetailActions } from '../productDetailActions'
-import { choose } from '../productState'
+import { choose, present, selectionIn } from '../productState'
 import { firstSelection } from '../skuSelection'
 import { memberKey } from './figures'
 import { SkuCheckout } from './SkuCheckout'
@@ -53,6 +53,16 @@ test('whoever leaves while the order is placed pays nothing', async () => {
   page.screen.isGone = true
   await order
   expect([checkout.placed.code, paid.mock.calls]).toEqual(['A1', []])
+})
+
+test('after a paid order the next one begins with one piece again', async () => {
+  const { checkout, page, place } = start()
+  const event = page.event()
+  choose(event, { ...selectionIn(present(), event)!, buyNum: 2 })
+  await checkout.order(place)
+  checkout.cashier.options.successCallback?.(200, '', '', null, { orderCode: 'A1' })
+  checkout.leave()
+  expect(selectionIn(present(), event)?.buyNum).toBe(1)
 })
 
 test('nothing is ordered that no channel can pay', async () => {

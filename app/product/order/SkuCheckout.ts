@@ -15,7 +15,7 @@ import { Cashier } from '../../wallet/pay/Cashier'
 import { productCalls } from '../calls'
 import { type NewOrderParams, orderCall, type ShippingAddress, submitOrderParams } from '../orderParams'
 import { productDetailActions } from '../productDetailActions'
-import { present, selectionIn } from '../productState'
+import { choose, present, selectionIn } from '../productState'
 import { couponChoice } from './couponChoice'
 import { type OrderFigures, orderFigures } from './figures'
 import { OrderQuotes } from './OrderQuotes'
@@ -141,7 +141,12 @@ export class SkuCheckout extends Model<State> {
 
   leave = (): void => {
     const { code } = this.placed
-    if (code && code !== this.paidCode) toast(KEPT_UNPAID)
+    if (!code) return
+    if (code !== this.paidCode) return toast(KEPT_UNPAID)
+    // What he buys next begins with one piece again.
+    const event = this.page.event()
+    const selection = selectionIn(present(), event)
+    if (selection) choose(event, { ...selection, buyNum: 1 })
   }
 
   chooseCoupons = async (): Promise<void> => {
