@@ -13,6 +13,7 @@ import { control, onScreen, openView, picture, signedIn, toastShown, top, world 
 import { back, bindCard, sees, tap, text } from './steps'
 
 const OWNER = '1002'
+const TIP = { relationType: 'relation_type_gift', relationCode: 'G1', summary: '打赏' } as const
 
 const enterPin = (page: Page) => page.locator('input[type=password]').fill('123456')
 const withdrawable = () => settlementSumOf(world(), OWNER).order_waiting!
@@ -42,8 +43,7 @@ test('an audited income reaches the mine tab by itself, and a withdrawal takes w
   await picture(page, 'wallet-cards')
   await page.getByText('杭州银行西湖支行(2046)').click()
 
-  const tip = { relationType: 'relation_type_gift', relationCode: 'G1', summary: '打赏' } as const
-  book(world(), { ...tip, userId: OWNER, type: 'type_income', amount: 7500 })
+  book(world(), { ...TIP, userId: OWNER, type: 'type_income', amount: 7500 })
   await control('clock', { milliseconds: 30_000 })
   await tap(page, '确认提现')
   await page.getByText('提现至').waitFor()
@@ -64,9 +64,11 @@ test('an audited income reaches the mine tab by itself, and a withdrawal takes w
   await sees(page, '账户已销户')
 })
 
-test('bills are filtered in two levels, and one of them is opened', async () => {
+test('bills are filtered in two levels, one of them is opened, and the wallet knows a new one too', async () => {
   const page = await signedIn(OWNER)
-  await openView(page, 'WalletBillList')
+  await openView(page, 'MineWallet')
+  await page.getByText('我知道了').click()
+  await tap(page, '账单')
   await page.getByRole('button', { name: '筛选 全部交易' }).click()
   await picture(page, 'wallet-filter')
   await page.getByRole('button', { name: '打赏', exact: true }).click()
@@ -77,6 +79,11 @@ test('bills are filtered in two levels, and one of them is opened', async () => 
   await onScreen(page, 'WalletSettlementCardHistory')
   await sees(page, '打赏-给叶知秋')
   await sees(page, '-¥8.80')
+  await back(page)
+  book(world(), { ...TIP, userId: OWNER, type: 'type_income', amount: 1234 })
+  await back(page)
+  const { order_pending = 0, OutstandingOrdersIncome = 0 } = settlementSumOf(world(), OWNER)
+  await sees(page, fen2yuan(order_pending + OutstandingOrdersIncome))
 })
 
 test('no totals of former bills stand over the new ones', async () => {
@@ -90,10 +97,14 @@ test('no totals of former bills stand over the new ones', async () => {
   await text(page, /支出¥/).waitFor({ state: 'detached' })
 })
 
-test('a card is unbound after the pay password', async () => {
+test('the whole number of a card shows after the pay password, which also unbinds it', async () => {
   const page = await signedIn(OWNER)
   await openView(page, 'MineBankCardList')
   await tap(page, '6688')
+  await tap(page, '修改银行卡')
+  await enterPin(page)
+  await onScreen(page, 'BankCardNewPersonal')
+  await back(page)
   await tap(page, '解除绑定')
   await enterPin(page)
   await toastShown(page, '银行卡已解绑')

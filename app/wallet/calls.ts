@@ -42,6 +42,7 @@ export interface Tip {
 
 export interface BilledOrder {
   onshelfStore: { name: string }
+  /** Whom a refund names: the shop that the buyer knows, not its supplier. */
   store: { name: string }
   user: { nickname: string }
   productName: string

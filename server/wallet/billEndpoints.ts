@@ -63,10 +63,11 @@ export const billEndpoints = answers(billCalls, {
   },
 
   customer_order_fastorder_info({ code }, context) {
-    const { onshelfStore, store, user, items } = billedOrder(context, code)
+    const { onshelfStore, user, items } = billedOrder(context, code)
+    const shop = { name: onshelfStore.name }
     return {
-      onshelfStore: { name: onshelfStore.name },
-      store: { name: store.name },
+      onshelfStore: shop,
+      store: shop,
       user: { nickname: user.nickname },
       productName: items.map(({ productName }) => productName).join('、'),
     }

@@ -83,7 +83,7 @@ export const book = (world: World, booking: Booking): LedgerEntry => {
   return entry
 }
 
-const STATUS_NAMES = { 1: '待审核', 2: '待结算', 3: '结算中', 4: '已结算', 5: '已退款' }
+const STATUS_NAMES = { 1: '待审核', 2: '可提现', 3: '结算中', 4: '已结算', 5: '已退款' }
 
 export const showBill = ({ userId, isOutstanding, merchantCode, ...bill }: LedgerEntry): UserSettlement => ({
   ...bill,

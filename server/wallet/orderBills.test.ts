@@ -56,7 +56,7 @@ test('an income is outstanding while its order runs, then audited, then withdraw
   finishOrders(world, me, order.code)
   expect([...gains(), state()]).toEqual([0, 2000, 0, '待审核'])
   world.clock.advance(30_000)
-  expect([...gains(), state()]).toEqual([0, 0, 2000, '待结算'])
+  expect([...gains(), state()]).toEqual([0, 0, 2000, '可提现'])
 })
 
 test('a refund is booked for the buyer and takes the income back', () => {

@@ -59,6 +59,10 @@ test('a withdrawal takes what its sum counted, once; a refused one gives it back
   await expect(withdraw('first')).rejects.toMatchObject({ resultCode: 'billout.stale' })
   const { list } = await ask(withdrawalCalls, 'fastSettlement_billouts', {}, EARNER)
   expect(list).toMatchObject([{ status: 3, result: '卡号有误', totalAmount: 20_000 }])
+  await sum('third')
+  await withdraw('third')
+  world.clock.advance(30_000)
+  expect(messageStore(world).all.at(-1)?.content).toBe('一笔 ¥275.00 的提现扣费后已到账 ¥270.25')
 })
 
 test('what the demo owner has withdrawn cannot be withdrawn again', async () => {

@@ -6,7 +6,7 @@ import {
   type WithdrawMode,
 } from '../../app/core/types/settlement'
 import { fen2yuan } from '../../app/core/utils/money'
-import { MINIMUM_WITHDRAWAL } from '../../app/wallet/withdrawal/withdrawalRules'
+import { MINIMUM_WITHDRAWAL, netAmount } from '../../app/wallet/withdrawal/withdrawalRules'
 import { certificationOf } from '../account/certifications'
 import type { Control } from '../core/control'
 import { refuse } from '../core/refusal'
@@ -21,24 +21,31 @@ const PROMOTION_TAX = 0.03
 const IDENTITY_LIMIT = 100_000
 const TRANSFER_TIME = 30_000
 
-const STATES = {
-  running: { status: 2, statusName: '处理中' },
-  arrived: { status: 2, statusName: '已到账' },
-  refused: { status: 3, statusName: '提现失败' },
-}
+const STATUSES = { running: 2, arrived: 2, refused: 3 }
 
 export interface Withdrawal {
   code: string
   userId: string
   bank: string
   bills: LedgerEntry[]
-  state: keyof typeof STATES
+  state: keyof typeof STATUSES
   result?: string
   createdTime: number
 }
 
 /** In the order in which they were made. */
 export const withdrawals = piece((): Withdrawal[] => [])
+
+const feesOn = (amount: number, mode: WithdrawMode) => ({
+  serviceAmount: amount && Math.round(amount * FEE_RULE.serviceRatio) + FEE_RULE.servicePerAmount,
+  taxAmount: mode === 'merchant' ? Math.round(amount * PROMOTION_TAX) : 0,
+})
+
+/** What the bank statement shows: the amount without fee and tax. */
+const arrivedText = (bills: LedgerEntry[]) => {
+  const packageAmount = totalOf(bills)
+  return `已到账 ¥${fen2yuan(netAmount({ packageAmount, ...feesOn(packageAmount, modeOf(bills[0])) }))}`
+}
 
 export const showWithdrawal = ({
   code,
@@ -54,7 +61,8 @@ export const showWithdrawal = ({
     bank,
     totalAmount,
     totalAmountYuan: fen2yuan(totalAmount),
-    ...STATES[state],
+    status: STATUSES[state],
+    statusName: { running: '处理中', arrived: arrivedText(bills), refused: '提现失败' }[state],
     result,
     createdTime,
   }
@@ -78,9 +86,7 @@ const termsOf = (world: World, { userId, mode, bills, isUsed }: Counted) => {
   const packageAmount = !isUsed && bills.every(isWithdrawable) ? totalOf(bills) : 0
   return {
     packageAmount,
-    serviceAmount:
-      packageAmount && Math.round(packageAmount * FEE_RULE.serviceRatio) + FEE_RULE.servicePerAmount,
-    taxAmount: mode === 'merchant' ? Math.round(packageAmount * PROMOTION_TAX) : 0,
+    ...feesOn(packageAmount, mode),
     idCardOk:
       packageAmount < IDENTITY_LIMIT || certificationOf(world, userId, 'idCard')?.status === CERT.passed,
   }
@@ -134,7 +140,7 @@ export const withdraw = (world: World, { userId, mode, time, bank, toEnterprise 
     if (made.state !== 'running') return
     made.state = 'arrived'
     for (const bill of bills) bill.status = settlementStatus.settled
-    tellOutcome(world, made, '已到账')
+    tellOutcome(world, made, `扣费后${arrivedText(bills)}`)
   }
   world.after(TRANSFER_TIME, arrive, 'withdrawal')
 }

@@ -35,6 +35,13 @@ export default function MineBankCardManager({ data }: MineBankCardManagerParams)
   const [status, setStatus] = useState<'loading' | 'content'>('content')
   const [card, setCard] = useState(data)
   const password = useRef<BalancePasswordHandle>(null)
+  /** What the pay password is asked for. The form shows the numbers that this page hides. */
+  const [wish, setWish] = useState<'修改银行卡' | '解绑银行卡'>('解绑银行卡')
+
+  const ask = (next: typeof wish) => {
+    setWish(next)
+    password.current?.ask()
+  }
 
   const change = () =>
     openView(card.isCompanyAccount ? 'BankCardNewCompany' : 'BankCardNewPersonal', {
@@ -63,20 +70,20 @@ export default function MineBankCardManager({ data }: MineBankCardManagerParams)
             ['预留手机号', hiddenString(card.phone, 3, 4)],
           ]}
         />
-        <BigButton label="修改银行卡" onPress={change} />
+        <BigButton label="修改银行卡" onPress={() => ask('修改银行卡')} />
         <BigButton
           label="解除绑定"
           backgroundColor={colors.surface}
           textColor={colors.danger}
-          onPress={() => password.current?.ask()}
+          onPress={() => ask('解绑银行卡')}
         />
       </Page>
       <BalancePassword
         ref={password}
         routeName="MineBankCardManager"
         setLoadStatus={setStatus}
-        middleView={<PasswordQuestion title="解绑银行卡" />}
-        onPassword={unbind}
+        middleView={<PasswordQuestion title={wish} />}
+        onPassword={wish === '修改银行卡' ? change : unbind}
       />
     </>
   )

@@ -5,7 +5,7 @@ import { gated } from '../../component/states/LoginGate'
 import { CERT, certificationCalls } from '../../core/calls/certification'
 import { ask } from '../../core/dialog'
 import { useListen, useMount } from '../../core/hooks/lifetime'
-import { useReturn } from '../../core/hooks/useReturn'
+import { useFocus } from '../../core/hooks/useFocus'
 import { useScreen } from '../../core/hooks/useScreen'
 import { pins } from '../../core/pins'
 import { openView, openViewAuto } from '../../core/routing/open'
@@ -68,8 +68,8 @@ export default gated(function MineWallet() {
   // A withdrawal has arrived, or was refused.
   useListen('type_withdraw', () => getSettlementSum())
   useListen('IdCardCertSuccess', loadIdentity)
-  // The bank cards of another person than the identity card's are unbound.
-  useReturn(() => getSettlementSum())
+  // No push tells of a commission, and the bills that he comes from may already show it.
+  useFocus(() => status === 'content' && getSettlementSum())
   useListen('msgCenter_unread_walletBillCount', setUnreadBills)
 
   const refresh = () => {
