@@ -2,6 +2,7 @@ import type { SourceSalesData } from '../../app/core/calls/sources'
 import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
 import { type OrderStatus, orderStatus } from '../../app/core/types/order'
 import { DAY, HOUR } from '../../app/core/utils/dates'
+import { isRefunded } from '../../app/core/utils/orderLines'
 import { agenciesOfSource } from '../agency/store'
 import type { World } from '../core/world'
 import type { Deal } from '../trade/deals'
@@ -10,11 +11,14 @@ import type { StoredSource } from './store'
 
 const PAID: OrderStatus[] = [orderStatus.paid, orderStatus.completed, orderStatus.afterSale]
 
+/** What an order has of the source, without what was refunded. */
+const linesWith = ({ order, bought }: Deal, productCode: string) =>
+  bought.filter((line, place) => line.event.productCode === productCode && !isRefunded(order.items[place]))
+
 /** The orders with the source in them that were paid and not refunded, whoever sold it. */
 export const paidOrdersOf = (world: World, productCode: string): Deal[] =>
   currentDeals(world).filter(
-    ({ order, bought }) =>
-      PAID.includes(order.status) && bought.some(line => line.event.productCode === productCode),
+    deal => PAID.includes(deal.order.status) && linesWith(deal, productCode).length > 0,
   )
 
 /** Started days count whole. */
@@ -29,7 +33,7 @@ export const salesData = (world: World, { code, delayHours }: StoredSource): Sou
   return {
     orderNum: deals
       .filter(({ order }) => order.createdTime >= since)
-      .flatMap(({ bought }) => bought.filter(line => line.event.productCode === code))
+      .flatMap(deal => linesWith(deal, code))
       .reduce((sum, line) => sum + line.num, 0),
     agentNum: agenciesOfSource(world, code, AGENCY_ACCEPTED).filter(one => one.appliedTime >= since).length,
     // Until something has been sent, what the maker promises stands in.

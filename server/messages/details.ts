@@ -1,7 +1,9 @@
 /** What the rows of the message centre show of the things that a message is about. */
 
-import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
-import { trackingNumberOf } from '../../app/core/utils/orderLines'
+import { afterSaleStatus, type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
+import { fen2yuan } from '../../app/core/utils/money'
+import { refundAmount } from '../../app/core/utils/orderAmounts'
+import { afterSaleLine, trackingNumberOf } from '../../app/core/utils/orderLines'
 import { getEventTypeCodeName } from '../../app/core/utils/productLabels'
 import type { World } from '../core/world'
 import { enterprises, shortNameOf } from '../enterprises/enterprises'
@@ -52,13 +54,24 @@ const STATUS_NAMES = {
   [orderStatus.afterSale]: '售后中',
 }
 
+const claimNames = (yuan: string): Record<number, string> => ({
+  [afterSaleStatus.applied]: `申请退款¥${yuan}`,
+  [afterSaleStatus.accepted]: '退货申请已通过',
+  [afterSaleStatus.refused]: '售后申请被拒绝',
+  [afterSaleStatus.returning]: '退货已寄出',
+  [afterSaleStatus.completed]: `已退款¥${yuan}`,
+  [afterSaleStatus.cancelled]: '售后申请已撤销',
+})
+
 /** An order of several lines is shown by its first, or by the one whose after-sale the message is about. */
 export const orderDetails = (order: BatchOrder, claimed?: OrderItem) => {
   const line = claimed ?? order.items[0]
+  const claim = claimed ?? afterSaleLine(order)!
   return {
     merchantCode: order.onshelfStoreCode,
     status: order.status,
     statusName: STATUS_NAMES[order.status],
+    claimName: claimNames(fen2yuan(refundAmount(order, claim)))[claim.afterSale?.status ?? 0],
     typeCode: order.typeCode,
     trackingNumberExist: order.trackingNumberExist,
     trackingNumber: trackingNumberOf(order),

@@ -14,7 +14,7 @@ const rows = table(
   sign                        | order        | customer | 商品已到店     | 订单 {orderCode} 的商品已到自提门店
   finish                      | order        | customer | 订单已完成     | 订单 {orderCode} 已完成
   cancel                      | order        | customer | 订单已取消     | 订单 {orderCode} 已取消
-  aftersale                   | order        | customer | 售后有新进展   | 订单 {orderCode} 的售后有新进展
+  aftersale                   | order        | customer | {claimName}    | 订单 {orderCode}：{claimName}
   clerkApply                  | clerk        | owner    | 名片申请       | 有人申请加入您的企业，请及时处理：{name}
   clerkApplyAgree             | clerk        | partner  | 名片申请通过   | 您已成为{merchantName}的合伙人
   clerkApplyDisagree          | clerk        | partner  | 名片申请未通过 | {merchantName}拒绝了您的名片申请
@@ -97,10 +97,11 @@ const kinds = new Map(rows.map(row => [row.type, row]))
 export const wordingOf = (type: string, fields: Record<string, unknown>): Wording | undefined => {
   const row = kinds.get(type)
   if (!row) return undefined
+  const worded = (text: string) => text.replace(/{(\w+)}/g, (_, field) => shown(field, fields[field]))
   return {
     msgType: `msg.type.${row.category}`,
     role: fields.role === 'store' ? 'owner' : (row.role as MessageRole),
-    title: row.title,
-    content: row.content.replace(/{(\w+)}/g, (_, field) => shown(field, fields[field])),
+    title: worded(row.title),
+    content: worded(row.content),
   }
 }

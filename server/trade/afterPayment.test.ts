@@ -21,7 +21,7 @@ const SELLER = storeOf('M1001')
 
 /** A paid order of goods that M1001 sells and M1007 supplies. */
 const paid = (addressType: 'user' | 'merchant') => {
-  const { world, buyer, offer, stockOf } = exampleMarket()
+  const { world, buyer, offer, stockOf, soldOf } = exampleMarket()
   offer({ code: 'A', supplier: SUPPLIER.id, event: { addressType }, source: { returnAble: 1 } })
   chargeBalance(world, buyer.id, 'M1001', 500)
   const order = buyNow(world, buyer, {
@@ -42,7 +42,7 @@ const paid = (addressType: 'user' | 'merchant') => {
     applyAfterSale(world, me, { orderCode: order.items[0].code, typeCode, title: '其它' })
   const me = buyerOf(buyer.id)
   const balance = () => membershipOf(world, buyer.id, 'M1001')!.balance
-  return { world, order, me, reply, apply, balance, stockOf }
+  return { world, order, me, reply, apply, balance, stockOf, soldOf }
 }
 
 test('delivered goods: the supplier sends them, the buyer receives them, and hides the order', () => {
@@ -89,7 +89,7 @@ test.each([
 })
 
 test('a refund that the supplier grants gives back balance and stock', () => {
-  const { world, order, me, apply, reply, balance, stockOf } = paid('user')
+  const { world, order, me, apply, reply, balance, stockOf, soldOf } = paid('user')
   expect(() => apply('return_order')).toThrow('该商品不支持退货退款')
   apply('refund_order')
   expect(order.status).toBe(5)
@@ -97,7 +97,7 @@ test('a refund that the supplier grants gives back balance and stock', () => {
   expect(() => reply(SELLER, 'store_agree')).toThrow('订单状态已改变')
   reply(SUPPLIER, 'store_agree')
   expect(order).toMatchObject({ status: 4, afterSale: { status: 5 } })
-  expect([balance(), stockOf('A')]).toEqual([500, 9])
+  expect([balance(), stockOf('A'), soldOf('A')]).toEqual([500, 9, 0])
   const months = balanceMonths(world, { userId: me.id, storeCode: SELLER.id, value: 'balance' }, {})
   expect(months).toMatchObject([{ recharge: 500, expend: 500 }])
 })
@@ -174,7 +174,7 @@ test('a penalty reaches an agent who has nothing left of the order', () => {
 })
 
 test('a return goes back and forth before the money does', () => {
-  const { world, order, me, apply, reply, balance } = paid('user')
+  const { world, order, me, apply, reply, balance, stockOf } = paid('user')
   submitTrackingNumber(world, SUPPLIER, order.code, 'SF1')
   apply('return_order')
   reply(SUPPLIER, 'store_agree')
@@ -184,7 +184,15 @@ test('a return goes back and forth before the money does', () => {
   expect(order.items[0].afterSale).toMatchObject({ status: 4, replys: [{}, {}] })
   expect(balance()).toBe(0)
   reply(SUPPLIER, 'store_receive')
-  expect([order.status, balance()]).toEqual([4, 500])
+  expect([order.status, balance(), stockOf('A')]).toEqual([4, 500, 9])
+})
+
+test('delivered goods that are refunded without a return stay with their buyer', () => {
+  const { world, order, apply, reply, balance, stockOf, soldOf } = paid('user')
+  submitTrackingNumber(world, SUPPLIER, order.code, 'SF1')
+  apply('refund_order')
+  reply(SUPPLIER, 'store_agree')
+  expect([balance(), stockOf('A'), soldOf('A')]).toEqual([500, 8, 0])
 })
 
 test('an after-sale that is refused or withdrawn lets the order go on, and can be asked for again', () => {

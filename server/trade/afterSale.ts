@@ -21,7 +21,7 @@ import { currentDeals, findDeal } from './find'
 import { noteChange } from './memberLog'
 import { membershipOf } from './members'
 import { requireAction } from './permission'
-import { returnStock } from './stock'
+import { countSold, returnStock } from './stock'
 import { holdDeadline, returnDiscounts, watchDeadline } from './sweep'
 
 const TYPE_NAMES = { return_order: '退货退款', refund_order: '仅退款' }
@@ -99,7 +99,12 @@ const refund = (world: World, deal: Deal, line: OrderItem) => {
     noteChange(world, { userId, storeCode, value: 'balance', amount: back.amount, remark, isRefund: true })
   }
   bookRefund(world, order, line, { gift: back.gift })
-  returnStock(world, [bought[order.items.indexOf(line)]])
+  const refunded = [bought[order.items.indexOf(line)]]
+  countSold(world, refunded, -1)
+  // Delivered goods that need not be sent back stay with their buyer.
+  const isKept =
+    line.afterSale?.typeCode === 'refund_order' && getAfterSaleType(line, order) === 'return_order'
+  if (!isKept) returnStock(world, refunded)
 }
 
 /** The buyer withdraws an after-sale. */

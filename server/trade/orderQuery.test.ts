@@ -1,5 +1,5 @@
 import { World } from '../core/world'
-import { applyAfterSale } from './afterSale'
+import { applyAfterSale, replyAfterSale } from './afterSale'
 import { buyCart } from './buying'
 import { addToCart } from './carts'
 import { buyerOf, storeOf } from './deals'
@@ -38,7 +38,7 @@ test('dates count whole days of the local time', () => {
   expect(within('2020-01-01', '2020-01-02')).toEqual([])
 })
 
-test('among the claims of a shop stand only the goods that are claimed', () => {
+test('among the claims of a shop stand only the goods that are claimed, without the freight of the others', () => {
   const { world, buyer, offer } = exampleMarket()
   for (const code of ['A', 'B']) {
     offer({ code, source: { returnAble: 1 } })
@@ -46,14 +46,22 @@ test('among the claims of a shop stand only the goods that are claimed', () => {
   }
   const [order] = buyCart(world, buyer, { carts: wholeCart(world, buyer), address: '文三路1号' })
   settlePayment(world, openPayment(world, buyer.id, order.code), '微信支付')
-  const claim = { orderCode: order.items[1].code, typeCode: 'refund_order', title: '其它' } as const
+  order.carriage = 1200
+  const claim = { orderCode: order.items[0].code, typeCode: 'refund_order', title: '其它' } as const
   applyAfterSale(world, buyerOf(buyer.id), claim)
   const linesOf = (query: object) =>
     ordersFor(world, storeOf('M1001'), { mergeOrder: '0', ...query }).filter(
       one => one.createdTime === order.createdTime,
     )
-  expect(linesOf({ statuses: '[4,5]' }).map(({ items }) => items[0].eventTitle)).toEqual(['B'])
-  expect(linesOf({}).map(({ afterSale }) => afterSale?.status)).toEqual([undefined, 1])
+  expect(linesOf({ statuses: '[4,5]' }).map(({ items }) => items[0].eventTitle)).toEqual(['A'])
+  expect(linesOf({}).map(({ afterSale }) => afterSale?.status)).toEqual([1, undefined])
+  expect(linesOf({}).map(({ carriage }) => carriage)).toEqual([0, 1200])
+
+  const afterSaleCode = order.items[0].afterSale!.code
+  replyAfterSale(world, storeOf('M1001'), { afterSaleCode, typeCode: 'store_agree', content: '' })
+  expect(ordersFor(world, buyerOf(buyer.id), { statuses: '[4,5]' })).toContain(order)
+  expect(linesOf({ statuses: '[4,5]' }).map(({ items }) => items[0].eventTitle)).toEqual(['A'])
+  expect(linesOf({ statuses: '[2]' }).map(({ items }) => items[0].eventTitle)).toEqual(['B'])
 })
 
 test.each([

@@ -1,7 +1,8 @@
 import type { OrderQuery } from '../../app/core/calls/orders'
 import { type BatchOrder, type OrderItem, orderStatus } from '../../app/core/types/order'
 import { fen2yuan } from '../../app/core/utils/money'
-import { trackingNumberOf } from '../../app/core/utils/orderLines'
+import { returnsFreight } from '../../app/core/utils/orderAmounts'
+import { isRefunded, trackingNumberOf } from '../../app/core/utils/orderLines'
 import { type OrderActionName, orderActions } from '../../app/order/orderActions'
 import { orderStage } from '../../app/order/orderStage'
 import type { Received } from '../core/answers'
@@ -23,8 +24,10 @@ const matches = (order: BatchOrder, query: Received<OrderQuery>, { role, id }: P
     ...(order.onshelfStoreCode === id ? [] : [order.onshelfStore.name]),
   ]
   const stage = orderStage(order, role === 'merchant' ? id : undefined)
+  // Some goods may be paid back while the rest of the order goes on.
+  const isPartlyRefunded = order.items.some(isRefunded) && among(query.statuses, orderStatus.refunded)
   return (
-    among(query.statuses, order.status) &&
+    (among(query.statuses, order.status) || isPartlyRefunded) &&
     isOf(query.status, order.status) &&
     isOf(query.statusCode, stage) &&
     among(query.typeCodes, order.typeCode) &&
@@ -41,15 +44,26 @@ const visible = (world: World, party: Party): BatchOrder[] =>
     .map(({ order }) => order)
     .sort((one, other) => other.createdTime - one.createdTime)
 
-/** An order as the record of one of its lines. The first line carries the freight. */
+/** The line that carries the freight: a claimed one only if its refund pays the freight back. */
+const freightLine = (order: BatchOrder) =>
+  order.items.find(line => !line.afterSale || returnsFreight(order, line)) ?? order.items[0]
+
+/** While another line is claimed, one without a claim is no after-sale. What was paid back needs no work any more. */
+const statusOf = ({ status }: BatchOrder, line: OrderItem) => {
+  if (isRefunded(line)) return orderStatus.refunded
+  return status === orderStatus.afterSale && !line.afterSale ? orderStatus.paid : status
+}
+
+/** An order as the record of one of its lines. */
 const single = (order: BatchOrder, line: OrderItem): BatchOrder & OrderItem => {
-  const carriage = line === order.items[0] ? order.carriage : 0
+  const carriage = line === freightLine(order) ? order.carriage : 0
   const totalPrice = line.totalPrice + carriage
   return {
     ...order,
     ...line,
     afterSale: line.afterSale,
     id: line.code,
+    status: isRefunded(line) ? orderStatus.refunded : order.status,
     items: [line],
     count: line.num,
     carriage,
@@ -64,9 +78,6 @@ const single = (order: BatchOrder, line: OrderItem): BatchOrder & OrderItem => {
 export const ordersFor = (world: World, party: Party, query: Received<OrderQuery> = {}): BatchOrder[] => {
   const found = visible(world, party).filter(order => matches(order, query, party))
   if (query.mergeOrder !== '0') return found
-  // While another line is claimed, one without a claim is no after-sale.
-  const statusOf = (order: BatchOrder, { afterSale }: OrderItem) =>
-    order.status === orderStatus.afterSale && !afterSale ? orderStatus.paid : order.status
   return found.flatMap(order =>
     order.items.filter(line => among(query.statuses, statusOf(order, line))).map(line => single(order, line)),
   )

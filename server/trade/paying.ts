@@ -2,13 +2,13 @@ import { type BatchOrder, orderStatus } from '../../app/core/types/order'
 import { sum } from '../../app/core/utils/numbers'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
-import { findGoods } from '../goods/store'
 import { bookPayment } from '../wallet/orderBills'
 import { giftsOn, heldOn, holdBalance, noteBalance, returnBalance } from './balance'
 import { buyerOf, changed, type Deal, requireStatus } from './deals'
 import { currentDeals, findDeals } from './find'
 import { markPaid } from './markPaid'
 import { noteChange } from './memberLog'
+import { countSold } from './stock'
 import { watchDeadline } from './sweep'
 
 /** What a payment asks of its channel, and what the member balance pays, in fen. */
@@ -63,11 +63,7 @@ export const settlePayment = (world: World, bill: Bill, payMode: string): boolea
     const { order, bought } = deal
     markPaid(order, bought[0], payMode, world.now())
     noteBalance(deal)
-    for (const { eventCode, num } of bought) {
-      const goods = findGoods(world, eventCode)
-      goods.totalNum += num
-      goods.total = (goods.total ?? 0) + 1
-    }
+    countSold(world, bought)
     const { id: userId } = order.user
     const remark = `购买 ${order.items[0].eventTitle}`
     const spent = { userId, storeCode: order.onshelfStoreCode, amount: -heldOn(deal).amount, remark }

@@ -53,3 +53,12 @@ export const takeRemainingStock = (world: World, lines: CartLine[]): void => {
 export const returnStock = (world: World, lines: CartLine[]): void => {
   for (const line of lines) skuOf(world, line).stock += line.num
 }
+
+/** Counts lines among the sales of their goods; with -1 it takes refunded ones out again. */
+export const countSold = (world: World, lines: CartLine[], sign: 1 | -1 = 1): void => {
+  for (const { eventCode, num } of lines) {
+    const goods = findGoods(world, eventCode)
+    goods.totalNum += sign * num
+    goods.total = (goods.total ?? 0) + sign
+  }
+}
