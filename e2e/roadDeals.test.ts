@@ -76,6 +76,7 @@ test('a voucher of virtual goods: the seller gives its code, takes it back in th
     await text(seller, '手动输入').click()
     await seller.getByPlaceholder('请输入核销券码').fill('66008800')
     await tapUntil(button(seller, '提交确认'), button(seller, '提交核销'))
+    await sees(seller, '林晓岚 13800000001')
     await picture(seller, 'road-voucher-write-off')
     await tapUntil(button(seller, '提交核销'), text(seller, '提交验证成功'))
     await sees(buyer, '订单已完成')

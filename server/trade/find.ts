@@ -26,13 +26,15 @@ export const findDeals = (world: World, codes: string | undefined, party: Party)
 export const findDeal = (world: World, code: string | undefined, party: Party): Deal =>
   findDeals(world, code, party)[0]
 
+/** A seller's orders of virtual goods whose buyers have got this serial code. */
+export const codedDeals = (world: World, code: string, party: Party): Deal[] => {
+  const isCoded = ({ order }: Deal) => order.typeCode === 'virtual' && trackingNumberOf(order) === code
+  return currentDeals(world).filter(deal => isParty(deal, party) && isCoded(deal))
+}
+
 /** The order that a party names: a seller may also type the serial code that its buyer shows him. */
 export const findNamed = (world: World, code: string | undefined, party: Party): Deal => {
-  const isCoded = ({ order }: Deal) => order.typeCode === 'virtual' && trackingNumberOf(order) === code
-  const coded =
-    code && party.role === 'merchant'
-      ? currentDeals(world).filter(deal => isParty(deal, party) && isCoded(deal))
-      : []
+  const coded = code && party.role === 'merchant' ? codedDeals(world, code, party) : []
   // Sellers choose their codes, so an old order may have the same.
   return (
     coded.find(({ order }) => order.status === orderStatus.paid) ?? coded[0] ?? findDeal(world, code, party)

@@ -2,7 +2,7 @@ import { orderStatus } from '../../app/core/types/order'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { changed, type Deal, type Party, requireStatus } from './deals'
-import { findDeals } from './find'
+import { codedDeals, findDeals } from './find'
 import { requireAction, requireEnd } from './permission'
 import { complete, release } from './sweep'
 
@@ -14,11 +14,18 @@ export const cancelOrders = (world: World, party: Party, codes: string): Deal[] 
   return found
 }
 
+const isOver = ({ order: { status } }: Deal) =>
+  [orderStatus.cancelled, orderStatus.completed, orderStatus.refunded].some(over => over === status)
+
 /** Notes the tracking number of goods that have been sent, or the serial code of virtual ones. */
 export const submitTrackingNumber = (world: World, party: Party, codes: string, number: string): Deal[] => {
   if (!number.trim()) refuse('请填写单号')
   const found = findDeals(world, codes, party)
   requireAction(found, party, 'ship', 'enterSerialCode')
+  const isOther = (deal: Deal) => !isOver(deal) && !found.includes(deal)
+  // Whoever shows the code in the shop would use up what another buyer has paid for.
+  if (found[0].order.typeCode === 'virtual' && codedDeals(world, number.trim(), party).some(isOther))
+    refuse('该串码已用于另一个未完成的订单，请换一个')
   for (const deal of found) {
     const { order } = deal
     order.trackingNumberExist = true
@@ -52,8 +59,6 @@ export const finishOrders = (world: World, party: Party, codes: string): Deal[] 
 /** Removes orders that are over from the party's lists. */
 export const hideOrders = (world: World, party: Party, codes: string): Deal[] => {
   const found = findDeals(world, codes, party)
-  const isOver = ({ order: { status } }: Deal) =>
-    [orderStatus.cancelled, orderStatus.completed, orderStatus.refunded].some(over => over === status)
   if (!found.every(isOver)) refuse('订单未完成，不能删除', 'status_error')
   for (const deal of found) deal.hiddenFrom.push(party.id)
   return found

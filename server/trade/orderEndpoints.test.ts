@@ -5,7 +5,7 @@ import { trackingNumberOf } from '../../app/core/utils/orderLines'
 import { demoWorld } from '../core/testing'
 import { people } from '../people/people'
 import { buyNow } from './buying'
-import { buyerOf, storeOf } from './deals'
+import { buyerOf, deals, storeOf } from './deals'
 import { exampleMarket } from './exampleMarket'
 import { currentDeals } from './find'
 import { cancelOrders } from './fulfilment'
@@ -72,14 +72,21 @@ test('whoever collects goods at a shop reads that the shop has got the parcel', 
   expect(trace!.list[0].description).toBe('快件已由自提门店签收')
 })
 
-test('a serial code names its order to the seller alone', async () => {
-  const { ask, orderIn } = market()
+test('a serial code names its order to the seller alone, and no other order while that one is open', async () => {
+  const { world, ask, orderIn } = market()
   const order = orderIn(2, one => one.typeCode === 'virtual')
   const { userId } = order.store
-  await ask(orderCalls, 'submitTrackingNumber', { orderCodes: order.code, trackingNumber: '8800' }, userId)
+  deals(world).set('9', { ...deals(world).get(order.code)!, order: { ...order, code: '9', variables: [] } })
+  const give = (orderCode: string) =>
+    ask(orderCalls, 'trackingNumber', { orderCode, trackingNumber: '8800' }, userId)
+  await give(order.code)
+  await expect(give('9')).rejects.toThrow('该串码已用于另一个未完成的订单')
   expect(await ask(orderCalls, 'info', { code: '8800' }, userId)).toMatchObject({ code: order.code })
   await expect(ask(orderCalls, 'info', { code: '8800' }, BUYER)).rejects.toThrow('订单不存在')
   await expect(ask(orderCalls, 'info', { code: '8800' }, STRANGER)).rejects.toThrow('订单不存在')
+  await ask(orderCalls, 'finish', { orderCode: order.code }, userId)
+  await give('9')
+  expect(await ask(orderCalls, 'info', { code: '8800' }, userId)).toMatchObject({ code: '9' })
 })
 
 const CHAIN = { main: 'M1004', owner: '2004', branch: 'M1005', branchOwner: '2005' }

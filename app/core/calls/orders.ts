@@ -129,6 +129,7 @@ export const orderCalls = {
   ),
   setRead: post(`${ORDER_URL}/customerOrder/read`, one, givesNothing, 'reads'),
   sign: post(`${ORDER_URL}/customerOrder/sign`, one, givesNothing),
+  /** Also for the serial code of virtual goods, which no other open order of the seller may have. */
   trackingNumber: post(
     `${ORDER_URL}/customerOrder/trackingNumber`,
     (orderCode: string, trackingNumber: string) => ({ orderCode, trackingNumber }),

@@ -19,6 +19,7 @@ import { LONG, toast } from '../../core/toast'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { lineCodes } from '../../core/utils/orderAmounts'
 import { DetailCard } from '../blocks/DetailCard'
+import { OrderUserBlock } from '../blocks/OrderUserBlock'
 import { hasHappened } from '../commands/hasHappened'
 import { hasMoved } from '../commands/orderCommands'
 import { getOrderStatusStr } from '../orderStatusUtils'
@@ -129,7 +130,10 @@ export default function OrderNumberSubmit(params: OrderNumberSubmitParams) {
         <>
           <WriteOffOrder order={order} />
           {mayWriteOff(order, permissionCode) ? (
-            <BigButton label="提交核销" onPress={() => ifNumber(writeOff)} />
+            <>
+              <OrderUserBlock data={order} role="merchant" />
+              <BigButton label="提交核销" onPress={() => ifNumber(writeOff)} />
+            </>
           ) : (
             <BigButton label={stateOf(order)} backgroundColor={colors.line} textColor={colors.muted} />
           )}
