@@ -18,7 +18,12 @@ export default gated(function CustomerAfterSaleOrderList() {
   return (
     <View style={styles.screen}>
       <NavBar leftView={<BackButton />} titleView="退款售后" />
-      <CustomerOrderList loadPage={loadPage} pageLimit={20} AnalyticsTypeIMStr="order_aftersale_im" />
+      <CustomerOrderList
+        storePage="orderManagerIssueTab"
+        loadPage={loadPage}
+        pageLimit={20}
+        AnalyticsTypeIMStr="order_aftersale_im"
+      />
     </View>
   )
 })

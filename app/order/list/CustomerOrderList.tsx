@@ -1,8 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { EmptyView } from '../../component/states/EmptyView'
+import { emptyKind, emptyTypes } from '../../component/states/emptyTypes'
 import { MultiStateView } from '../../component/states/MultiStateView'
 import { useScreen } from '../../core/hooks/useScreen'
+import { isMerchantCheckIn } from '../../core/merchantTypes'
 import { openView } from '../../core/routing/open'
+import { d } from '../../core/state'
 import { type BatchOrder, orderStatus } from '../../core/types/order'
 import { toggledIn } from '../../core/utils/lists'
 import type { AnyOrder } from '../../core/utils/orderLines'
@@ -18,7 +22,7 @@ import {
   OrderListView,
   type OrderListViewHandle,
 } from './OrderListView'
-import { listedKinds, type OrderPageKey, orderPages } from './orderPages'
+import { listedKinds, type OrderPageKey, orderPages, type StorePageKey } from './orderPages'
 
 export interface CustomerOrderListHandle {
   reLoad(clear?: boolean): void
@@ -29,6 +33,8 @@ export interface CustomerOrderListHandle {
 interface Props extends Partial<Pick<OrderListProps, 'loadPage' | 'ListHeaderComponent' | 'pageLimit'>> {
   ref?: Ref<CustomerOrderListHandle>
   pageKey?: OrderPageKey
+  /** The page on which the owner of a shop finds its orders of the same kind. */
+  storePage?: StorePageKey
   /** Reported with a chat that is opened from here. */
   AnalyticsTypeIMStr?: string
 }
@@ -37,6 +43,7 @@ interface Props extends Partial<Pick<OrderListProps, 'loadPage' | 'ListHeaderCom
 export function CustomerOrderList({
   ref,
   pageKey = 'AllTab',
+  storePage = pageKey,
   loadPage,
   ListHeaderComponent,
   pageLimit,
@@ -88,6 +95,16 @@ export function CustomerOrderList({
   const run = (command: OrderCommand, done?: (order: AnyOrder) => void) => (order: AnyOrder) =>
     runCommand(command, order, { busy: setBusy, done: () => done?.(order) })
 
+  /** Owners of a shop look here for its orders, too. A public office has none. */
+  const hasShop = isMerchantCheckIn() && d.user?.merchantType !== 'official'
+  const ownerEmptyView = (
+    <EmptyView
+      picture="order"
+      noticeString={`${emptyKind(emptyTypes.EMPTY_ORDER).text}\n这里是您自己购买的，点此查看店铺的订单`}
+      callBack={() => openView('MerchantOrderManager', { jumpTabName: storePage })}
+    />
+  )
+
   const renderOrder = (order: BatchOrder) => (
     <OrderCard
       data={{ ...order, isCheckBox: ticked.includes(order.code) }}
@@ -118,6 +135,7 @@ export function CustomerOrderList({
             ListHeaderComponent={ListHeaderComponent}
             pageLimit={pageLimit}
             isBrief={Boolean(loadPage)}
+            emptyView={hasShop ? ownerEmptyView : undefined}
             onOrders={keepTicks}
             renderItem={renderOrder}
           />

@@ -33,6 +33,7 @@ export interface OrderListProps {
   loadPage: LoadOrders
   renderItem: (order: BatchOrder, index: number) => ReactElement | null
   ListHeaderComponent?: ReactElement
+  emptyView?: ReactElement
   /** Called whenever the list shows other orders. */
   onOrders?: (orders: readonly BatchOrder[]) => void
   /** Number of orders on a page. */
@@ -47,6 +48,7 @@ export function OrderListView({
   loadPage,
   renderItem,
   ListHeaderComponent,
+  emptyView = <EmptyView emptyType={emptyTypes.EMPTY_ORDER} />,
   onOrders,
   pageLimit = 8,
   isBrief,
@@ -118,7 +120,7 @@ export function OrderListView({
         </>
       }
       skeleton={() => <OrderSkeleton />}
-      renderEmpty={() => <EmptyView emptyType={emptyTypes.EMPTY_ORDER} />}
+      renderEmpty={() => emptyView}
     />
   )
 }
