@@ -71,12 +71,18 @@ export const showSource = (world: World, source: StoredSource): SourceRecord => 
 const whileListed = (world: World, merchantCode: string, status: ShelfStatus): ShelfStatus =>
   status === ON_SHELF && !isListed(findEnterprise(world, merchantCode)) ? OFF_SHELF : status
 
-/** Where goods without a place of their own are handed over: a service at the enterprise that renders it. */
+/**
+ * Where goods without a place of their own are handed over: a service at the enterprise that renders it, a flat in its
+ * project.
+ */
 export const usualPlace = (
   world: World,
   { storeCode, productCode }: Pick<StoredGoods, 'storeCode' | 'productCode'>,
 ) => {
   const source = findSource(world, productCode)
+  const project = source.orderRealEstateAttach
+  if (project?.address)
+    return { address: project.address, lng: Number(project.lng), lat: Number(project.lat) }
   const { addr, lng, lat } = findEnterprise(
     world,
     source.typeCode === 'service' ? source.storeCode : storeCode,

@@ -109,6 +109,7 @@ test('the platform charges for a cart what the checkout shows, to the fen', () =
 test('a cart becomes an order for each place to visit and for each serial code', () => {
   const { world, buyer, offer } = exampleMarket()
   const stall = { address: '市集3号', lng: 120, lat: 30 }
+  const project = { address: '湖边1号', lng: '120', lat: '30', estateExpandModules: [] }
   for (const [code, typeCode, place] of [
     ['到店', 'service', {}],
     ['同店', 'service', {}],
@@ -117,8 +118,10 @@ test('a cart becomes an order for each place to visit and for each serial code',
     ['门票', 'virtual', stall],
     ['发货', 'logistics', {}],
     ['同寄', 'logistics', stall],
+    ['楼盘', 'estate', {}],
   ] as const) {
-    offer({ code, source: { typeCode }, event: place })
+    const orderRealEstateAttach = typeCode === 'estate' ? project : undefined
+    offer({ code, source: { typeCode, orderRealEstateAttach }, event: place })
     addToCart(world, buyer, { eventCode: code, skuProperties: '', num: 1 })
   }
   const orders = buyCart(world, buyer, { carts: wholeCart(world, buyer), ...address })
@@ -129,6 +132,7 @@ test('a cart becomes an order for each place to visit and for each serial code',
     ['串码', shop],
     ['门票', stall.address],
     ['发货', '同寄', address.address],
+    ['楼盘', project.address],
   ])
 })
 
