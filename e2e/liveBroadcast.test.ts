@@ -21,6 +21,8 @@ import { text } from './steps'
 
 test('a guest sees and hears the host, through a pause and a back key, until he closes', async () => {
   const [host, guest] = await Promise.all([hostOnAir(), person()])
+  await text(guest, '直播').click()
+  await text(guest, '今晚开仓').scrollIntoViewIfNeeded()
   await enterRoom(guest)
   await top(guest).getByText('今晚开仓').waitFor()
   await pictureIs(guest, 'moving')
@@ -45,6 +47,8 @@ test('a guest sees and hears the host, through a pause and a back key, until he 
   await top(guest).getByText('直播已结束').waitFor()
   await picture(guest, 'ended', { atOnce: true })
   assert.ok(!openRooms(world()).some(room => room.id === '9001'))
+  await tap(guest, '退出')
+  await until(async () => !(await guest.getByText('今晚开仓').count()), 'a list without the room')
 })
 
 test('a recording is saved, takes over the room, and resumes where the viewer left it', async () => {

@@ -8,7 +8,12 @@ export const countWrite = (answer: Promise<unknown>): void => {
   answer.finally(() => underWay.delete(answer))
 }
 
-/** How often the user has changed something on the platform. What was loaded before may be old. */
+/** Counts a change that others have made and the user has met, such as the end of a broadcast. */
+export const countChange = (): void => {
+  writes += 1
+}
+
+/** How often the user has changed something on the platform, or met a change. What was loaded before may be old. */
 export const writesSoFar = (): number => writes
 
 /** Ends when all changes that were asked for have been answered. */

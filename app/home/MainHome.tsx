@@ -5,6 +5,7 @@ import { w1 } from '../component/screenScale'
 import { colors } from '../component/theme'
 import { emit } from '../core/events'
 import { useListen, useNewDay } from '../core/hooks/lifetime'
+import { useReturn } from '../core/hooks/useReturn'
 import { screenSize } from '../core/native/screenSize'
 import { d } from '../core/state'
 import { CYList, type CYListHandle } from '../large_list/CYList'
@@ -65,6 +66,7 @@ export default function MainHome(props: object) {
   useNewDay(reload)
   // A notice leads to the videos of the user's own enterprise, where he may delete one that stands here.
   useListen('shortVideoListRefresh', () => list.current?.reload())
+  useReturn(() => shown === 'live' && list.current?.follow())
 
   /** A feed begins under the tabs when they have been scrolled to the top. */
   const changeTab = (position: number) => {

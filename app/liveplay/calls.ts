@@ -161,6 +161,7 @@ export const recordingCalls = {
     params<{ chatroomId: string; fileId: string; recordingUrl: string }>,
     givesNothing,
   ),
+  /** The room gets back the title and cover that it had before the recording. */
   recordingHistoryStopPlay: post(`${IM_URL}/recording/history/stopPlay`, room, givesNothing),
   recordingHistoryDel: post(
     `${IM_URL}/recording/history/del`,

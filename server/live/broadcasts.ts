@@ -6,7 +6,7 @@ import { fansOf } from '../favourites/store'
 import { tell } from '../push/tell'
 import { sendCommand } from './commands'
 import { Playlist } from './Playlist'
-import { stopTask } from './recordings'
+import { stopPlaying, stopTask } from './recordings'
 import { BANNED, changeRoom, hasTimeLeft, ON_AIR, type StoredRoom } from './rooms'
 
 export interface Broadcast {
@@ -69,8 +69,9 @@ export const goOnAir = (world: World, room: StoredRoom): Broadcast => {
   if (running) return running
   const broadcast = { playlist: new Playlist(), minuteStart: world.now() - room.internals.oddTime }
   broadcasts(world).set(room.id, broadcast)
-  room.internals.film = ''
-  changeRoom(world, room, { status: ON_AIR, recordingUrl: '' })
+  Object.assign(room.internals, { film: '', seededAudience: 0 })
+  stopPlaying(room)
+  changeRoom(world, room, { status: ON_AIR })
   countMinute(world, room, broadcast)
   tellFollowers(world, room)
   return broadcast

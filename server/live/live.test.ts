@@ -105,6 +105,27 @@ test('only the owner steers a room, and not even he can fake a gift or play a fo
   expect(findRoom(world, '9001').recordingUrl).toBe('/objects/demo/cake.mp4')
 })
 
+test('a room gets its own title and cover back after a recording, unless the host has changed them', async () => {
+  const { world, ask } = demoWorld()
+  goOffAir(world, findRoom(world, '9001'))
+  const { description, bgUrl } = findRoom(world, '9001')
+  const play = async () => {
+    await ask(recordingCalls, 'recordingHistorySetPlay', { ...room, fileId: 'R2', recordingUrl: '' }, HOST)
+    const file = (await ask(recordingCalls, 'recordingHistoryPage', room, HOST)).list.find(one => one.isPlay)!
+    const face = { description: file.file_name, bgUrl: file.file_bg }
+    await ask(liveCalls, 'updateChatroomInfo', { ...room, ...face }, HOST)
+    world.clock.advance(MINUTE)
+    expect(findRoom(world, '9001')).toMatchObject(face)
+  }
+  await play()
+  await ask(recordingCalls, 'recordingHistoryStopPlay', room, HOST)
+  expect(findRoom(world, '9001')).toMatchObject({ description, bgUrl })
+  await play()
+  await ask(liveCalls, 'updateChatroomInfo', { ...room, description: '今晚开仓' }, HOST)
+  await ask(recordingCalls, 'recordingHistoryStopPlay', room, HOST)
+  expect(findRoom(world, '9001')).toMatchObject({ description: '今晚开仓', bgUrl })
+})
+
 test("a main store's owner does not get the room of a branch, whose record holds the password", async () => {
   const { ask } = demoWorld()
   const openAs = (userId: string) =>

@@ -15,7 +15,7 @@ import { enteredRoom, ownRoom } from './access'
 import { broadcasts } from './broadcasts'
 import { coverIn, titleIn } from './fields'
 import { nextPrecast, precasts, precastsOf } from './precasts'
-import { recordings, stopTask, tasks } from './recordings'
+import { playRecording, recordings, stopPlaying, stopTask, tasks } from './recordings'
 import { BANNED, findRoom, liveRooms, newKey, ON_AIR } from './rooms'
 
 /** Seconds after which a recording ends by itself. */
@@ -101,20 +101,20 @@ export const recordingEndpoints = answers(recordingCalls, {
     if (room.id !== chatroomId) refuse('录播不存在')
     if (room.status === BANNED) refuse('直播间已被禁播')
     if (room.status === ON_AIR) refuse('当前正在直播中，无法播放录播视频')
-    room.recordingUrl = file.video_url
+    playRecording(room, file)
     return null
   },
 
   recordingHistoryStopPlay({ chatroomId }, context) {
-    ownRoom(context, chatroomId).recordingUrl = ''
+    stopPlaying(ownRoom(context, chatroomId))
     return null
   },
 
   recordingHistoryDel({ fileId }, context) {
     const { file, room } = ownRecording(context, fileId)
+    if (room.recordingUrl === file.video_url) stopPlaying(room)
     const all = recordings(context.world)
     all.splice(all.indexOf(file), 1)
-    if (room.recordingUrl === file.video_url) room.recordingUrl = ''
     return null
   },
 

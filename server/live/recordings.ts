@@ -35,6 +35,25 @@ export const recordings = piece(world =>
   ),
 )
 
+export const playRecording = (room: StoredRoom, file: StoredRecording): void => {
+  const { description, bgUrl } = room
+  const { file_name, file_bg, video_url } = file
+  room.internals.playing = { file_name, file_bg, description, bgUrl }
+  room.recordingUrl = video_url
+}
+
+/** The host's client has given the room the recording's title and cover. They go with it. */
+export const stopPlaying = (room: StoredRoom): void => {
+  const { playing } = room.internals
+  room.recordingUrl = ''
+  room.internals.playing = undefined
+  if (!playing) return
+  const { file_name, file_bg, description, bgUrl } = playing
+  if (room.description === file_name) room.description = description
+  if ([room.bgUrl, room.auditUrl].includes(file_bg))
+    Object.assign(room, { bgUrl, auditUrl: '', bgStatus: 1, auditStatus: 1 })
+}
+
 /** The recordings that are being made, by room id. */
 export const tasks = piece(() => new Map<string, Task>())
 

@@ -1,5 +1,10 @@
 import { randomBytes } from 'node:crypto'
-import type { LiveChatroom, LiveRoomEntry, RecordingService } from '../../app/core/types/live'
+import type {
+  LiveChatroom,
+  LiveRecordingFile,
+  LiveRoomEntry,
+  RecordingService,
+} from '../../app/core/types/live'
 import { hasUnlimitedLive } from '../checkin/offers'
 import { between } from '../core/random'
 import { refuse } from '../core/refusal'
@@ -30,6 +35,8 @@ interface Internals {
   seededAudience: number
   isPushedElsewhere: boolean
   recordingService: RecordingService
+  /** The recording that plays, and the title and cover that the room had before it. */
+  playing?: Pick<LiveRecordingFile, 'file_name' | 'file_bg'> & Pick<LiveChatroom, 'description' | 'bgUrl'>
   /** Code of the goods that the host has pushed last. */
   pushedGoods: string
   /** Milliseconds on air that do not make a minute yet. */

@@ -6,6 +6,7 @@ import { openView } from '../../core/routing/open'
 import { storage } from '../../core/storage'
 import { toast } from '../../core/toast'
 import type { LiveChatroom } from '../../core/types/live'
+import { countChange } from '../../core/writes'
 import { liveApi, storeApi } from '../api'
 import { LOW_QUALITY, PLAY_STATUS } from '../native/contract'
 import type { AudienceRoom } from './audienceRoom'
@@ -122,6 +123,8 @@ export class Playback {
 
   showEnd = (): void => {
     this.stop()
+    // The lists that led here still show the room as on air.
+    countChange()
     this.viewer.update({ showing: 'ended', panels: [] })
   }
 

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../component/text/AppText'
+import { recordOf } from '../../core/messenger/envelope'
+import { textOf } from '../../core/utils/values'
 import { look, roomColors } from '../room/look'
 import { openLink } from '../room/openLink'
 import { type LiveChatMessage, linkIn } from '../rules/messages'
@@ -11,12 +13,17 @@ interface Props {
   onGoods: () => void
 }
 
-/** The text of a chat message. A web address in it is a link, and a message about goods has a link to them. */
-export function MessageText({ message: { type, text, userName = '' }, named, onGoods }: Props) {
+const wordsOf = ({ type, text }: LiveChatMessage) => {
+  if (type === 'goods') return `[商品] ${textOf(recordOf(text)?.title)} `
+  return type === 'redPer' ? `送了${text}红包` : text
+}
+
+/** The text of a chat message. A web address in it is a link, and a message about goods has one to all of the room's. */
+export function MessageText({ message, named, onGoods }: Props) {
+  const { type, text, userName = '' } = message
   if (type === 'warning') return <AppText style={styles.warning}>{text}</AppText>
   const isNotice = type === 'joinUser' || type === 'redPer'
   const url = type === 'text' || type === 'url' ? linkIn(text) : null
-  const words = type === 'goods' ? '[商品] ' : type === 'redPer' ? `送了${text}红包` : text
   return (
     <AppText style={look.body}>
       {named && Boolean(userName) && (
@@ -29,7 +36,7 @@ export function MessageText({ message: { type, text, userName = '' }, named, onG
         onPress={url ? () => openLink(url) : undefined}
         style={[look.body, isNotice && styles.gold, url !== null && styles.link]}
       >
-        {words}
+        {wordsOf(message)}
       </AppText>
       {type === 'goods' && (
         <AppText onPress={() => onGoods()} style={[styles.gold, styles.link]}>

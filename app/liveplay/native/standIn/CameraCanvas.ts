@@ -1,3 +1,4 @@
+import { colors } from '../../../component/theme'
 import type { Beauty } from '../contract'
 
 const WIDTH = 360
@@ -44,8 +45,18 @@ export class CameraCanvas {
 
   /** Freezes the picture. It is still drawn again and again, because a recorder without new frames sends no data. */
   pause(isPaused: boolean): void {
+    if (isPaused && !this.isPaused) this.writeNotice()
     this.isPaused = isPaused
     for (const track of this.devices.getAudioTracks()) track.enabled = !isPaused
+  }
+
+  /** Viewers who come later see it too. */
+  private writeNotice() {
+    const { context } = this
+    Object.assign(context, { filter: 'none', fillStyle: colors.mask })
+    context.fillRect(0, 0, WIDTH, HEIGHT)
+    Object.assign(context, { fillStyle: colors.onMain, font: '20px sans-serif', textAlign: 'center' })
+    context.fillText('直播已暂停，请稍候', WIDTH / 2, HEIGHT / 3)
   }
 
   close(): void {
