@@ -249,8 +249,10 @@ test('a partner is found, and whoever reads the invite poster applies', async ()
 
   const scanning = await signedIn('1004')
   const opened = scanning.context().waitForEvent('page')
-  await scan(scanning, link!)
+  // The phone's album holds a screenshot, on which the code is small.
+  await scan(scanning, await page.screenshot())
   const friend = await opened
+  assert.equal(friend.url(), link)
   await friend.getByText('共享合伙人').first().waitFor()
   await friend.getByLabel('申请人').selectOption('1004')
   await friend.getByText('提交申请').click()

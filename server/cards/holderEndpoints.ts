@@ -43,7 +43,7 @@ export const cardHolderEndpoints = answers(cardHolderCalls, {
       .filter(one => one.userId === user.id)
       .flatMap(one => livingCard(world, one.clerkId) ?? [])
       .map(card => showCard(world, card, user))
-      .filter(card => says(search, card.name, card.company, card.position))
+      .filter(card => says(search, card.name, card.company, card.position, card.phone))
   },
 
   clerk_browsingel_add({ clerkId }, { world, user }) {

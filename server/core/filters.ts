@@ -30,9 +30,10 @@ export const inCategory = (wanted: string | undefined, categories: { typeCode: s
     ? !categories.length
     : categories.some(one => isOf(wanted, one.typeCode)) || isOf(wanted, null)
 
+/** Whether one of the texts has the keyword; of several words each may stand in another one. */
 export const says = (keyword: string | undefined, ...texts: string[]): boolean => {
-  const word = keyword?.trim().toLowerCase()
-  return !word || texts.some(text => text.toLowerCase().includes(word))
+  const words = keyword?.toLowerCase().split(/\s+/).filter(Boolean) ?? []
+  return words.every(word => texts.some(text => text.toLowerCase().includes(word)))
 }
 
 /** Sorts by a number; what has the same one keeps its order. */

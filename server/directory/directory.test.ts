@@ -56,6 +56,7 @@ test('filters, and rooms only while they broadcast', async () => {
   expect(await list({ recommendType: 'benchmarking' })).toHaveLength(12)
   expect((await list({ filter: '龙坞茶庄', tagCode: 'food' })).map(row => row.code)).toEqual(['M1002'])
   expect(await list({ filter: '西溪社区', tagCodeType: 'nonOfficial' })).toEqual([])
+  expect((await list({ filter: '咖啡' })).map(row => row.shortName)).toEqual(['湾区咖啡', '一盏茶饮'])
   expect(await list({ type: 'local', tagCode: 'toys' })).toEqual([])
   expect(await list({ type: 'province', tagCode: 'toys' })).not.toEqual([])
   const live = [...liveRooms(world).values()].filter(room => room.status === 1).map(room => room.id)

@@ -57,14 +57,16 @@ export const findEnterprises = (query: Query, context: Context): Enterprise[] =>
         (!query.tagCode || isWithin(one.tagCode, query.tagCode)) &&
         (!query.tagCodeType || isOfficial(one.tagCode) === (query.tagCodeType === 'isOfficial')) &&
         (!query.recommendType || benchmarks(world).has(one.code)) &&
-        says(query.filter, one.name, one.shortName),
+        says(query.filter, one.name, one.shortName, one.tagName),
     )
     .sort(byHeat)
   if (query.orderBy === 'time') return sorted(found, one => one.checkInST ?? 0, 'desc')
   if (query.orderBy === 'distance') return sorted(found, nearestFirst(positionOf(query, context) ?? city))
   // A search over all places begins with the city that it names.
   const isNamed = query.filter && cityWithId(query.merchantCityId)
-  return isNamed ? sorted(found, one => Number(one.merchantCityId !== String(city.id))) : found
+  const local = isNamed ? sorted(found, one => Number(one.merchantCityId !== String(city.id))) : found
+  // Those that only belong to an industry of that name come last.
+  return sorted(local, one => Number(!says(query.filter, one.name, one.shortName)))
 }
 
 /** An enterprise as a list row: with its distance, and with its room only while it broadcasts. */

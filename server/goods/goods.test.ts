@@ -43,6 +43,7 @@ test.each([
     goods => goods.categoryCodes[0].name === '柑橘',
   ],
   ['words of the title', { keyword: ' 咖啡 ' }, goods => /咖啡/.test(goods.title + goods.description)],
+  ['words that stand apart', { keyword: '龙井 100g' }, goods => /龙井.*100g/.test(goods.title)],
   [
     'a word that is in the name of the shop too',
     { storeCode: 'M1001', keyword: '鲜果' },

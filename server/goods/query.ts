@@ -63,8 +63,14 @@ const measures = (
   const here = pointIn(query)
   const away = ({ storeCode }: StoredGoods) => (here ? metres(here, enterprises(world).get(storeCode)!) : 0)
   return {
-    /** Popular goods first; a shop in the visitor's city weighs as much as three times the sales. */
-    weight: goods => Math.log10(goods.totalNum + 10) + (here && away(goods) < NEAR ? 0.5 : 0),
+    /**
+     * Popular goods first; a shop in the visitor's city weighs as much as three times the sales. What only mentions the
+     * keyword comes last.
+     */
+    weight: goods =>
+      Math.log10(goods.totalNum + 10) +
+      (here && away(goods) < NEAR ? 0.5 : 0) +
+      (says(query.keyword, goods.title) ? 10 : 0),
     hot: goods => goods.totalNum,
     /** A card shows the price of the first SKU. */
     price: goods => goods.onshelfSkus[0].price,

@@ -10,7 +10,7 @@ export interface MerchantQuery {
   skip?: number
   limit?: number
   orderBy?: MerchantOrder
-  /** A text in the name. */
+  /** A text in the name, or in that of the industry. */
   filter?: string | null
   tagCodeType?: 'isOfficial' | 'nonOfficial'
   /** An industry, with all below it. */

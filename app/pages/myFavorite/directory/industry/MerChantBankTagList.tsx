@@ -27,7 +27,6 @@ const mainOf = (mains: Tag[], code?: string) =>
 const directoryPages = (query: DirectoryQuery, onWiden: () => void) => {
   const { tagCode, search, city, orderBy } = query
   const isNearest = orderBy === 'distance'
-  const cityId = isNearest ? undefined : (city?.id ?? 1)
   return merchantPages(
     ({ scope, skip, limit, lng, lat, firstTime }) =>
       directoryApi.merchantLatLngSearchList(
@@ -36,7 +35,8 @@ const directoryPages = (query: DirectoryQuery, onWiden: () => void) => {
         skip,
         limit,
         orderBy,
-        cityId,
+        // Without the phone's position, near means near the chosen city.
+        isNearest && lng ? undefined : (city?.id ?? 1),
         lng,
         lat,
         firstTime,
