@@ -234,6 +234,7 @@ test("an agent's goods follow their source off the shelf, and stay off without t
   await tab(brand, '已下架').click()
   await inRow(brand, '黄桃果干', '上架')
   await toastShown(brand, '上架成功')
+  await row(agent, '黄桃果干').getByText('货源已下架').waitFor({ state: 'detached' })
   await openView(brand, 'MerchantsChannelSourceAgentManagent', { data: showSource(world(), source) })
   await top(brand).getByTestId('sourceAgent').filter({ hasText: '龙坞' }).getByText('取消代理权').click()
   await inDialog(brand, '确认').click()

@@ -10,7 +10,8 @@ export const tellAgents = (
   world: World,
   { code, name }: StoredSource,
   kind: 'closeProduct' | 'disableProduct' | 'updateProductInfo',
+  words?: { title: string; content: string },
 ): void => {
   for (const { agentCode } of agenciesOfSource(world, code, AGENCY_ACCEPTED))
-    tell(world, findEnterprise(world, agentCode).userId, kind, { code, productCode: code, name })
+    tell(world, findEnterprise(world, agentCode).userId, kind, { code, productCode: code, name }, words)
 }

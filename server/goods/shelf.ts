@@ -19,6 +19,7 @@ import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
 import { requireRight } from '../enterprises/roles'
 import { requirePublic } from '../publishing/fields'
+import { markChangesSeen } from '../publishing/skuLog'
 import { requireSelfSelling } from './access'
 import { pushCounters } from './pushCounters'
 import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from './store'
@@ -123,7 +124,7 @@ export const shelfEndpoints = answers(shelfCalls, {
   setPriceChangedReaded({ onshelfCode, onshelfCodes }, context) {
     const all = [...goodsStore(context.world).events.values()]
     for (const code of listIn(onshelfCodes) ?? [onshelfCode])
-      managedGoods(context, all.find(one => one.onshelfCode === code)?.code).priceChanged = 0
+      markChangesSeen(context.world, managedGoods(context, all.find(one => one.onshelfCode === code)?.code))
     return null
   },
 })

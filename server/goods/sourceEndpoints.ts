@@ -80,6 +80,10 @@ export const sourceEndpoints = answers(sourceCalls, {
     if (isNew) source.draft = 0
     setSourceStatus(context.world, source, status === '1' ? ON_SHELF : OFF_SHELF)
     if (isNew) offerToAgents(context.world, source, 'newProduct')
+    else if (status === '1') {
+      const words = { title: '货源已重新上架', content: `您代理的货源「${source.name}」已重新上架` }
+      tellAgents(context.world, source, 'updateProductInfo', words)
+    }
     return null
   },
 

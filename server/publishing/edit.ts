@@ -9,7 +9,7 @@ import { findEnterprise } from '../enterprises/enterprises'
 import { requireRight } from '../enterprises/roles'
 import { requireStockRight } from '../goods/access'
 import { requireSellable, setGoodsStatus, submitForReview } from '../goods/shelf'
-import { findGoods, findSource, goodsStore, type StoredGoods, type StoredSource } from '../goods/store'
+import { findGoods, findSource, type StoredGoods, type StoredSource } from '../goods/store'
 import {
   categoriesIn,
   deadlineIn,
@@ -20,7 +20,7 @@ import {
   writeOffDaysIn,
 } from './fields'
 import { priceChanged } from './priceChanged'
-import { changeSourceSkus, skuLog } from './skuLog'
+import { changeSourceSkus, unseenChanges } from './skuLog'
 import { knownSkusIn, offerSkusIn, penaltyIn, type ReceivedSku, stockIn, weightIn } from './skus'
 import { changeSourceTerms } from './sourceTerms'
 
@@ -120,14 +120,8 @@ export const editEndpoints = answers(editCalls, {
     return null
   },
 
-  /** The changes since the enterprise began to sell the source. */
   getSkulogOnshelfList({ storeCode, productCode }, { world, user }) {
     requireRight(world, user, storeCode, 'goods')
-    const starts = [...goodsStore(world).events.values()]
-      .filter(one => one.storeCode === storeCode && one.productCode === productCode)
-      .map(one => one.startTime)
-    return skuLog(world).filter(
-      one => one.productCode === productCode && one.createdTime >= Math.min(...starts),
-    )
+    return unseenChanges(world, storeCode, productCode)
   },
 })

@@ -59,11 +59,14 @@ export const addGoods = (world: World, fields: NewGoods): StoredGoods => {
   return goods
 }
 
-/** Lets the answer say so when the enterprise has not bought the public traffic of the goods' play type. */
+/**
+ * Lets the answer say so when the enterprise has not bought the public traffic of the goods' play type. Its message is
+ * all that the user reads.
+ */
 export const tellMissingTraffic = (context: Context, { storeCode, typeCode }: StoredGoods): void => {
   const needed = PUBLIC_TRAFFIC[typeCode]
   const { products, checkProducts } = auditedEnterprise(context.world, storeCode)
   if (!needed || products?.some(({ code }) => code === needed)) return
   context.resultCode = NO_PUBLIC_TRAFFIC
-  context.message = checkProducts?.find(({ code }) => code === needed)?.checkTips ?? ''
+  context.message = `商品已发布。${checkProducts?.find(({ code }) => code === needed)?.checkTips ?? ''}`
 }

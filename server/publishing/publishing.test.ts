@@ -2,7 +2,7 @@ import { favouriteCalls } from '../../app/core/calls/favourites'
 import { goodsCalls } from '../../app/core/calls/goods'
 import { sourceCalls } from '../../app/core/calls/sources'
 import { BY_WEIGHT } from '../../app/core/types/freight'
-import { OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
+import { DELETED, OFF_SHELF, ON_SHELF } from '../../app/core/types/source'
 import { DAY } from '../../app/core/utils/dates'
 import { freightCalls, shelfCalls } from '../../app/goods/calls'
 import { editCalls, pickupCalls, publishCalls } from '../../app/goods/publish/calls'
@@ -161,6 +161,12 @@ test("a brand's new stock reaches its agent, and its new retail price leaves the
   const log = (user: string) =>
     ask(editCalls, 'getSkulogOnshelfList', { storeCode: 'M1003', productCode }, user)
   expect(await log(agent)).toMatchObject([{ fieldName: 'stock', valueFrom: stock, valueTo: 200 }])
+  // What he has seen is no news any more. Goods that are deleted or have ended stay unseen for ever.
+  goodsStore(world).events.set('E1', { ...tea('M1003'), code: 'E1', status: DELETED })
+  goodsStore(world).events.set('E2', { ...tea('M1003'), code: 'E2', endTime: 1 })
+  await ask(shelfCalls, 'setPriceChangedReaded', { onshelfCode: tea('M1003').onshelfCode }, agent)
+  await edit(code, { stock: '300' })
+  expect(await log(agent)).toMatchObject([{ valueFrom: 200, valueTo: 300 }])
   await expect(log(CONSUMER)).rejects.toThrow('没有权限')
 })
 

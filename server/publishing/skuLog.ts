@@ -1,11 +1,18 @@
 import { AGENCY_ACCEPTED } from '../../app/core/types/agency'
-import { EXPIRED } from '../../app/core/types/source'
+import { DELETED, EXPIRED } from '../../app/core/types/source'
 import { HOUR } from '../../app/core/utils/dates'
 import type { SkuLogEntry } from '../../app/goods/publish/calls'
 import { agenciesOfSource, goodsOfAgency } from '../agency/store'
 import { piece, type World } from '../core/world'
 import { findEnterprise } from '../enterprises/enterprises'
-import { current, findSource, type GoodsStore, goodsStore, type StoredSource } from '../goods/store'
+import {
+  current,
+  findSource,
+  type GoodsStore,
+  goodsStore,
+  type StoredGoods,
+  type StoredSource,
+} from '../goods/store'
 import { tell } from '../push/tell'
 
 const demoGoods = ({ events }: GoodsStore) =>
@@ -16,7 +23,7 @@ goodsStore.alsoSeed(store => {
 })
 
 /** Every change of a source's prices and stock, oldest first. */
-export const skuLog = piece<SkuLogEntry[]>(world => {
+const skuLog = piece<SkuLogEntry[]>(world => {
   const { code: productCode, skus } = findSource(world, demoGoods(goodsStore(world)).productCode)
   const [{ properties, name = '', price, stock }] = skus
   const entry = { productCode, properties, productSku: { name }, createdTime: world.now() - 5 * HOUR }
@@ -25,6 +32,26 @@ export const skuLog = piece<SkuLogEntry[]>(world => {
     { ...entry, fieldName: 'stock', valueFrom: stock + 14, valueTo: stock },
   ]
 })
+
+/** From when on the log is new to the seller of some goods, by their code. */
+const firstUnseen = piece(() => new Map<string, number>())
+
+export const markChangesSeen = (world: World, goods: StoredGoods): void => {
+  goods.priceChanged = 0
+  firstUnseen(world).set(goods.code, skuLog(world).at(-1)!.createdTime + 1)
+}
+
+/** The changes of a source that an enterprise which sells it has not seen yet. */
+export const unseenChanges = (world: World, storeCode?: string, productCode?: string): SkuLogEntry[] => {
+  const starts = [...goodsStore(world).events.values()]
+    .filter(one => one.storeCode === storeCode && one.productCode === productCode && one.priceChanged)
+    // Deleted goods are never marked as seen, nor ended ones.
+    .filter(one => ![DELETED, EXPIRED].some(status => status === current(world, one).status))
+    .map(one => firstUnseen(world).get(one.code) ?? one.startTime)
+  return skuLog(world).filter(
+    one => one.productCode === productCode && one.createdTime >= Math.min(...starts),
+  )
+}
 
 /**
  * The one way to change the factory price or the stock of a source; `changes` stands in the order of its SKUs.

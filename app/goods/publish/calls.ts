@@ -108,7 +108,7 @@ export const editCalls = {
     params<{ productCode: string; logistictempCode: string; skus: string }>,
     givesNothing,
   ),
-  /** How a source's prices and stock have changed, oldest first. */
+  /** How a source's prices and stock have changed since the seller has last seen it, oldest first. */
   getSkulogOnshelfList: get(
     `${ORDER_URL}/skulog/onshelfList`,
     params<{ storeCode: string; productCode: string; priceChanged: Flag; stockChanged: Flag }>,

@@ -27,7 +27,7 @@ import { SourceRow } from '../../row/SourceRow'
 import type { CommandProgress } from '../../sourceCommands'
 import { supplyCalls } from '../calls'
 import { SourceKindSheet } from '../sources/SourceKindSheet'
-import { SOURCE_EVENTS, useWarehouse, type WarehouseParams } from './useWarehouse'
+import { useWarehouse, type WarehouseParams } from './useWarehouse'
 import { WarehouseItem } from './WarehouseItem'
 import { WarehouseRows } from './WarehouseRows'
 
@@ -41,7 +41,7 @@ const { productsSelectCancel, merchantInfo } = service({
  * source, and an edit starts from the record of the list.
  */
 const CHANGE_EVENTS = ['productUpdateAgent', 'ActivityNewSuccess'] as const
-const ENTERPRISE_EVENTS = [...SOURCE_EVENTS, ...CHANGE_EVENTS] as const
+const ENTERPRISE_EVENTS = ['merchantUpgrade', 'ProductSourceNew', ...CHANGE_EVENTS] as const
 
 /** All sources of an enterprise, whether or not they are offered to agents. */
 export default function WarehouseManage(params: WarehouseParams) {

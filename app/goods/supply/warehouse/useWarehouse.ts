@@ -29,8 +29,6 @@ interface Setup {
   failureText?: string
 }
 
-export const SOURCE_EVENTS = ['merchantUpgrade', 'ProductSourceNew'] as const
-
 /** The sources of a warehouse and their categories, of which one can be chosen. */
 export const useWarehouse = (params: WarehouseParams, setup: Setup) => {
   const { sourceTypes, statuses, firstIndex, hasCategories, failureText } = setup
