@@ -74,7 +74,7 @@ test('a scanned code card makes a promoter under its owner', async () => {
   await back(inviter)
   await tap(inviter, '邀请推广员')
   const page = await passCard(inviter)
-  await text(page, '您申请的推广人正在审核中，请耐心等待').last().waitFor()
+  await text(page, '您的推广员申请正在审核中，请耐心等待').last().waitFor()
   await back(page)
   await control('promoterReview', { userId: NEWCOMER, kind: 'promoter', pass: true })
   await text(page, '我的推广').last().waitFor()

@@ -12,9 +12,9 @@ export const MIN_YEAR_COUNT = 3
 
 /** Who gets what of an annual fee: its promoter, the person above him, and the one above that. */
 export const LEVELS = [
-  { percent: 20, batchNum: 'promoter_income', period: 'month', prefix: '' },
-  { percent: 5, batchNum: 'promoter_owner_income', period: 'quarter', prefix: '一级团队' },
-  { percent: 2, batchNum: 'promoter_owner_super_income', period: 'year', prefix: '二级团队' },
+  { percent: 20, batchNum: 'promoter_income', prefix: '' },
+  { percent: 5, batchNum: 'promoter_owner_income', prefix: '一级团队' },
+  { percent: 2, batchNum: 'promoter_owner_super_income', prefix: '二级团队' },
 ] as const
 
 const KIND_NAMES = { checkin: '入驻', renew: '续费', upgrade: '升级' }
@@ -53,13 +53,17 @@ export const sharesOf = (world: World, { promoterId, fee }: PaidFee): Share[] =>
     .slice(0, LEVELS.length)
     .map((userId, level) => ({ userId, level, amount: Math.floor((fee * LEVELS[level].percent) / 100) }))
 
-export const billRowOf = ({ id, kind, time }: AnnualFee, { userId, level, amount }: Share): BillRow => ({
+/** "松间果园-一级团队入驻年费". */
+const summaryOf = (world: World, { merchantCode, kind }: AnnualFee, level: number) =>
+  `${shortNameOf(findEnterprise(world, merchantCode))}-${LEVELS[level].prefix}${KIND_NAMES[kind]}年费`
+
+export const billRowOf = (world: World, fee: AnnualFee, { userId, level, amount }: Share): BillRow => ({
   userId,
-  time,
-  id: `${id}-${level}`,
+  time: fee.time,
+  id: `${fee.id}-${level}`,
   promoterIncome: amount,
-  payTypeName: `${LEVELS[level].prefix}${KIND_NAMES[kind]}年费`,
-  type: LEVELS[level].period,
+  payTypeName: summaryOf(world, fee, level),
+  type: 'year',
 })
 
 export const bookingOf = (world: World, fee: AnnualFee, { userId, level, amount }: Share): Booking => {
@@ -72,7 +76,7 @@ export const bookingOf = (world: World, fee: AnnualFee, { userId, level, amount 
     relationType: 'relation_type_merchant_pay',
     relationCode: fee.id,
     batchNum: LEVELS[level].batchNum,
-    summary: `${shortNameOf(merchant)}-${LEVELS[level].prefix}${KIND_NAMES[fee.kind]}年费`,
+    summary: summaryOf(world, fee, level),
     picture: merchant.headimg,
     tradingTime: fee.time,
   }
@@ -90,7 +94,7 @@ export const creditAnnualFee = (world: World, paid: PaidFee): void => {
   const fee = { ...paid, id: `Y${100_001 + all.length}`, time: world.now(), shares }
   for (const share of shares) {
     book(world, bookingOf(world, fee, share))
-    billRows(world).push(billRowOf(fee, share))
+    billRows(world).push(billRowOf(world, fee, share))
   }
   all.push(fee)
   // The team's income is among the counters, for which a client asks without a payload.

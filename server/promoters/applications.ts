@@ -4,6 +4,7 @@ import { answers } from '../core/answers'
 import { chosenName } from '../core/names'
 import { refuse } from '../core/refusal'
 import type { World } from '../core/world'
+import { people } from '../people/people'
 import { tell } from '../push/tell'
 import { checkinsOfYear, MIN_YEAR_COUNT } from './annualFees'
 import { codeFor, levelBelow, type Promoter, promoterFields, promoterOf, promoters } from './store'
@@ -30,7 +31,9 @@ export const reviewPromoter = (world: World, one: Promoter, isFit: boolean, reas
   const pass = isFit && levelBelow(world, application!.ownerId!, userId) < 0
   one.application = undefined
   if (pass) Object.assign(one, application, { isInForce: true, code: one.code ?? codeFor(userId) })
-  tell(world, userId, pass ? 'promoterAgree' : 'promoterDisagree', {}, { content: reason })
+  const owner = people(world).get(one.ownerId ?? '')?.user.nickname
+  const content = pass ? `恭喜您成为推广员，已加入${owner}的团队` : reason
+  tell(world, userId, pass ? 'promoterAgree' : 'promoterDisagree', {}, { content })
 }
 
 export const reviewAgent = (world: World, one: Promoter, pass: boolean, reason?: string): void => {
@@ -39,7 +42,8 @@ export const reviewAgent = (world: World, one: Promoter, pass: boolean, reason?:
     : { status: agentStatus.refused, description: reason }
   one.agentApplication = { ...one.agentApplication, ...outcome }
   if (pass) one.agentSince = world.now()
-  tell(world, one.userId, pass ? 'partnerAgree' : 'partnerDisagree', { reason })
+  const content = pass ? `您现在是临时代理，一年内再邀请${MIN_YEAR_COUNT}家企业入驻即为正式代理` : undefined
+  tell(world, one.userId, pass ? 'partnerAgree' : 'partnerDisagree', { reason }, { content })
 }
 
 export const applicationEndpoints = answers(applicationCalls, {

@@ -15,6 +15,7 @@ import {
   billRowOf,
   billRows,
   bookingOf,
+  LEVELS,
   type PaidFee,
   sharesOf,
 } from './annualFees'
@@ -77,8 +78,10 @@ annualFees.alsoSeed((all, world) => all.push(...demoFees(world)))
 billRows.alsoSeed((all, world) => {
   for (const fee of demoFees(world))
     for (const share of fee.shares) {
-      const row = billRowOf(fee, share)
-      const sum = share.level > 0 && all.find(one => one.userId === row.userId && one.type === row.type)
+      const row = billRowOf(world, fee, share)
+      if (share.level) row.payTypeName = `${LEVELS[share.level].prefix}年费`
+      const sum =
+        share.level > 0 && all.find(one => one.userId === row.userId && one.payTypeName === row.payTypeName)
       if (!sum) all.push(row)
       else
         Object.assign(sum, {

@@ -8,11 +8,13 @@ type Params = Record<string, string | undefined>
 
 const CHECKIN = `入驻${APP_NAME}`
 
-/** What people are invited to and its picture, by a record's key or check-in type. */
-const KINDS: Record<string, [string, string]> = {
-  business: [`的企业${CHECKIN}`, 'business'],
-  channel: [`${CHECKIN}品牌厂家`, 'channel'],
-  ultimate: [`${CHECKIN}品牌旗舰店`, 'ultimate'],
+const HOW = '。在 App 的“我的”中点“立即入驻”，把它填入“邀请码”'
+
+/** What people are invited to, its picture and how they take it up, by a record's key or check-in type. */
+const KINDS: Record<string, [title: string, picture: string, how?: string]> = {
+  business: [`的企业${CHECKIN}`, 'business', HOW],
+  channel: [`${CHECKIN}品牌厂家`, 'channel', HOW],
+  ultimate: [`${CHECKIN}品牌旗舰店`, 'ultimate', HOW],
   edit365: ['开通智能名片', 'card'],
   exclusiveSettled: ['开通专属小程序', 'exclusive'],
   becomePromoters: ['成为推广员', 'business'],
@@ -36,10 +38,11 @@ export const invitationIn = (world: World, params: Params) => {
   const promoter = promoterWithCode(world, code)
   const inviter = promoter?.isInForce && people(world).get(promoter.userId)
   if (!kind || !inviter) return null
+  const [title, picture, how = ''] = kind
   const invitee = record.clerkName ?? record.userName
   return {
-    title: `${inviter.user.nickname}邀请您${kind[0]}`,
-    text: `${invitee ? `受邀人：${invitee}，` : ''}邀请码：${code}`,
-    picture: `/objects/invitations/${kind[1]}-thumb.jpg`,
+    title: `${inviter.user.nickname}邀请您${title}`,
+    text: `${invitee ? `受邀人：${invitee}，` : ''}邀请码：${code}${how}`,
+    picture: `/objects/invitations/${picture}-thumb.jpg`,
   }
 }

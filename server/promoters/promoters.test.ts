@@ -135,7 +135,11 @@ test('a paid renewal credits the fee less its coupon and without packages, and t
   const { world, bill, coupons } = programme()
   const order = { promoterCode: '888888', ticketCode: 'TL8806', services: '[{"code":"merchant.live.time"}]' }
   feeCharge('renew')(world, people(world).get('2008')!, order).settle('WEIXIN_GZH')
-  expect((await bill(STAR)).list[0]).toMatchObject({ promoterIncome: 49_600, payTypeName: '续费年费' })
+  expect((await bill(STAR)).list[0]).toMatchObject({
+    promoterIncome: 49_600,
+    payTypeName: '素时-续费年费',
+    type: 'year',
+  })
   expect((await coupons(2)).list.at(-1)).toMatchObject({
     code: 'TL8806',
     merchantName: '广州素时服饰有限公司',
@@ -182,7 +186,10 @@ test('the third level below a promoter is out of his reach', async () => {
 })
 
 test.each([
-  [{ scene: 'U6001$888888$c' }, '顾星河邀请您入驻汀岚云集品牌厂家 邀请码：888888'],
+  [
+    { scene: 'U6001$888888$c' },
+    '顾星河邀请您入驻汀岚云集品牌厂家 邀请码：888888。在 App 的“我的”中点“立即入驻”，把它填入“邀请码”',
+  ],
   [
     { key: 'edit365', promoterCode: '888888', clerkName: '小王' },
     '顾星河邀请您开通智能名片 受邀人：小王，邀请码：888888',

@@ -57,13 +57,14 @@ const showMerchant = ({
 })
 
 const showMember = (world: World, { userId, name, agentSince, isStar }: Promoter): TeamMember => {
-  const { nickname, headimg, phone } = people(world).get(userId)?.user ?? refuse('用户不存在', 'user.unknown')
+  const { user } = people(world).get(userId) ?? refuse('用户不存在', 'user.unknown')
+  const shown = name || user.nickname
   return {
-    nickname,
-    headimg,
+    nickname: shown,
+    headimg: user.headimg,
     id: userId,
-    name: name || nickname,
-    mobile: phone,
+    name: shown,
+    mobile: user.phone,
     partner: agentSince ? 1 : 0,
     star: isStar ? 1 : 0,
     settleAble: Boolean(agentSince) && checkinsOfYear(world, userId, agentSince) >= MIN_YEAR_COUNT,

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react'
 import { BarButton } from '../../component/bars/BarButton'
 import { BigButton } from '../../component/buttons/BigButton'
 import { FormPage } from '../../component/form/FormPage'
-import { InputRow, Note, Section } from '../../component/form/rows'
+import { InputRow, Link, Note, Section } from '../../component/form/rows'
 import { Divider } from '../../component/layout/Divider'
 import { PageFoot } from '../../component/layout/Page'
 import { w1 } from '../../component/screenScale'
@@ -11,10 +11,12 @@ import { gated } from '../../component/states/LoginGate'
 import { colors } from '../../component/theme'
 import { profile } from '../../core/account/profile'
 import { whyFailed } from '../../core/answer'
+import { link_promoterIntroduce } from '../../core/appConstants'
 import { emit } from '../../core/events'
 import { useListen, useMount } from '../../core/hooks/lifetime'
 import { useScreen } from '../../core/hooks/useScreen'
 import { changeViewAuto, openView } from '../../core/routing/open'
+import { openPage } from '../../core/routing/openPage'
 import { d } from '../../core/state'
 import { LONG, toast } from '../../core/toast'
 import { promoterApi } from '../promoterApi'
@@ -118,10 +120,11 @@ export default gated(function MinePromoterApply({ code: scannedCode, fromId = ''
             />
           </Section>
           <Note>邀请码是邀请人的推广号，也可以点右上角扫描对方的邀请二维码。</Note>
+          <Link label="推广说明" onPress={() => openPage(link_promoterIntroduce, '推广说明')} />
         </>
       )}
       {scannedCode && <Waiting text="推广员申请正在提交！" />}
-      {!hasForm && !scannedCode && <Waiting tick={w1(80)} text="您申请的推广人正在审核中，请耐心等待" />}
+      {!hasForm && !scannedCode && <Waiting tick={w1(80)} text="您的推广员申请正在审核中，请耐心等待" />}
     </FormPage>
   )
 })
