@@ -3,6 +3,7 @@ import { between, oneOf } from '../core/random'
 import { words } from '../core/table'
 import { piece, type World } from '../core/world'
 import { enterpriseTable } from '../enterprises/table'
+import { goodsStore } from '../goods/store'
 import { detailPhoto } from '../pictures/address'
 
 export interface StoredAdvert {
@@ -26,12 +27,18 @@ const lastId = piece(() => ({ value: FIRST_ID + enterpriseTable.length }))
 
 export const nextAdvertId = (world: World): string => String(++lastId(world).value)
 
+/** Whether the goods of an enterprise pay its partners. */
+const paysPartners = (world: World, merchantCode: string) =>
+  [...goodsStore(world).events.values()].some(
+    ({ storeCode, typeCode }) => storeCode === merchantCode && typeCode === 'inreward',
+  )
+
 /** The adverts, by the code of their enterprise. */
 export const adverts = piece(
   world =>
     new Map(
       enterpriseTable
-        .filter(({ code, status, type }) => status === '1' && code !== 'M1001' && type !== 'official')
+        .filter(({ code, status }) => status === '1' && code !== 'M1001' && paysPartners(world, code))
         .map(({ code, shortName, icons }, place): [string, StoredAdvert] => {
           const description = `${shortName}招募事业合伙人：${oneOf(OFFERS, code)}`
           const jsonUrl = JSON.stringify([

@@ -1,8 +1,10 @@
+import { CLERK_TYPE, isAuthority } from '../../app/core/cards/templates'
 import { BUSINESS_PARTNER, SHARED_PARTNER } from '../../app/core/types/card'
 import { APPLIED_FIELDS, applyCalls, applyCheck } from '../../app/team/recruit/calls'
 import { applyForCard, IN_REVIEW, waitingApplications } from '../applications/cardApplications'
 import { addOwnerCard, livingCards, type StoredCard, VALID } from '../cards/cards'
 import { roleIn } from '../cards/staff'
+import { skinsOf } from '../cards/styles'
 import { answers } from '../core/answers'
 import { says } from '../core/filters'
 import { chosenName } from '../core/names'
@@ -52,13 +54,18 @@ export const applyEndpoints = answers(applyCalls, {
   clerk_apply_check: ({ merchantCode = '' }, { world, user }) => standingOf(world, merchantCode, user.id),
 
   clerk_apply(fields, { world, user }) {
-    const { code: merchantCode, userId: ownerId } = findEnterprise(world, fields.merchantCode)
+    const { code: merchantCode, userId: ownerId, merchantType } = findEnterprise(world, fields.merchantCode)
     const name = chosenName(world, user.id, fields.name?.trim() ? fields.name : refuse('请填写名称'))
     if (standingOf(world, merchantCode, user.id) === applyCheck.partner)
       refuse('您已是该企业的合伙人', 'application.member')
+    // He has chosen a template by its skin. If the enterprise may not use it, he gets another one.
+    const template = CLERK_TYPE.find(
+      id => fields.clerkskinUrl?.endsWith(skinsOf(id).clerkskinUrl) && !isAuthority(id, merchantType),
+    )
     const written = {
       ...Object.fromEntries(APPLIED_FIELDS.filter(name => fields[name]).map(name => [name, fields[name]])),
       name,
+      ...(template && skinsOf(template)),
     }
     if (ownerId === user.id) addOwnerCard(world, merchantCode, user.user, written)
     else

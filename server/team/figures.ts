@@ -3,6 +3,7 @@
 import { SHARED_PARTNER } from '../../app/core/types/card'
 import { DAY } from '../../app/core/utils/dates'
 import type { SalesFigures } from '../../app/team/types'
+import { OWNER, type StaffMember } from '../cards/staff'
 import type { Sale } from './sales'
 
 export const sumOf = (sales: Sale[], field: 'amount' | 'num'): number =>
@@ -29,9 +30,11 @@ export const figuresOf = (sales: Sale[], earnerId: string): Required<SalesFigure
 export const soldBy = (sales: Sale[], userId: string): Sale[] =>
   sales.filter(sale => sale.partnerId === userId)
 
-/** The sales of those who were his shared partners when they sold. */
-export const soldUnder = (sales: Sale[], userId: string): Sale[] =>
-  sales.filter(sale => sale.parentUserId === userId && sale.partnerRole === SHARED_PARTNER)
+/** The sales of those who stood under him when they sold: a partner's shared partners, or the owner's whole team. */
+export const soldUnder = (sales: Sale[], { userId, role }: StaffMember): Sale[] =>
+  role === OWNER
+    ? soldByTeam(sales).filter(sale => sale.partnerId !== userId)
+    : sales.filter(sale => sale.parentUserId === userId && sale.partnerRole === SHARED_PARTNER)
 
 export const soldByTeam = (sales: Sale[]): Sale[] => sales.filter(sale => sale.partnerId)
 

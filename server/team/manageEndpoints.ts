@@ -88,7 +88,7 @@ export const teamManageEndpoints = answers(teamManageCalls, {
       clerkId,
       subNum: sharedPartnersOf(context.world, card).length,
       selfData: figuresOf(soldBy(sales, userId), userId),
-      subData: figuresOf(soldUnder(sales, userId), userId),
+      subData: figuresOf(soldUnder(sales, card), userId),
     }
   },
 

@@ -9,6 +9,7 @@ import {
 } from '../../app/team/calls'
 import { advertCalls, applyCalls } from '../../app/team/recruit/calls'
 import { roleIn } from '../cards/staff'
+import { skinsOf } from '../cards/styles'
 import { demoWorld } from '../core/testing'
 import { messagesOf } from '../messages/store'
 import { people } from '../people/people'
@@ -62,16 +63,17 @@ const team = () => {
 
 test('a sale counts once it is paid, for its partner and the one above him', async () => {
   const { ask, key, figures, since, order, pay } = team()
-  const under = async () => (await ask(manage, 'getPartnerInfo', key(LEADER), LEADER))!.subData
-  const [before, underBefore] = [await figures(), await under()]
+  const under = async (id: string) => (await ask(manage, 'getPartnerInfo', key(id), id))!.subData
+  const [before, underBefore, teamBefore] = [await figures(), await under(LEADER), await under(OWNER)]
   const placed = order([`${BOX} 2`, SHARED])
   expect(await since(before)).toEqual([0, 0, 0, 0])
   pay(placed)
   expect(await since(before)).toEqual([1, 39600, 1000, 1600])
-  expect(await under()).toMatchObject({
+  expect(await under(LEADER)).toMatchObject({
     orderAmount: underBefore.orderAmount! + 39600,
     brokerage: underBefore.brokerage! + 1600,
   })
+  expect((await under(OWNER)).orderAmount).toBe(teamBefore.orderAmount! + 39600)
   const running = await ask(manage, 'getOrdersByPartner', { ...key(SHARED), isFinish: '0' }, SHARED)
   expect(running!.list[0]).toMatchObject({ totalPrice: 39600, num: 2, brokerage: 1000 })
 })
@@ -202,8 +204,10 @@ test('a delegate for cards changes nobody above himself, and whoever is changed 
 
 test('an application is never valid by itself, but for the owner and where nobody plays him', async () => {
   const { world, ask } = team()
+  const skins = skinsOf('card_common_02')
+  const written = { name: '某人', role: 2, status: 1, clerkskinUrl: `http://platform${skins.clerkskinUrl}` }
   const apply = (merchantCode: string, userId: string) =>
-    ask(applyCalls, 'clerk_apply', { merchantCode, name: '某人', role: 2, status: 1 }, userId)
+    ask(applyCalls, 'clerk_apply', { merchantCode, ...written }, userId)
   const check = (merchantCode: string, userId: string) =>
     ask(applyCalls, 'clerk_apply_check', { merchantCode }, userId)
   await apply(SHOP, BUYER)
@@ -216,6 +220,7 @@ test('an application is never valid by itself, but for the owner and where nobod
   expect(await check('M1016', '2016')).toBe(0)
   await apply('M1016', '2016')
   expect(await check('M1016', '2016')).toBe(1)
+  expect(partnerByCode(world, 'M1008', `U${BUYER}`)).toMatchObject(skins)
 })
 
 test.each([

@@ -34,7 +34,7 @@ function GoodsCard({ record }: { record: TeamCountSaleRecord }) {
       <AppText numberOfLines={1} style={type.note}>
         {record.orderEvent?.title}
       </AppText>
-      {Boolean(commission) && <AppText style={styles.commission}>{`佣金 ¥${commission}`}</AppText>}
+      {Boolean(commission) && <AppText style={styles.commission}>{`佣金 ¥${commission}/件`}</AppText>}
       <AppText style={look.note}>{`订单总量 ${record.orderCount ?? 0}`}</AppText>
     </View>
   )

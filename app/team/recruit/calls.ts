@@ -68,20 +68,11 @@ export const advertCalls = {
   ),
 }
 
-export const APPLIED_FIELDS = [
-  'name',
-  'position',
-  'phone',
-  'email',
-  'wx',
-  'qq',
-  'headimg',
-  'clerkskinUrl',
-] as const
+export const APPLIED_FIELDS = ['name', 'position', 'phone', 'email', 'wx', 'qq', 'headimg'] as const
 
 export type ClerkApplyRequest = Pick<
   ClerkCard,
-  (typeof APPLIED_FIELDS)[number] | 'merchantCode' | 'company'
+  (typeof APPLIED_FIELDS)[number] | 'clerkskinUrl' | 'merchantCode' | 'company'
 > & {
   styleType: 'business'
   addr?: string

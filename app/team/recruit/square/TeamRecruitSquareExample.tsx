@@ -27,7 +27,7 @@ const SECTIONS: [title: string, points: [LucideIcon, string, string][]][] = [
     [
       [IdCard, '一张企业智能名片', '名片就是您的店铺，随时分享给朋友'],
       [PackageOpen, '不用囤货，不用发货', '商品、物流和售后都由企业负责'],
-      [Coins, '每一单都有佣金', '客户通过您下单，佣金计入您的钱包'],
+      [Coins, '分享商品赚佣金', '客户购买名片商品，佣金计入您的钱包'],
       [UsersRound, '带领自己的团队', '邀请共享合伙人，获得管理佣金'],
     ],
   ],
