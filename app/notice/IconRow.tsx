@@ -5,14 +5,14 @@ import { w1 } from '../component/screenScale'
 import { CountBadge } from '../component/text/CountBadge'
 import { colors, radius } from '../component/theme'
 
-export interface TintedIconProps {
+interface TintedIconProps {
   Icon: ComponentType<{ size: number; color: string }>
   color: string
   count?: number
 }
 
 /** An icon on a light ground of its colour, with an unread count at its corner. */
-export function TintedIcon({ Icon, color, count }: TintedIconProps) {
+function TintedIcon({ Icon, color, count }: TintedIconProps) {
   return (
     <View style={[styles.icon, { backgroundColor: `${color}1A` }]}>
       <Icon size={w1(22)} color={color} />

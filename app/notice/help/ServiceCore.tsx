@@ -1,7 +1,3 @@
-import Receipt from 'lucide-react-native/icons/receipt'
-import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
-import ShieldCheck from 'lucide-react-native/icons/shield-check'
-import Truck from 'lucide-react-native/icons/truck'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BarButton } from '../../component/bars/BarButton'
@@ -15,19 +11,10 @@ import { colors, type } from '../../component/theme'
 import { useAnswer } from '../../core/hooks/useAnswer'
 import { openView } from '../../core/routing/open'
 import { d } from '../../core/state'
-import { toast } from '../../core/toast'
-import { TintedIcon } from '../IconRow'
 import type { HelpRole } from './calls'
 import { asEnterprise } from './checkInGate'
 import { HelpQuestionRow, openQuestion } from './HelpQuestionRow'
 import { helpCenterApi } from './helpCenterApi'
-
-const SHORTCUTS = [
-  { label: '订单售后', Icon: RotateCcw, color: colors.main },
-  { label: '物流催单', Icon: Truck, color: colors.warning },
-  { label: '发票服务', Icon: Receipt, color: colors.price },
-  { label: '账号申诉', Icon: ShieldCheck, color: colors.success },
-]
 
 /** The help centre's home for one role. */
 export default function ServiceCore({ type: first = 0 }: { type?: HelpRole }) {
@@ -40,9 +27,8 @@ export default function ServiceCore({ type: first = 0 }: { type?: HelpRole }) {
 
   const switchRole = () => (role ? setRole(0) : asEnterprise(() => setRole(1)))
 
-  const takeShortcut = (number: number) => {
-    if (number) toast('正在开发中')
-    else if (!d.user) openView('Login')
+  const openAfterSales = () => {
+    if (!d.user) openView('Login')
     else if (!role) openView('CustomerOrderManagerIssueTab', { tabName: 'CustomerOrderManagerIssueTab' })
     else asEnterprise(() => openView('MerchantOrderManager', { jumpTabName: 'MerchantOrderManagerIssueTab' }))
   }
@@ -56,14 +42,7 @@ export default function ServiceCore({ type: first = 0 }: { type?: HelpRole }) {
       onRefresh={reload}
     >
       <Card>
-        <View style={styles.shortcuts}>
-          {SHORTCUTS.map(({ label, ...icon }, number) => (
-            <Press key={label} onPress={() => takeShortcut(number)} style={styles.shortcut}>
-              <TintedIcon {...icon} />
-              <AppText style={type.note}>{label}</AppText>
-            </Press>
-          ))}
-        </View>
+        <MenuRow title="订单售后" onPress={openAfterSales} />
       </Card>
       <Card>
         <View style={styles.heading}>
@@ -87,8 +66,6 @@ export default function ServiceCore({ type: first = 0 }: { type?: HelpRole }) {
 }
 
 const styles = StyleSheet.create({
-  shortcuts: { flexDirection: 'row', paddingVertical: w1(16) },
-  shortcut: { flex: 1, alignItems: 'center', gap: w1(8) },
   heading: {
     height: w1(48),
     flexDirection: 'row',
