@@ -8,7 +8,8 @@ import { type StoredAddress, UNKNOWN } from '../../core/utils/addressInput'
 import { InputAlert, type InputAlertHandle } from '../dialogs/InputAlert'
 import { Divider } from '../layout/Divider'
 import { w1 } from '../screenScale'
-import { colors, radius } from '../theme'
+import { AppText } from '../text/AppText'
+import { colors, radius, type } from '../theme'
 import { AddressEntry } from './AddressEntry'
 import { AddressHeader } from './AddressHeader'
 import { AddressLine } from './AddressLine'
@@ -67,6 +68,7 @@ export function AddressLocationInput({
   const wholeAddress = addr || (asStored && data?.addr) || ''
   const storedText = asStored && wholeAddress
   const point = { longitude: record.lng, latitude: record.lat }
+  const isStoredPoint = record.lng === Number(data?.lng) && record.lat === Number(data?.lat)
   return (
     <View>
       <AddressHeader
@@ -93,6 +95,9 @@ export function AddressLocationInput({
         // While the region is not known, the user edits the whole address: a house number alone would replace it.
         onPress={() => detail.current?.showInput(addrDetail || (title || !record.city ? wholeAddress : ''))}
       />
+      {known && isStoredPoint && addr !== (data?.addr ?? '') && (
+        <AppText style={styles.note}>地图上的位置没有变。如已搬家，请点上面的地区重新选择地点。</AppText>
+      )}
       {known && (
         <View style={styles.map}>
           <LocationMapView
@@ -118,6 +123,7 @@ export function AddressLocationInput({
 }
 
 const styles = StyleSheet.create({
+  note: { ...type.note, color: colors.muted },
   map: {
     alignSelf: 'center',
     marginVertical: w1(12),
