@@ -10,6 +10,7 @@ import { DateTimePicker } from '../../component/wheel/DateTimePicker'
 import { useChange } from '../../core/hooks/lifetime'
 import { useFields } from '../../core/hooks/useFields'
 import { openView } from '../../core/routing/open'
+import { toast } from '../../core/toast'
 import { ownStoreCode } from '../../team/lists'
 import { renderBranch } from '../cards/EntryCard'
 import { customerRadarApi as api } from '../customerRadarApi'
@@ -31,7 +32,11 @@ export default function SubbranchManeger(viewer: IdentifierModel) {
   })
 
   // The turnover of other days must not stay when this load fails.
-  useChange(range, () => list.pager.refresh(true))
+  useChange(range, () => {
+    const asked = branchRange(startTime, endTime)
+    if (asked.startTime > asked.endTime) toast('开始日期晚于结束日期')
+    list.pager.refresh(true)
+  })
 
   const day = { color: colors.muted, fontSize: 12 }
   const header = (
