@@ -22,6 +22,7 @@ import { isOnSale } from '../goods/query'
 import { current, findSource, goodsStore } from '../goods/store'
 import { questions } from '../help/questions'
 import { articles } from '../learning/articles'
+import { learningPage } from '../learning/page'
 import { nextPrecast } from '../live/precasts'
 import { BANNED, findRoom, liveRooms, ON_AIR, type StoredRoom } from '../live/rooms'
 import { isPublic, news } from '../news/store'
@@ -35,6 +36,8 @@ interface Shown {
   title: string
   text: string
   picture?: string
+  /** The address of the whole text. */
+  whole?: string
   /** The app would not show it either. */
   isGone?: boolean
 }
@@ -88,7 +91,10 @@ const find = (world: World, params: Params): Shown | null => {
     return { title: post.description, text: '', picture: post.fileUrls.find(isImage) }
   }
   const article = articles.find(({ id }) => String(id) === params.pageId)
-  if (article) return { title: article.title, text: article.paragraphs[0], picture: article.picture }
+  if (article) {
+    const { id, title, paragraphs, picture } = article
+    return { title, text: paragraphs[0], picture, whole: `${learningPage.path}learningClassify?pageId=${id}` }
+  }
   const room = liveRooms(world).get(params.roomId ?? '')
   if (room) return showLiveRoom(world, room)
   const merchant = enterprises(world).get(params.merchantCode ?? '')
@@ -155,7 +161,7 @@ export const sharedPage: Page = {
   handle({ url, request, response, world }) {
     const query = Object.fromEntries(url.searchParams)
     const params = recordOf(world, query.batchId) ?? query
-    const { title, text, picture, isGone }: Shown = findFor(url.pathname, world, params) ?? {
+    const { title, text, picture, whole, isGone }: Shown = findFor(url.pathname, world, params) ?? {
       title: `来自${APP_NAME}的分享`,
       text: '打开 App 查看',
     }
@@ -163,7 +169,7 @@ export const sharedPage: Page = {
     const scannedPage = url.pathname === NOTICE ? LIVE_ROOM : url.pathname
     const isScanned = SCANNED.includes(scannedPage) && !isGone
     const body = `<style>${STYLE}</style><main><div class="shown">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}
-<div><h1>${escapeHtml(title)}</h1>${text && `<p>${escapeHtml(text)}</p>`}</div></div>
+<div><h1>${escapeHtml(title)}</h1>${text && `<p>${escapeHtml(text)}</p>`}${whole ? `<p><a href="${whole}">阅读全文</a></p>` : ''}</div></div>
 ${isScanned ? scanHint(`http://${request.headers.host}${scannedPage}${url.search}`) : ''}</main>`
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
     response.end(webPage(title, body))
