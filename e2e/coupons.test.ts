@@ -26,7 +26,7 @@ test('a member sees his coupons by state and clears the used ones', async () => 
   await openView(page, 'MineCouponManager', { storeCode: SHOP })
   await page.getByText('会员日 85 折').waitFor()
   await page.getByText('使用规则').first().click()
-  await page.getByText('1、青禾鲜果全部商品可用').waitFor()
+  await page.getByText('1、仅限青禾鲜果使用').waitFor()
   await picture(page, 'coupons')
   await page.getByRole('tab', { name: '失效券' }).click()
   await page.getByText('夏日鲜果 9 折').waitFor()

@@ -118,7 +118,14 @@ memberships.alsoSeed(all => {
 
 heldCoupons.alsoSeed(all => {
   const { record } = all.find(one => one.record.typeCode === 'cash_coupon' && one.record.status === 1)!
-  const own = { id: '8801', code: 'V8801', couponName: '到访礼金', cashAmountYuan: 200, storeCode: DEVELOPER }
+  const own = {
+    id: '8801',
+    code: 'V8801',
+    couponName: '到访礼金',
+    cashAmountYuan: 200,
+    useRules: ['栖湖置业全部项目可用', '不可与其他券叠加'],
+    storeCode: DEVELOPER,
+  }
   all.push({ userId: DEVELOPER_MEMBER, orders: [], record: { ...record, ...own } })
 })
 

@@ -9,7 +9,7 @@ export const roomTable = table(
   `
   9001 | M1001 | 果园直播 现摘现发       | peach basket              | live      | fruit |           | 1
   9002 | M1007 | 跑鞋实测 踩水看排水     | running-shoe sweat-droplets | live    | shoes |           | 1
-  9003 | M1008 | 换季衣橱 一衣三穿       | dress coat                | live      | cake  |           | -1
+  9003 | M1008 | 换季衣橱 一衣三穿       | dress coat                | live      | shoes |           | -1
   9004 | M1002 | 炒茶师傅的一下午        | teapot herb               | live      | tea   |           | 1
   9005 | M1010 | 录音棚里的耳机对比      | headphone studio-microphone | live    | music |           | 0
   9006 | M1020 | 码头收船 第一网         | crab sailboat             | recording |       |           | 1

@@ -14,12 +14,12 @@ const TYPE_NAMES: Record<CouponType, string> = {
 const rows = table(
   ['type', 'worth', 'name', 'overlay', 'status', 'from', 'days', 'rules'] as const,
   `
-  discount_coupon       | 8.5    | 会员日 85 折     | yes | 1 | -3  | 30 | 青禾鲜果全部商品可用；运费不参与折扣
-  full_reduction_coupon | 100 20 | 鲜果满减         | yes | 1 | -10 | 20 | 商品满100元可用
-  cash_coupon           | 10     | 新会员礼金       | no  | 1 | -1  | 60 | 不可与其他券叠加；不找零
-  pre_charge_coupon     | 100 12 | 充值加赠         | yes | 1 | -5  | 25 | 单次充值满100元，加赠12元
-  cash_coupon           | 5      | 第一单立减       | yes | 2 | -40 | 60 | 全部商品可用
-  discount_coupon       | 9      | 夏日鲜果 9 折    | yes | 3 | -90 | 30 | 全部商品可用
+  discount_coupon       | 8.5    | 会员日 85 折     | yes | 1 | -3  | 30 | 仅限青禾鲜果使用；运费不参与折扣
+  full_reduction_coupon | 100 20 | 鲜果满减         | yes | 1 | -10 | 20 | 青禾鲜果商品满100元可用
+  cash_coupon           | 10     | 新会员礼金       | no  | 1 | -1  | 60 | 仅限青禾鲜果使用；不可与其他券叠加；不找零
+  pre_charge_coupon     | 100 12 | 充值加赠         | yes | 1 | -5  | 25 | 在青禾鲜果单次充值满100元，加赠12元
+  cash_coupon           | 5      | 第一单立减       | yes | 2 | -40 | 60 | 仅限青禾鲜果使用
+  discount_coupon       | 9      | 夏日鲜果 9 折    | yes | 3 | -90 | 30 | 仅限青禾鲜果使用
 `,
 )
 

@@ -1,6 +1,12 @@
 import { HOUR } from '../../app/core/utils/dates'
 import './demoPickUp'
-import { type AfterSale, type AfterSaleType, type BatchOrder, orderStatus } from '../../app/core/types/order'
+import {
+  type AfterSale,
+  type AfterSaleReply,
+  type AfterSaleType,
+  type BatchOrder,
+  orderStatus,
+} from '../../app/core/types/order'
 import { afterSaleOf } from '../../app/core/utils/orderLines'
 import { table, words } from '../core/table'
 import type { World } from '../core/world'
@@ -84,7 +90,12 @@ const claim = (
   replys,
 })
 
-const agreed = JSON.stringify({ linkman: '售后部', phone: '13900000000', address: '请寄到店铺地址' })
+/** The seller takes the goods back at his address. */
+const agreement = (world: World, { onshelfStoreCode }: BatchOrder): AfterSaleReply => {
+  const { addr: address } = findEnterprise(world, onshelfStoreCode)
+  const content = JSON.stringify({ linkman: '售后部', phone: '13900000000', address })
+  return { typeCode: 'store_agree', content }
+}
 
 const send = (order: BatchOrder) => {
   order.trackingNumberExist = true
@@ -106,7 +117,7 @@ const states: Record<string, (order: BatchOrder, world: World) => void> = {
   returning(order, world) {
     send(order)
     order.status = orderStatus.afterSale
-    order.items[0].afterSale = claim(world, 'return_order', 2, [{ typeCode: 'store_agree', content: agreed }])
+    order.items[0].afterSale = claim(world, 'return_order', 2, [agreement(world, order)])
   },
   signed(order) {
     send(order)
@@ -126,7 +137,7 @@ const states: Record<string, (order: BatchOrder, world: World) => void> = {
     send(order)
     order.status = orderStatus.afterSale
     order.items[0].afterSale = claim(world, 'return_order', 4, [
-      { typeCode: 'store_agree', content: agreed },
+      agreement(world, order),
       { typeCode: 'upload_return_info', content: JSON.stringify({ trackingNumber: `YT${order.code}` }) },
     ])
   },
