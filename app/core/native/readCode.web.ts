@@ -24,5 +24,6 @@ export const readDrawing = (
 export const readCode: ReadCode = async uri => {
   const picture = await createImageBitmap(await (await fetch(uri)).blob())
   const { width, height } = picture
-  return readDrawing(picture, width, height) ?? readDrawing(picture, width, height, LARGE)
+  const code = readDrawing(picture, width, height)
+  return code || Math.max(width, height) <= LONGEST ? code : readDrawing(picture, width, height, LARGE)
 }
