@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { payCalls } from '../app/core/calls/payCalls'
 import { type BatchOrder, orderStatus } from '../app/core/types/order'
 import { goodsStore } from '../server/goods/store'
 import { people } from '../server/people/people'
@@ -18,6 +19,7 @@ import {
   top,
   world,
 } from './person'
+import { placeOrder } from './steps'
 
 const BUYER = '13800000001'
 /** Has ¥50 with a shop. */
@@ -255,4 +257,20 @@ test('a balance that covers all pays with the right pay password only, and nothi
   assert.deepEqual([bought().status, bought().payPrice], [orderStatus.paid, 0])
   const calls: { path: string }[] = await control('received')
   assert.equal(calls.filter(({ path }) => /(settlement|package)\/info/.test(path)).length, 0)
+})
+
+test('a purchase that the balance covers is paid, also when the answer to that was lost', async () => {
+  const page = await signedIn(MEMBER)
+  const oranges = [...goodsStore(world()).events.values()].find(one => one.title.startsWith('赣南脐橙'))!
+  await openView(page, 'MerchantProduct', { eventCode: oranges.code })
+  await page.getByText('立即购买').click()
+  await page.getByRole('switch').click()
+  await page.getByText('¥0.00').last().waitFor()
+  await page.route(`**${payCalls.product.path}`, async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await placeOrder(page)
+  await page.locator('input[type=password]').fill('123456')
+  await paid(page).waitFor()
 })

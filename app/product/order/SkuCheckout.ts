@@ -1,4 +1,5 @@
 import type { PageState } from '../../component/states/multiStateConfig'
+import { isLost } from '../../core/answer'
 import type { Failure } from '../../core/call'
 import { emit } from '../../core/events'
 import { Model } from '../../core/hooks/Model'
@@ -10,6 +11,8 @@ import { service } from '../../core/service'
 import { configureStore } from '../../core/store'
 import { toast } from '../../core/toast'
 import type { GoodsEvent } from '../../core/types/goods'
+import { type BatchOrder, orderStatus } from '../../core/types/order'
+import { memberOrderApi } from '../../order/services/memberOrderApi'
 import { balancePayment } from '../../wallet/pay/balancePayment'
 import { Cashier } from '../../wallet/pay/Cashier'
 import { productCalls } from '../calls'
@@ -73,11 +76,7 @@ export class SkuCheckout extends Model<State> {
     this.cashier = new Cashier({
       routeName: page.routeName,
       setLoadStatus: this.setStatus,
-      successCallback: (_status, _code, _message, _data, { orderCode }) => {
-        this.paidCode = orderCode
-        emit('taskMerchantManage')
-        page.onPaid(orderCode)
-      },
+      successCallback: (_status, _code, _message, _data, { orderCode }) => this.onPaid(orderCode),
       errorCallback: (...answer) => this.checkOrderError(...answer),
     })
   }
@@ -179,11 +178,31 @@ export class SkuCheckout extends Model<State> {
     this.cashier.paySubmit('product', { orderCode, ...balance })
   }
 
+  private onPaid(orderCode: string) {
+    this.paidCode = orderCode
+    emit('taskMerchantManage')
+    this.page.onPaid(orderCode)
+  }
+
+  /** The balance may have paid all although the answer was lost: whoever buys again would pay twice. */
+  private async findPayment(orderCode: string) {
+    const { data } = await memberOrderApi.getUserOrderDetail({ orderCodes: orderCode })
+    const order = data as BatchOrder | null
+    // A further tap may have found it first.
+    if (this.placed.code !== orderCode) return
+    if (!order) return toast('支付结果确认中，请稍后查看')
+    if (order.status > orderStatus.unpaid) {
+      toast('支付成功')
+      this.onPaid(orderCode)
+    }
+  }
+
   /** An order that has changed meanwhile, or costs something else, shows its own page. */
   private checkOrderError: Failure = (_status, resultCode, message) => {
     this.setStatus('content')
     const { code: orderCode } = this.placed
     if (!orderCode) return
+    if (isLost({ success: false, resultCode }) && !this.cashier.state.totalPrice) this.findPayment(orderCode)
     if (resultCode === 'wechat.error') toast(`${message}，订单已保留在“待支付”`)
     if (!['status_error', 'amount.changed'].includes(resultCode)) return
     this.placed.code = null
