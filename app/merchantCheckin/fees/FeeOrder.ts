@@ -80,6 +80,8 @@ export abstract class FeeOrder extends Model<FeeState> {
   protected noFeeText = '未获取到费用信息'
   /** The query to which `state.fee` belongs; null while a newer one runs, and after it has failed. */
   private pricedQuery: string | null = null
+  /** The query of an order that its tickets pay whole, when its answer was lost. Once they are used, it was made. */
+  private lostOrder: string | null = null
   /** An open order may be the one that this form has placed. While nothing of it is paid, a new one takes its place. */
   private hasOrdered = false
   /** An answer was lost that decides on the order, such as who has brought the enterprise. Its fee would be wrong. */
@@ -121,7 +123,8 @@ export abstract class FeeOrder extends Model<FeeState> {
       },
       successCallback: (_status, _code, message, _data, { stepType }) => this.onPaid(message, stepType),
       errorCallback: (_status, resultCode) => {
-        if (resultCode === 'amount.changed') this.loadFee()
+        if (isLost({ success: false, resultCode }) && !this.state.fee?.fee) this.lostOrder = this.pricedQuery
+        if (this.lostOrder || resultCode === 'amount.changed') this.loadFee()
       },
     })
   }
@@ -163,10 +166,13 @@ export abstract class FeeOrder extends Model<FeeState> {
     if (this.lacksAnswer) return this.set({ status: 'content', isFeeFailed: true, feeProblem: null })
     const answer = await this.screen.latest(FEE_CALLS[this.kind](query), 'fee')
     if (!answer) return
+    if (answer.resultCode === 'ticket.used' && this.lostOrder === orderKey(query))
+      return this.onPaid('支付成功')
     const feeProblem = answer.success || isLost(answer) ? null : answer.message
     this.set({ status: 'content', isFeeFailed: !answer.success, feeProblem })
     if (!answer.success) return toast(answer.message)
     this.pricedQuery = orderKey(query)
+    this.lostOrder = null
     this.set({ fee: answer.data })
     this.onFee(answer.data)
   }

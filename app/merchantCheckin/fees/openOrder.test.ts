@@ -75,6 +75,23 @@ test('a fee that has changed since the form was opened is paid at the second try
   expect(post.mock.calls.map(([, params]) => (params as { amount: number }).amount)).toEqual([100, 200])
 })
 
+test('an order that its ticket pays whole is done although the answer was lost', async () => {
+  const get = jest.spyOn(httpClient, 'get')
+  get.mockResolvedValue(succeeded({ fee: 0, list: [] }, '', '') as never)
+  jest.spyOn(httpClient, 'post').mockImplementation(async () => {
+    get.mockResolvedValue(failed(400, 'ticket.used', '充值券已被使用') as never)
+    return failed(500, 'http.error', '') as never
+  })
+  const screen = new Screen()
+  const closed = jest.spyOn(screen, 'exitView')
+  const order = new RenewalOrder(screen, { ticketCode: 'T1' })
+  order.cashier.selectPay('third', 'WEIXIN_APP')
+  await order.loadFee()
+  order.pay()
+  await new Promise(setImmediate)
+  expect(closed).toHaveBeenCalled()
+})
+
 test('whoever comes back from paying the open order sees the new end of his membership, or the fee of his new type', async () => {
   const owner = { id: '1', merchantCode: 'M1', merchantType: 'merchant' }
   let [checkInET, fee] = [1, 100]
