@@ -121,6 +121,16 @@ test('one opening hour changes and the others stay; no phone at all is refused',
   await top(page).getByRole('textbox').first().fill('')
   await tap(page, '保存')
   await toastShown(page, '编辑失败！资料不能为空')
+
+  await tap(page, '企业介绍')
+  await top(page).getByRole('textbox').fill('一家人种了二十年的果园')
+  await control('next', { path: '/remote/biz/merchant/edit/item', status: 500 })
+  await tap(page, '保存')
+  await toastShown(page, /^编辑失败！服务繁忙/)
+  // It stands there again, and is not left without a question.
+  await tap(page, '企业介绍')
+  await back(page)
+  await sees(page, '内容还没有保存，确定离开吗？')
 })
 
 test('a retyped address keeps its city; one from the map moves it, after the question on leaving', async () => {

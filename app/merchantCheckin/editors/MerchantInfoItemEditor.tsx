@@ -28,6 +28,8 @@ const LENGTHS = { intro: 200, name: maxMerchantNameLength, shortName: SHORT_NAME
 export interface ItemEditorParams {
   type: keyof typeof TITLES
   data?: string
+  /** What the user wrote in place of `data`, and could not save. */
+  unsaved?: string
   /** Edited together with the item `name`. */
   shortName?: string
 }
@@ -130,13 +132,14 @@ interface ItemFormProps extends ItemEditorParams {
 export function ItemForm({
   type: item = 'intro',
   data,
+  unsaved,
   hasShortName,
   status,
   onSave,
   ...params
 }: ItemFormProps) {
   const [start] = useState({ text: initialText(item, data), shortName: params.shortName ?? '' })
-  const [text, setText] = useState(start.text)
+  const [text, setText] = useState(unsaved || start.text)
   const [shortName, setShortName] = useState(start.shortName)
   const leave = useAskBeforeLeaving({ isEdited: text !== start.text || shortName !== start.shortName })
   const rows = { text, onChange: setText }

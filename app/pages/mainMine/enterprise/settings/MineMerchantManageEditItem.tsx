@@ -6,11 +6,11 @@ import {
   phonesOf,
 } from '../../../../merchantCheckin/editors/MerchantInfoItemEditor'
 
-export type ItemParams = Pick<ItemEditorParams, 'type' | 'data'>
+export type ItemParams = Pick<ItemEditorParams, 'type' | 'data' | 'unsaved'>
 
 /** Edits the text of one item of an enterprise. The opener checks and saves it, whatever the item is. */
-export default gated(function MineMerchantManageEditItem({ type, data }: ItemParams) {
+export default gated(function MineMerchantManageEditItem({ type, ...texts }: ItemParams) {
   const reply = useReply<'MineMerchantManageEditItem'>()
   const save = (text: string) => reply(type === 'phone' ? phonesOf(text).filter(Boolean).join() : text)
-  return <ItemForm type={type} data={data} onSave={save} />
+  return <ItemForm type={type} {...texts} onSave={save} />
 })

@@ -23,9 +23,9 @@ export function ProfileCard({ record }: { record: AuditedEnterprise }) {
   /** What could not be saved stands in the editor when it is opened again. */
   const { current: unsaved } = useRef<Partial<Record<Item, string>>>({})
   const editItem = (item: Item) => async () => {
-    const data = unsaved[item] || record[item]
+    const texts = { data: record[item], unsaved: unsaved[item] }
     delete unsaved[item]
-    const text = await openFor('MineMerchantManageEditItem', { type: item, data })
+    const text = await openFor('MineMerchantManageEditItem', { type: item, ...texts })
     if (text !== null) unsaved[item] = (await saveItem(item, text)) ? undefined : text
   }
   const editIndustry = async () => {
