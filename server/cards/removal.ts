@@ -4,14 +4,17 @@ import type { Control } from '../core/control'
 import type { World } from '../core/world'
 import { delegate } from '../enterprises/delegations'
 import { findEnterprise } from '../enterprises/enterprises'
-import { dropMember } from '../groups/membership'
+import { dropMember, handOver } from '../groups/membership'
 import { groups } from '../groups/store'
 import { tell } from '../push/tell'
 import { leaveTeam, recordDemoSales } from '../team/partners'
 import { findCard, type StoredCard, TEMPORARY, VALID } from './cards'
 import { roleIn, STRANGER } from './staff'
 
-/** Deletes a card. Whoever no longer works in the enterprise loses his rights there and leaves its groups. */
+/**
+ * Deletes a card. Whoever no longer works in the enterprise loses his rights there and leaves its groups. The owner of
+ * the enterprise takes over those that he has founded.
+ */
 export const removeCard = (world: World, card: StoredCard): void => {
   const { merchantCode, userId } = card
   recordDemoSales(world)
@@ -21,7 +24,9 @@ export const removeCard = (world: World, card: StoredCard): void => {
   delegate(world, userId, merchantCode, [])
   for (const group of groups(world).values()) {
     const isOfStaff = group.merchantCode === merchantCode && group.type !== ImGroupType.agents
-    if (isOfStaff && group.owner !== userId) dropMember(world, group, userId)
+    if (!isOfStaff) continue
+    if (group.owner === userId) handOver(world, group, findEnterprise(world, merchantCode).userId)
+    else dropMember(world, group, userId)
   }
 }
 

@@ -3,6 +3,7 @@ import { messageCalls } from '../../app/core/calls/messages'
 import { messengerCalls } from '../../app/core/calls/messenger'
 import { userDataCalls } from '../../app/core/calls/userData'
 import { MUTE_ALL_TIME } from '../../app/core/groups/groupRights'
+import { teamCountCalls } from '../../app/team/calls'
 import { cards, findCard, TEMPORARY } from '../cards/cards'
 import { staffOf } from '../cards/staff'
 import { everSignedIn } from '../core/sessions'
@@ -164,6 +165,20 @@ test('cards follow founding and dissolving, and ids are never used again', async
   await as(TEA_OWNER, 'ImGroupDelete', { groupId: first })
   expect([card.groupId, conversation(TEA_OWNER, first)]).toEqual([undefined, undefined])
   expect(await found()).not.toBe(first)
+})
+
+test('the group of a partner who is dismissed goes on under the owner of the enterprise', async () => {
+  const { ask, as, world, conversation } = setUp()
+  const id = await as(MEMBER, 'postMultipleGroupsCreate', {
+    groupname: '小组',
+    type: 3,
+    merchantCode: 'M1001',
+  })
+  await as(MEMBER, 'ImGroupAddmember', { groupId: id, ids: [ADMIN] })
+  const card = [...cards(world).values()].find(one => one.userId === MEMBER && one.merchantCode === 'M1001')!
+  await ask(teamCountCalls, 'delectClerk', { id: card.id, merchantCode: 'M1001' }, OWNER)
+  expect(findGroup(world, id)).toMatchObject({ owner: OWNER, affiliations: [ADMIN, OWNER] })
+  expect([conversation(MEMBER, id), conversation(ADMIN, id)?.count]).toEqual([undefined, 1])
 })
 
 test('the invitation filters tell newcomers from former members', async () => {

@@ -5,9 +5,10 @@ import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
 import { signal } from '../messenger/events'
 import { inboxOf, openConversation } from '../messenger/inboxes'
-import { blocks } from '../messenger/sending'
+import { blocks, post } from '../messenger/sending'
 import { accountOf } from '../people/people'
 import { tell } from '../push/tell'
+import { memberOf } from './contacts'
 import { groups, type StoredGroup } from './store'
 import { enterpriseGroupIds } from './table'
 
@@ -81,4 +82,19 @@ export const dissolve = (world: World, group: StoredGroup): void => {
   }
   groups(world).delete(group.groupId)
   linkCards(world, group)
+}
+
+/** The group goes on under another owner, and the former one leaves it. */
+export const handOver = (world: World, group: StoredGroup, owner: string): void => {
+  // The owner of a closed enterprise may have removed his account.
+  if (!accountOf(world, owner)) return dissolve(world, group)
+  const { groupId } = group
+  dropMember(world, group, group.owner)
+  group.owner = owner
+  if (admit(world, group, [owner]).length) {
+    // The clients of all members learn from this notice that somebody has come.
+    const text = `欢迎"${memberOf(world, group, owner).nickname}"加入群聊`
+    const envelope = { type: 'joinGroup', text, from: owner, groupId, timestamp: world.now() }
+    post(world, { from: owner, to: groupId, chatType: 1, envelope, isExt: true })
+  }
 }
