@@ -129,6 +129,14 @@ test.each(rows)('%s is paid, works, and ends', async (_, kind, userId, params, p
   expect(kinds).toEqual([...news.split(' ').filter(Boolean), 'merchantTips', 'merchantTips'])
 })
 
+test('an upgrade in the last week of a year buys the next one too', async () => {
+  const { world, pay, own } = market()
+  const end = own(SHOP).checkInET!
+  world.clock.advance(end - DAY - world.now())
+  await pay('upgrade', SHOP, { merchantType: 'channel' })
+  expect(own(SHOP)).toMatchObject({ merchantType: 'channel', checkInET: end + 365 * DAY })
+})
+
 test('the ticket of a chain founds a branch of it', async () => {
   const { world, control, ask, pay, own } = market()
   const withTicket = { ticketCode: control('ticket', { userId: CHAIN, amount: 50_000 }) }

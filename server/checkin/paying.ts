@@ -41,7 +41,7 @@ const WAYS: PayWay[] = ['stepOnlineOnce', 'stepOnlineMore', 'stepOfflineOnce', '
 /** What was paid for the membership itself: the first line, less the ticket that follows it. */
 const annualFeeOf = ({ list: [membership, next] }: FeeOrder) => membership.fee + Math.min(0, next?.fee ?? 0)
 
-/** An upgrade within the paid period costs the difference only, and leaves the end of the period alone. */
+/** An upgrade that costs the difference only leaves the end of the period alone. */
 const paysYear = ({ list: [membership] }: FeeOrder) => Boolean(membership.text)
 
 /** The message about a fee that is now paid in full. Who renews as a higher type has upgraded. */

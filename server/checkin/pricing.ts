@@ -10,7 +10,6 @@ import { enterpriseOwnedBy } from '../enterprises/enterprises'
 import { promoterOf } from '../promoters/store'
 import { mainStoreOf, tickets } from './codes'
 import { isReplaceable, openOrderOf } from './feeOrders'
-import { PAST_DUE } from './membership'
 import {
   FREE_GIFTS,
   GIFT_GROUP,
@@ -25,6 +24,7 @@ import {
   typesAbove,
   yearPrice,
 } from './offers'
+import { LIFE } from './unfinished'
 
 const DEPOSIT = 100_000
 
@@ -72,7 +72,8 @@ const membership = (
   if (kind === 'renew' && type === own.merchantType) return line(type, '续费')
   if (!typesAbove(own.merchantType).includes(type)) refuse('不能升级到该企业类型')
   if (papersOf(world, own.code).nature === 0) refuse('个人企业不允许直接升级，请在企业信息中修改入驻类型')
-  if (kind === 'renew' || own.status === PAST_DUE) return line(type, '升级')
+  // Near its end the next year is bought too. The difference may be paid in full only after the year that it is for.
+  if (kind === 'renew' || own.checkInET! < world.now() + LIFE) return line(type, '升级')
   return line(type, '升级差价', yearPrice(type) - yearPrice(own.merchantType), '')
 }
 

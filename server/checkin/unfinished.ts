@@ -7,7 +7,8 @@ import { type FeeOrder, feeOrders, isContinuable, paidSteps, paidSum, titleOf } 
 import { tellOwner } from './news'
 import { bookStep } from './stepBills'
 
-const LIFE = 7 * DAY
+/** How long an order can be paid. */
+export const LIFE = 7 * DAY
 
 /** Ends an order unfinished: its tickets come back, and so does what was paid. */
 export const dropOrder = (world: World, order: FeeOrder): void => {
