@@ -73,6 +73,7 @@ test('a paid order rings once and is counted; its banner opens it, and a second 
   await top(page).getByText(first.code).waitFor()
   assert.equal(await sounds(), 1)
   await until(async () => (await tabCount(page)) === before + 1)
+  await banner(page).waitFor({ state: 'detached' })
 
   const second = payOrder(2)
   await banner(page).click()

@@ -264,10 +264,12 @@ test('whoever leaves the checkout while his address is being checked orders noth
   page.on('request', request => {
     if (request.url().endsWith(payCalls.shopping.path)) orders.push(request.url())
   })
-  await control('next', { path: addressCalls.addressList.path, delay: 2000 })
+  const answer = await holdAnswer(page, `${addressCalls.addressList.path}*`)
   const checked = page.waitForResponse(`**${addressCalls.addressList.path}*`)
   await placeOrder(page)
   await button(page, '返回').last().click()
+  await onScreen(page, 'ShoppingCartList')
+  answer()
   await checked
   await openView(page, 'ShoppingCartList')
   await line(page, '海南小菠萝').last().waitFor()

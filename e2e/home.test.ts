@@ -15,6 +15,7 @@ import {
   until,
   world,
 } from './person'
+import { holdAnswer } from './waiting'
 
 const HOME_PAGE = '/order/fastevent/homePage'
 const SPECIAL_OFFERS = '/order/fastevent/specialPage'
@@ -143,10 +144,11 @@ test('another feed begins under the tabs, when these were scrolled to the top', 
     ['特价', SPECIAL_OFFERS, '原价商品'],
     ['直播', LIVE_ROOMS, '直播中'],
   ]) {
-    await control('next', { path, delay: 1000 })
+    const answer = await holdAnswer(page, `${path}*`)
     await feed(page, name).last().click()
     await page.getByTestId('skeleton').first().waitFor()
     assert.ok(await isUnderSearch(), `the tabs have moved while ${name} loads`)
+    answer()
     await page.getByText(content).first().waitFor()
     await until(isUnderSearch, `the tabs under the search field, over ${name}`)
   }

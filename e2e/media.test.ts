@@ -2,8 +2,9 @@ import assert from 'node:assert/strict'
 import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { control, picture, takesTaps, toastShown } from './person'
-import { gallery, openAlbum } from './steps'
+import { picture, takesTaps, toastShown } from './person'
+import { gallery, keepControls, openAlbum } from './steps'
+import { holdAnswer } from './waiting'
 
 /** A photo as a phone would hold it. */
 const photo = async (page: Page, width = 900, height = 700) => {
@@ -49,7 +50,7 @@ test('a picture deleted in the pager leaves the video and the other picture in t
 
 test('pictures and a video upload with their progress, and show', async () => {
   const page = await gallery('上传')
-  await control('next', { path: '/remote/storage/picture/check', delay: 1500 })
+  const answer = await holdAnswer(page, '/remote/storage/picture/check*')
   const buffer = await photo(page)
   const clip = readFileSync('server/assets/demo/fruit.mp4')
   const stored = page.waitForResponse(
@@ -61,6 +62,7 @@ test('pictures and a video upload with their progress, and show', async () => {
   ])
   await page.getByText(/^1\/2 +100%$/).waitFor()
   await picture(page, 'media-uploading')
+  answer()
   await form(page)
     .getByText(/^表单：fruit\.mp4、0\.png、1\.png、\w+\.png、\w+\.mp4$/)
     .waitFor()
@@ -140,9 +142,14 @@ test('the pager turns by a swipe, zooms by fingers and by a double tap, and save
 
 test('a video plays, can be paused and moved, and fills the screen across', async () => {
   const page = await gallery('视频')
+  await keepControls(page)
   await page.getByText('PlayVideoView').click()
   await page.getByText('果园采摘').waitFor()
   const video = page.locator('video').last()
+  // It would end between two slow steps.
+  await video.evaluate((element: HTMLVideoElement) => {
+    element.playbackRate = 0
+  })
   await page.getByLabel('暂停').click()
   const line = (await page.getByLabel('播放进度').boundingBox())!
   await page.mouse.click(line.x + line.width * 0.75, line.y + line.height / 2)
@@ -153,8 +160,6 @@ test('a video plays, can be paused and moved, and fills the screen across', asyn
     () => [...document.querySelectorAll('video')].at(-1)!.clientWidth === innerHeight,
   )
   await picture(page, 'media-across')
-  // The controls hide by themselves after five seconds.
-  if (!(await page.getByLabel('全屏').isVisible())) await page.getByLabel('视频').last().click()
   await page.getByLabel('返回').last().click()
   await page.waitForFunction(() => [...document.querySelectorAll('video')].at(-1)!.clientWidth === innerWidth)
 })

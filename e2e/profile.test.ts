@@ -17,6 +17,7 @@ import {
   world,
 } from './person'
 import { back, button, inDialog, openAlbum, text } from './steps'
+import { holdAnswer } from './waiting'
 
 const LIN = '13800000001'
 
@@ -55,9 +56,11 @@ test('a profile that is left while it saves closes no other screen', async () =>
   await openView(page, 'Setting')
   await page.getByText('基本信息').click()
   await page.getByPlaceholder('编辑个人简介').fill('慢一点')
-  await control('next', { path: '/remote/personal/info/edit', delay: 500 })
+  const answer = await holdAnswer(page, '/remote/personal/info/edit')
   await save(page)
   await page.getByRole('button', { name: '返回' }).last().click()
+  await inDialog(page, '离开').waitFor()
+  answer()
   await page.getByPlaceholder('编辑个人简介').waitFor({ state: 'detached' })
   await until(async () => (await userOf(page)).intro === '慢一点')
   assert.deepEqual(await routesOf(page), ['Main', 'Setting'])

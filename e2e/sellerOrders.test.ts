@@ -56,6 +56,7 @@ test('virtual goods are handed over by their code, after the order was searched 
   await toastShown(page, '输入串码成功')
   assert.equal(order.trackingNumberExist, true)
   await shown(page, '待核销').first().waitFor()
+  await code.waitFor({ state: 'detached' })
   await tapUntil(button(page, '输入串码'), code)
   assert.equal(await code.inputValue(), '88886666')
 })

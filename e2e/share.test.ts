@@ -5,8 +5,9 @@ import { minCode_promoter, minCode_sceneJoin } from '../app/core/appConstants'
 import { shareCalls } from '../app/core/calls/share'
 import { SHARE_PAGES } from '../app/core/config'
 import { callService } from './callService'
-import { control, openView, person, picture, routesOf, signedIn, toastShown, until } from './person'
+import { control, onScreen, openView, person, picture, routesOf, signedIn, toastShown, until } from './person'
 import { scan, send, wechat } from './shareSteps'
+import { holdAnswer, PATIENCE } from './waiting'
 
 const BUYER = '13800000001'
 
@@ -83,9 +84,10 @@ test('goods go to Moments, as a copied link, and as a text message', async () =>
 test('a second channel tapped while the first is prepared changes nothing', async () => {
   const page = await buyer()
   await sharing(page, 'E10006')
-  await control('next', { path: '/remote/biz/params/save', delay: 1500 })
+  const answer = await holdAnswer(page, '/remote/biz/params/save')
   await channel(page, '微信')
   await channel(page, '朋友圈')
+  answer()
   await wechat(page).waitFor()
   const { scene, message } = await send(page)
   assert.deepEqual([scene, message.type], ['session', 'miniProgram'])
@@ -199,13 +201,15 @@ test('whoever leaves the scanner while a code is looked up is left alone', async
   await openView(page, 'KitGallery')
   await page.getByText('分享面板', { exact: true }).click()
   const link = await sharedLink(page, '分享企业')
-  await control('next', { path: '/remote/biz/params/get', delay: 5000 })
-  const answered = page.waitForResponse(/params\/get/)
-  const asked = page.waitForRequest(/params\/get/)
+  const answer = await holdAnswer(page, '/remote/biz/params/get*')
+  // Reading the code takes a slow phone its time.
+  const asked = page.waitForRequest(/params\/get/, { timeout: 4 * PATIENCE })
   await scan(page, link)
   await asked
   await page.getByLabel('返回').last().click()
-  await answered
+  await onScreen(page, 'KitGallery')
+  answer()
+  await (await asked).response()
   await openView(page, 'CustomerServicePage')
   await page.getByRole('button', { name: '拨打客服热线' }).waitFor()
   assert.ok(!(await screensOf(page)).some(one => one.startsWith('GuideRealEstate')))

@@ -123,6 +123,14 @@ export const gallery = async (section: string, phone?: Page) => {
   return page
 }
 
+/** From now on the controls over a film stay. They fade after five seconds, which may pass between any two steps. */
+export const keepControls = (page: Page) =>
+  page.evaluate(() => {
+    const start = setTimeout
+    window.setTimeout = ((work: () => void, time?: number) =>
+      time === 5000 ? 0 : start(work, time)) as typeof start
+  })
+
 /** Binds a card of the 中国建设银行 in the form that is open. */
 export const bindCard = async (page: Page, holder: string, phone: string) => {
   await page.getByPlaceholder('请输入持卡人姓名').fill(holder)

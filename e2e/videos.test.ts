@@ -16,7 +16,7 @@ import {
   world,
 } from './person'
 import { BUYER, OWNER, SHOP } from './routes/demoRecords'
-import { button, text } from './steps'
+import { button, keepControls, text } from './steps'
 
 const inView = (page: Page) => top(page).getByTestId(/^video-\d+$/)
 const videos = () => shortVideos(world())
@@ -247,6 +247,7 @@ test('the garden filters by tag, and a lesson plays above its relatives', async 
   const page = await person()
   const counted = (id: string, count: number) =>
     until(async () => (await top(page).getByTestId(id).count()) === count)
+  await keepControls(page)
   await openView(page, 'MineLearningGarden')
   await counted('learning-item', 10)
   await picture(page, 'garden', { atOnce: true })
@@ -268,7 +269,6 @@ test('the garden filters by tag, and a lesson plays above its relatives', async 
   const last = top(page).getByTestId('related-lesson').last()
   await last.scrollIntoViewIfNeeded()
   const place = await last.boundingBox()
-  if (!(await button(page, '全屏').isVisible())) await page.getByLabel('课程').click()
   await button(page, '全屏').click()
   await last.waitFor({ state: 'hidden' })
   await button(page, '退出全屏').click()
