@@ -1,5 +1,6 @@
 /** The one way into a group and out of it. */
 import { ImGroupType } from '../../app/core/groups/groupRights'
+import { joinNotice } from '../../app/core/groups/groupTexts'
 import { cards } from '../cards/cards'
 import { refuse } from '../core/refusal'
 import { piece, type World } from '../core/world'
@@ -93,7 +94,7 @@ export const handOver = (world: World, group: StoredGroup, owner: string): void 
   group.owner = owner
   if (admit(world, group, [owner]).length) {
     // The clients of all members learn from this notice that somebody has come.
-    const text = `欢迎"${memberOf(world, group, owner).nickname}"加入群聊`
+    const text = joinNotice([memberOf(world, group, owner)])
     const envelope = { type: 'joinGroup', text, from: owner, groupId, timestamp: world.now() }
     post(world, { from: owner, to: groupId, chatType: 1, envelope, isExt: true })
   }
